@@ -1,0 +1,59 @@
+const { readdirSync } = require('node:fs');
+const { defineConfig } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+
+/** The house, from the ground up: a room may import from the rooms before it, never from those after it. */
+const floors = ['platform', 'core', 'storage', 'ui'];
+const rooms = readdirSync('src', { withFileTypes: true })
+  .filter(entry => entry.isDirectory() && entry.name !== 'assets')
+  .map(entry => entry.name);
+const features = rooms.filter(room => !floors.includes(room) && room !== 'shell');
+
+const allowed = {
+  platform: [],
+  core: ['platform'],
+  storage: ['core', 'platform'],
+  ui: ['core', 'platform'],
+  shell: [...floors],
+  ...Object.fromEntries(features.map(feature => [feature, floors])),
+};
+
+const zones = rooms.flatMap(room =>
+  rooms
+    .filter(other => other !== room && !allowed[room].includes(other))
+    .map(other => ({
+      target: `./src/${room}`,
+      from: `./src/${other}`,
+      // What a feature offers to others stands in its index.ts.
+      except: features.includes(other) && features.concat('shell').includes(room) ? ['./index.ts'] : [],
+      message: `${room} may not import from ${other} here.`,
+    })),
+);
+
+module.exports = defineConfig([
+  { ignores: ['dist/', 'android/', '.expo/', 'node_modules/'] },
+  expo,
+  {
+    rules: {
+      'import/no-restricted-paths': [
+        'error',
+        {
+          zones: [
+            ...zones,
+            { target: './e2e', from: ['./src', './backend'], message: 'A journey knows only what a person sees.' },
+            {
+              target: './backend',
+              from: './src',
+              except: ['./core/settings.ts', './core/endpoints.ts', './core/endpoints.json', './core/envelope.ts'],
+              message: 'The local back end shares only settings, endpoint table and envelope with the app.',
+            },
+            { target: './src', from: './backend', message: 'The back end is never part of the app.' },
+          ],
+        },
+      ],
+      'react/display-name': 'off',
+    },
+  },
+  // Configuration files and lazily loaded screens use require.
+  { files: ['**/*.js', '**/feature.ts'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+]);

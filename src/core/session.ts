@@ -1,0 +1,52 @@
+import { keyValueStore } from '../platform/keyValueStore';
+
+const KEY = 'user_session';
+
+/** The signed-in session: the access token's claims with the fields below laid over them. */
+export interface UserSession {
+  token: string;
+  idToken: string;
+  refreshToken: string;
+  mobile_number: number;
+  enter_data_past_allowed_days: number;
+  height_unit: string;
+  os_ticket_email_host: string;
+  id: number | null;
+  awc_id: number | null;
+  state_id: number | null;
+  district_id: number | null;
+  project_id: number | null;
+  sector_id: number | null;
+  status: string;
+  selectedUserRole?: string;
+  iss?: string;
+  name?: string;
+  realm_access?: { roles?: string[] };
+  default_role?: string;
+  role_name?: string;
+  ss_access?: number | string;
+  awc_code?: string;
+  awc_name?: string;
+  /** Further claims, among them the ids of additional charges ("state_id_1"). */
+  [claim: string]: any;
+}
+
+/** The stored session, or null when nobody is signed in. Throws when the stored text can't be read. */
+export async function readSession(): Promise<UserSession | null> {
+  const text = await keyValueStore.getItem(KEY);
+  const session = text ? JSON.parse(text) : null;
+  return session && Object.keys(session).length > 0 ? session : null;
+}
+
+export const writeSession = (session: UserSession): Promise<void> =>
+  keyValueStore.setItem(KEY, JSON.stringify(session));
+
+export const removeSession = (): Promise<void> => keyValueStore.removeItem(KEY);
+
+/** Changes the stored session only while it is still the one that the change was made for. */
+export async function updateSession(of: UserSession, change: Partial<UserSession>): Promise<boolean> {
+  const stored = await readSession();
+  if (!stored || stored.refreshToken !== of.refreshToken || stored.mobile_number !== of.mobile_number) return false;
+  await writeSession({ ...stored, ...change });
+  return true;
+}

@@ -1,0 +1,85 @@
+/** What differs between deployments. A deployment's own file fills it; see `settings/` and the README. */
+export interface Settings {
+  hosts: Record<Host, string>;
+  payloadKey: string;
+  supervisionPayloadKey: string;
+  partnerUploadSecret: string;
+  identityClientSecret: string;
+  helpDeskMailDomain: string;
+  testAccount: { mobileNumber: string; otp: string };
+}
+
+const HOSTS = [
+  'mainApi',
+  'formCdn',
+  'ekycService',
+  'registrationService',
+  'supervisionApi',
+  'supervisionSupportApi',
+  'homeVisitService',
+  'webSite',
+  'identityProvider',
+  'timeService',
+] as const;
+type Host = (typeof HOSTS)[number];
+
+const NEEDED_TEXTS = [
+  'payloadKey',
+  'supervisionPayloadKey',
+  'partnerUploadSecret',
+  'identityClientSecret',
+  'helpDeskMailDomain',
+] as const;
+
+/** Checks the settings once, at start, so that a forgotten one is named there and not found by a worker in the field. */
+export function checkSettings(given: unknown): Settings {
+  const settings = (given ?? {}) as Partial<Settings>;
+  const missing = [
+    ...HOSTS.filter(host => !settings.hosts?.[host]).map(host => `hosts.${host}`),
+    ...NEEDED_TEXTS.filter(name => !settings[name]),
+  ];
+  if (missing.length > 0) throw new Error(`Missing in the settings: ${missing.join(', ')}`);
+  return {
+    ...(settings as Settings),
+    testAccount: settings.testAccount ?? { mobileNumber: '', otp: '' },
+  };
+}
+
+/** The configuration record that the app reads by name: base addresses, identity realm, payload keys and secrets. */
+export function buildAppConfig(settings: Settings, now = Date.now()) {
+  const { hosts } = settings;
+  return {
+    API_URL: `${hosts.mainApi}/api/kc/`,
+    API_URL_V2: `${hosts.mainApi}/api/`,
+    /** Handed to the partner app, which expects no slash at the end. */
+    API_URLk9r: `${hosts.mainApi}/api`,
+    CDN_URL: `${hosts.formCdn}/api/kc/`,
+    CdnUri: `${hosts.formCdn}/`,
+    EKYC_INITIATE_URL: `${hosts.ekycService}/api/`,
+    API_URL_new_reg: `${hosts.registrationService}/api/`,
+    SSNonAadharPreSignedDocument: `${hosts.registrationService}/api/`,
+    SSAPI_URL: `${hosts.supervisionApi}/api/v2/`,
+    SSAPI_URLV3: `${hosts.supervisionApi}/api/v3/`,
+    SSAPINew: `${hosts.supervisionSupportApi}/api/`,
+    API_URL_SS: `${hosts.supervisionSupportApi}/api/`,
+    SSAPI_URL2: `${hosts.supervisionSupportApi}/api/`,
+    API_URL_HOME_VISIT: `${hosts.homeVisitService}/api/`,
+    APP_WEBVIEW: `${hosts.webSite}/`,
+    /** The realm's address, equal to the character to the `iss` claim of its tokens. */
+    KEYCLOAK_LOGIN_URL: `${hosts.identityProvider}/realms/velora-tracker-prod`,
+    TIME_SERVICE_URL: `${hosts.timeService}/api/Time/current/zone`,
+    /** 32 characters used as 32 bytes of text, not decoded from hexadecimal. */
+    VELORA_CY_SET: settings.payloadKey,
+    SSVELORA_CY_SET: settings.supervisionPayloadKey,
+    tusSecret: settings.partnerUploadSecret,
+    IDENTITY_CLIENT_SECRET: settings.identityClientSecret,
+    HELP_DESK_MAIL_DOMAIN: settings.helpDeskMailDomain,
+    TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,
+    TEST_MOBILE_OTP: settings.testAccount.otp,
+    /** The start of this run in seconds; a hand-off made hours later still carries it. */
+    timest: Math.floor(now / 1000),
+    DEFAULT_LANGUAGE: 'en',
+  } as const;
+}
+
+export type AppConfig = ReturnType<typeof buildAppConfig>;

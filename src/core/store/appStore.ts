@@ -1,0 +1,50 @@
+import {
+  combineSlices,
+  configureStore,
+  createAction,
+  type Reducer,
+  type UnknownAction,
+} from '@reduxjs/toolkit';
+import { networkSlice, type NetworkState } from './networkSlice';
+import { userSlice, type UserState } from './userSlice';
+import { listenerMiddleware } from './watchers';
+
+/** The whole state. A feature adds its slice's key here by declaring it beside the slice (`declare module`). */
+export interface RootState {
+  user: UserState;
+  network: NetworkState;
+}
+
+/** A slice as `createSlice` makes it: `name` starts its action types, `reducerPath` is its key in the state. */
+export interface AppSlice {
+  reducerPath: string;
+  reducer: Reducer<any>;
+}
+
+/** Sent at sign-out: every slice returns to its initial value, but for those that look after themselves. */
+export const purgeState = createAction('store/purge');
+/** Sent once at start, with what the phone kept of the last run. */
+export const restoreState = createAction<Partial<RootState>>('store/restore');
+
+const keptThroughPurge = new Set<string>(['network']);
+const slices = combineSlices(userSlice, networkSlice).withLazyLoadedSlices<Omit<RootState, 'user' | 'network'>>();
+
+function reducer(state: any, action: UnknownAction) {
+  if (restoreState.match(action)) return slices({ ...state, ...action.payload }, action);
+  if (purgeState.match(action)) {
+    const kept = Object.entries(state ?? {}).filter(([key]) => keptThroughPurge.has(key));
+    return slices(Object.fromEntries(kept) as any, action);
+  }
+  return slices(state, action);
+}
+
+export const appStore = configureStore({
+  reducer: reducer as unknown as Reducer<RootState>,
+  middleware: getDefault =>
+    getDefault({ serializableCheck: false, immutableCheck: false }).prepend(listenerMiddleware.middleware),
+});
+
+export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {
+  slices.inject(slice as never);
+  if (survivesPurge) keptThroughPurge.add(slice.reducerPath);
+}

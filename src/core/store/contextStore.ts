@@ -1,0 +1,231 @@
+import { useSyncExternalStore } from 'react';
+
+/**
+ * The second store: what many screens share for the life of the running app and nothing persists. Code outside
+ * screens changes it through `singleDispatch`.
+ */
+export const initialState = {
+
+  // Global message box
+  showAlert: false,
+  messageToShow: '',
+  subText: '',
+
+  // Sign-in, session and start
+  isLogin: false,
+  userData: null as Record<string, any> | null,
+  userInfo: null as Record<string, any> | null,
+  phoneNumber: null as string | null,
+  /** Becomes "logout" when a sign-out starts. */
+  keyclock_logout: 'LoggedOut',
+  timeStampContextData: {} as Record<string, any>,
+  /** 1 once the databases were prepared for this sign-in. */
+  appInitialState: 0,
+  isForceUpdate: false,
+
+  // Roles
+  userRole: [] as string[],
+  userdefaulteScreen: '',
+  userRolesList: [] as string[],
+  currentUserRole: '',
+  userTrackingData: [] as any[],
+
+  // Network and sync
+  isConnected: true,
+  /** Shows the network strip. */
+  networkStatusChanged: false,
+  offlineStorageState: '',
+  isSyncData: false,
+
+  // OTP countdown
+  /** The OTP countdown; "00:00" when none runs. */
+  timer: '00:00',
+  show_otp_input: false,
+  otp_error: '',
+  otp_sucess: '',
+
+  // Form definitions
+  formFieldData: [] as any[],
+  formAWCFieldData: [] as any[],
+  formLactatingfield: [] as any[],
+  formChildren0m_6mfield: [] as any[],
+  formChildrend6m_3yfield: [] as any[],
+  formChildrend3y_6yfield: [] as any[],
+  adolescent_girl: [] as any[],
+  children_0m_6y_Growth: [] as any[],
+  children_6m_3y_Growth: [] as any[],
+  children_3y_6y_Growth: [] as any[],
+  adolescentGirlGrowth: [] as any[],
+  formMigration: [] as any[],
+  formOrphanfield: [] as any[],
+  formCSCFeedback: [] as any[],
+  formResetMPIN: [] as any[],
+  formEventfield: [] as any[],
+  formVillageEventField: [] as any[],
+  formCommunityEventField: [] as any[],
+  formIntroductionField: [] as any[],
+  monitoringChecklist: null as Record<string, any> | null,
+  awcForm: null as Record<string, any> | null,
+
+  // Beneficiary and registration data
+  lactatingMotherData: [] as any[],
+  healthId: '',
+  abhaAddress: '',
+  beneficiaryList: [] as any[],
+  beneficiariesListingData: [] as any[],
+  selfAadhaarData: [] as any[],
+  saveAwsInfraData: {} as Record<string, any>,
+
+  // Centre's day
+  /** The stored text "isAWCOpen" as the home read it at its start. */
+  isAWCOpen: null as string | null,
+  isDAFromHome: false,
+  dailyTrackingData: {} as Record<string, any>,
+
+  // Dashboards and counters
+  dashboardData: {} as Record<string, any>,
+  dashboardCountData: {} as Record<string, any>,
+  samDashboardCount: 0,
+  underweightDashboardCount: 0,
+  /** 1 for the current month, 0 for the previous one. */
+  currentPreviousMonthValue: 1,
+  vaccinationDueCount: 0,
+  vaccinationCompletedCount: 0,
+  vaccinationOverdueCount: 0,
+  vaccinationData: {} as Record<string, any>,
+  pendingRegistrationRequestCount: 0,
+  acceptedRegistrationRequestCount: 0,
+  rejectedRegistrationRequestCount: 0,
+  appVisitScheduleDashboard: {} as Record<string, any>,
+  dueTodayVisits: {} as Record<string, any>,
+  homeVisitDueCount: 0,
+  homeVisitCompletedCount: 0,
+  homeVisitMissedCount: 0,
+
+  // Supervision
+  assignedAnganwadiWorkers: {} as Record<string, any>,
+  meetDateslist: [] as any[],
+  /** Epoch milliseconds of the supervision screens' last daily-status request. */
+  dailystatusapicalltimer: 0,
+  ssNonAadharData: {} as Record<string, any>,
+  ssNonAadharCenterListData: {} as Record<string, any>,
+  ssNonAadharCenter: {} as Record<string, any>,
+};
+
+/** Each setter replaces one field whole. */
+const FIELD_OF_SETTER = {
+  setIsLogin: 'isLogin',
+  setUserData: 'userData',
+  setUserInfo: 'userInfo',
+  setPhoneNumber: 'phoneNumber',
+  setKeycloakLogout: 'keyclock_logout',
+  setTimeStampContext: 'timeStampContextData',
+  setAppInitstate: 'appInitialState',
+  setForceUpdate: 'isForceUpdate',
+  setUserRole: 'userRole',
+  setUserDefaultScreen: 'userdefaulteScreen',
+  setUserRoleList: 'userRolesList',
+  setCurrentUserRole: 'currentUserRole',
+  setUserTrackingData: 'userTrackingData',
+  setIsConnected: 'isConnected',
+  setNetStateChanged: 'networkStatusChanged',
+  setOfflineDataStorageState: 'offlineStorageState',
+  setSyncData: 'isSyncData',
+  updateTimer: 'timer',
+  showOtpInput: 'show_otp_input',
+  setOtpError: 'otp_error',
+  setOtpSucess: 'otp_sucess',
+  setFormFieldData: 'formFieldData',
+  setAwcFieldData: 'formAWCFieldData',
+  setFormLactatingField: 'formLactatingfield',
+  setFormChildren0m_6mField: 'formChildren0m_6mfield',
+  setFormChildrend6m_3yField: 'formChildrend6m_3yfield',
+  setFormChildrend3y_6yField: 'formChildrend3y_6yfield',
+  setFormAdolescent_girl: 'adolescent_girl',
+  setFormChildren_0m_6y_Growth: 'children_0m_6y_Growth',
+  setFormChildren_6m_3y_Growth: 'children_6m_3y_Growth',
+  setFormChildren_3y_6y_Growth: 'children_3y_6y_Growth',
+  setFormAdolescentGirlGrowth: 'adolescentGirlGrowth',
+  setFormMigration: 'formMigration',
+  setFormOrphanField: 'formOrphanfield',
+  setFormCSCFeedback: 'formCSCFeedback',
+  setFormResetMPIN: 'formResetMPIN',
+  setEventForm: 'formEventfield',
+  setVillageEventForm: 'formVillageEventField',
+  setCommunityEventForm: 'formCommunityEventField',
+  setFormIntroductionField: 'formIntroductionField',
+  getMonitoringChecklist: 'monitoringChecklist',
+  setAWCForm: 'awcForm',
+  setLactatingMotherData: 'lactatingMotherData',
+  setHealthId: 'healthId',
+  setAbhaAddress: 'abhaAddress',
+  setBeneficiaryList: 'beneficiaryList',
+  beneficiariesData: 'beneficiariesListingData',
+  setSelfAadhaarData: 'selfAadhaarData',
+  saveAWSInfraData: 'saveAwsInfraData',
+  setIsAWCOpen: 'isAWCOpen',
+  setIsDAFromHome: 'isDAFromHome',
+  setDailyTrackingData: 'dailyTrackingData',
+  setDashboardData: 'dashboardData',
+  setDashboardCountData: 'dashboardCountData',
+  setSamDashboardCount: 'samDashboardCount',
+  setUnderweightDashboardCount: 'underweightDashboardCount',
+  setCurrentPreviousMonth: 'currentPreviousMonthValue',
+  setVaccinationCountDue: 'vaccinationDueCount',
+  setVaccinationCountCompleted: 'vaccinationCompletedCount',
+  setVaccinationCountOverdue: 'vaccinationOverdueCount',
+  setVaccinationData: 'vaccinationData',
+  setPendingRequestCount: 'pendingRegistrationRequestCount',
+  setAcceptedRequestCount: 'acceptedRegistrationRequestCount',
+  setRejectedRequestCount: 'rejectedRegistrationRequestCount',
+  setVisitScheduleDashboard: 'appVisitScheduleDashboard',
+  setDueTodayVisits: 'dueTodayVisits',
+  setHomeVisitCountDue: 'homeVisitDueCount',
+  setHomeVisitCountCompleted: 'homeVisitCompletedCount',
+  setHomeVisitCountMissed: 'homeVisitMissedCount',
+  setAnganvadiWorker: 'assignedAnganwadiWorkers',
+  setMeetingDates: 'meetDateslist',
+  setSSDailyStatusApiCallTimer: 'dailystatusapicalltimer',
+  setSSNonAadharData: 'ssNonAadharData',
+  setSSNonAadharCenterListData: 'ssNonAadharCenterListData',
+  setSSNonAadharCenter: 'ssNonAadharCenter',
+} as const;
+
+export type ContextState = typeof initialState;
+type FieldSetters = {
+  [Setter in keyof typeof FIELD_OF_SETTER]: (value: ContextState[(typeof FIELD_OF_SETTER)[Setter]]) => void;
+};
+
+let state: ContextState = initialState;
+const listeners = new Set<() => void>();
+
+function change(fields: Partial<ContextState>): void {
+  state = { ...state, ...fields };
+  listeners.forEach(listener => listener());
+}
+
+const fieldSetters = Object.fromEntries(
+  Object.entries(FIELD_OF_SETTER).map(([setter, field]) => [setter, (value: unknown) => change({ [field]: value })]),
+) as FieldSetters;
+
+export const singleDispatch = {
+  ...fieldSetters,
+  /** Opens the global message box, or closes it with `toggleAlert(false)`; whoever opens it closes it. */
+  toggleAlert: (show: boolean, message = '', subText = '') =>
+    change({ showAlert: show, messageToShow: message, subText }),
+  ResetHealthId: () => change({ healthId: '' }),
+  ResetAbhaAddress: () => change({ abhaAddress: '' }),
+};
+export type ContextActions = typeof singleDispatch;
+
+export const contextState = (): ContextState => state;
+
+export function subscribeContext(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** The value of what `select` picks; the caller is drawn again only when that changes. */
+export function useContextState<Value>(select: (state: ContextState) => Value): Value {
+  return useSyncExternalStore(subscribeContext, () => select(state));
+}

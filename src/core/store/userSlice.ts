@@ -1,0 +1,95 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { UserSession } from '../session';
+
+/** The state of the last submission, as the headers' overlay shows it. */
+export interface ApiInfo {
+  apicall: boolean;
+  overLayDisplay?: boolean;
+  customMessage?: string;
+  isSuccess?: 'dataUpdated';
+  error?: boolean;
+  errorMsg?: string;
+}
+
+/** Today's state of the centre as far as it is known. */
+export type CentreState = '1' | '0' | 'NOTSET';
+
+export interface UnsyncedCount {
+  total_count: number;
+  arr: unknown[];
+}
+
+export interface UserState {
+  user: Partial<UserSession> & { isFirstLogin?: boolean };
+  stockSetting: Record<string, any>;
+  isDefaultStockSetting: boolean;
+  apiInfo: ApiInfo;
+  isAWCOpenState: CentreState;
+  isRefresh: number;
+  totalUnsyncHeaderBadgeCount: UnsyncedCount;
+}
+
+const initialState: UserState = {
+  user: {},
+  stockSetting: {},
+  isDefaultStockSetting: false,
+  apiInfo: { apicall: false, overLayDisplay: false, customMessage: '' },
+  isAWCOpenState: 'NOTSET',
+  isRefresh: 0,
+  totalUnsyncHeaderBadgeCount: { total_count: 0, arr: [] },
+};
+
+/**
+ * Once a submission has asked for the overlay, later reports keep it open, so that it can show how the submission
+ * ended. Only the overlay itself lets go. Outside the state, since a restart must forget it.
+ */
+let overlayAskedFor = false;
+export const releaseOverlay = () => {
+  overlayAskedFor = false;
+};
+
+export const userSlice = createSlice({
+  name: 'user',
+  initialState,
+  reducers: {
+    setUser: (state, { payload }: PayloadAction<UserState['user']>) => {
+      state.user = payload;
+    },
+    loginSuccess: (state, { payload }: PayloadAction<UserState['user']>) => {
+      state.user = payload;
+    },
+    logoutSuccess: state => {
+      state.user = {};
+    },
+    apiInfo: (state, { payload }: PayloadAction<ApiInfo>) => {
+      if (payload.overLayDisplay) overlayAskedFor = true;
+      state.apiInfo = { ...payload, overLayDisplay: overlayAskedFor };
+    },
+    isAWCOpenState: (state, { payload }: PayloadAction<CentreState>) => {
+      state.isAWCOpenState = payload;
+    },
+    refreshScreen: (state, { payload }: PayloadAction<number>) => {
+      state.isRefresh = payload;
+    },
+    totalUnsyncHeaderCount: (state, { payload }: PayloadAction<UnsyncedCount>) => {
+      state.totalUnsyncHeaderBadgeCount = payload;
+    },
+    setStockSetting: (state, { payload }: PayloadAction<Record<string, any>>) => {
+      state.stockSetting = payload;
+    },
+    setDefaultStockSetting: (state, { payload }: PayloadAction<boolean>) => {
+      state.isDefaultStockSetting = payload;
+    },
+  },
+});
+
+export const {
+  setUser,
+  logoutSuccess,
+  apiInfo,
+  isAWCOpenState,
+  refreshScreen,
+  totalUnsyncHeaderCount,
+  setStockSetting,
+  setDefaultStockSetting,
+} = userSlice.actions;
