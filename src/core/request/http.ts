@@ -1,0 +1,55 @@
+export interface HttpRequest {
+  url: string;
+  method: 'GET' | 'POST';
+  headers: Record<string, string>;
+  query?: Record<string, unknown>;
+  /** A multipart form, or an object sent as JSON. */
+  body?: FormData | object;
+  timeoutMs?: number;
+  /** Asks for the reply's body as raw bytes. */
+  bytes?: boolean;
+}
+
+export interface HttpReply {
+  status: number;
+  body: any;
+}
+
+/** Sends one request. Rejects only when no reply came: no network, a time-out, or a request that can't be sent. */
+export async function http(request: HttpRequest): Promise<HttpReply> {
+  const { method, headers, timeoutMs, bytes, body } = request;
+  const aborter = new AbortController();
+  const timer = timeoutMs ? setTimeout(() => aborter.abort(), timeoutMs) : undefined;
+  try {
+    const response = await fetch(withQuery(request.url, request.query), {
+      method,
+      headers: body instanceof FormData ? withoutContentType(headers) : headers,
+      body: body instanceof FormData ? body : body && JSON.stringify(body),
+      signal: aborter.signal,
+    });
+    const reply = bytes ? await response.arrayBuffer() : parsed(await response.text());
+    return { status: response.status, body: reply };
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/** The platform names a form's boundary in this header; one set by hand would lack it. */
+function withoutContentType({ 'Content-Type': _, ...headers }: Record<string, string>) {
+  return headers;
+}
+
+function withQuery(url: string, query: Record<string, unknown> = {}): string {
+  const pairs = Object.entries(query).map(
+    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`,
+  );
+  return pairs.length > 0 ? `${url}?${pairs.join('&')}` : url;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

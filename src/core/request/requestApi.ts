@@ -1,0 +1,184 @@
+import { decrypt, encrypt, ssencrypt, ssnewdecrypt } from '../config';
+import type { RequestReply } from '../envelope';
+import { readSession } from '../session';
+import { resetUser } from '../signOut';
+import { singleDispatch } from '../store/contextStore';
+import { getHeaders, ssgetHeaders } from './headers';
+import { http, type HttpReply, type HttpRequest } from './http';
+import { refreshToken, refreshUnlessNewer } from './tokenRefresh';
+
+export type Callback = (reply: RequestReply) => void;
+type Settings = Pick<HttpRequest, 'method' | 'query' | 'body'>;
+interface Options {
+  lang?: string;
+}
+
+/** "openapi" lets a request go out when nobody is signed in. */
+export type Mode = '' | 'openapi';
+
+const NETWORK_ERROR = 899;
+const NETWORK_FAILURE = { code: 30024, message: 'Network is not reachable.', status_code: NETWORK_ERROR };
+const ACCESS_TOKEN_EXPIRED = 40100;
+const APP_TOO_OLD = 30068;
+
+const handleResponse = ({ status, body }: HttpReply): RequestReply => ({
+  status,
+  body,
+  errors: (typeof body === 'object' && body?.errors) || {},
+});
+
+const networkFailure = (): RequestReply => ({
+  status: NETWORK_ERROR,
+  body: { response_data: encrypt(JSON.stringify(NETWORK_FAILURE)) },
+  errors: {},
+});
+
+/** Both kinds of supervision caller can read it: those that show the body's message and those that open the data. */
+const supervisionNetworkFailure = (): RequestReply => ({
+  status: NETWORK_ERROR,
+  body: {
+    message: NETWORK_FAILURE.message,
+    response_data: ssencrypt(
+      JSON.stringify({
+        error: { messages: [NETWORK_FAILURE.message] },
+        code: NETWORK_FAILURE.code,
+        status_code: NETWORK_ERROR,
+      }),
+    ),
+  },
+  errors: {},
+});
+
+/** The code inside a reply's envelope, or undefined where there is none to read. */
+function codeOf({ body }: HttpReply, open = decrypt): number | undefined {
+  try {
+    return Number(JSON.parse(open(body.response_data)).code);
+  } catch {
+    return undefined;
+  }
+}
+
+const storedSession = () => readSession().catch(() => null);
+
+/** One request to a main back end, sent again once when its access token had expired. */
+async function sendToMain(url: string, givenToken: string, settings: Settings, lang?: string, contentType?: string) {
+  async function send() {
+    const token = (await storedSession())?.token ?? givenToken;
+    const reply = await http({ url, headers: getHeaders(token, lang, contentType), timeoutMs: 30_000, ...settings });
+    return { reply, token };
+  }
+
+  const { reply, token } = await send();
+  if (reply.status !== 401) return reply;
+
+  if (reply.body?.response_data) {
+    if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;
+    const outcome = await refreshUnlessNewer(token);
+    if (outcome === 'unreachable') throw new Error(NETWORK_FAILURE.message);
+    if (outcome === 'signedOut') return reply;
+    const { reply: second } = await send();
+    if (second.status === 401) await resetUser();
+    return second;
+  }
+  await resetUser();
+  return reply;
+}
+
+async function makeRequest(
+  url: string,
+  token: string,
+  settings: Settings,
+  options: Options | undefined,
+  callback: Callback,
+  contentType?: string,
+): Promise<void> {
+  let reply: HttpReply;
+  try {
+    reply = await sendToMain(url, token, settings, options?.lang, contentType);
+  } catch {
+    callback(networkFailure());
+    return;
+  }
+  if (reply.status === 422 && codeOf(reply) === APP_TOO_OLD) {
+    // The update modal takes over; the caller hears nothing.
+    singleDispatch.setForceUpdate(true);
+    return;
+  }
+  try {
+    callback(handleResponse(reply));
+  } catch {
+    // Callers decode first thing: a good reply that doesn't open is told as a failure of the network.
+    if (reply.status < 300) callback(networkFailure());
+  }
+}
+
+function formOf(body: FormData | Record<string, any>): FormData {
+  if (body instanceof FormData) return body;
+  const form = new FormData();
+  Object.entries(body).forEach(([name, value]) => form.append(name, value));
+  return form;
+}
+
+async function ssmakeRequest(
+  url: string,
+  token: string,
+  settings: Settings,
+  options: Options | undefined,
+  callback: Callback,
+  kind?: 'buffer',
+): Promise<void> {
+  const headers = ssgetHeaders(token, options?.lang);
+  let reply: HttpReply | undefined;
+  try {
+    reply = await http({ url, headers, bytes: kind === 'buffer', ...settings });
+  } catch {
+    // No answer: told below.
+  }
+  try {
+    callback(reply ? handleResponse(reply) : supervisionNetworkFailure());
+  } finally {
+    if (reply && reply.status >= 300 && codeOf(reply, ssnewdecrypt) === 401) await refreshToken();
+  }
+}
+
+/** A callback's own failure never comes back to the request layer's caller. */
+const quietly = (work: Promise<void>) => void work.catch(() => undefined);
+
+/**
+ * The app's one way to its back ends. Every operation returns at once and reports to its callback, once, as a
+ * `requestReply`. It stays silent when nobody is signed in and the mode isn't "openapi", and when the back end
+ * demands a newer app.
+ */
+export const RequestAPI = {
+  getRequest(url: string, mode: Mode, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
+    quietly(
+      storedSession().then(session => {
+        if (!session && mode !== 'openapi') return;
+        return makeRequest(url, 'openapi', { method: 'GET', query: query ?? {} }, options, callback);
+      }),
+    );
+  },
+  postRequest(url: string, mode: Mode, body: FormData | Record<string, any>, options: Options, callback: Callback) {
+    quietly(
+      storedSession().then(session => {
+        if (!session && mode !== 'openapi') return;
+        return makeRequest(url, '', { method: 'POST', body: formOf(body) }, options, callback, 'multipart/form-data');
+      }),
+    );
+  },
+  ssgetRequest(url: string, mode: string, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
+    quietly(
+      storedSession().then(session =>
+        ssmakeRequest(url, session?.token ?? mode, { method: 'GET', query: query ?? {} }, options, callback),
+      ),
+    );
+  },
+  sspostRequest(url: string, mode: string, body: object, options: Options, callback: Callback, kind?: 'buffer') {
+    quietly(
+      storedSession().then(session =>
+        ssmakeRequest(url, session?.token ?? mode, { method: 'POST', body }, options, callback, kind),
+      ),
+    );
+  },
+  refreshToken,
+};

@@ -1,0 +1,82 @@
+import { cacheFolder, documentsFolder, emptyFolder } from '../platform/files';
+import { keyValueStore } from '../platform/keyValueStore';
+import { clearNetworkCaches } from '../platform/networkCaches';
+import { removeSession } from './session';
+import { singleDispatch } from './store/contextStore';
+import { appStore } from './store/appStore';
+import { persistor } from './store/persistence';
+import { isAWCOpenState } from './store/userSlice';
+
+type Step = () => unknown;
+
+const wipes: Step[] = [];
+const ends: Step[] = [];
+
+/** Rooms above the core empty what they keep of a session (`wipe`) and take note that nobody is signed in (`end`). */
+export function onSignOut({ wipe, end }: { wipe?: Step; end?: Step }): void {
+  if (wipe) wipes.push(wipe);
+  if (end) ends.push(end);
+}
+
+/** What must be there after the wipe: the first-run pages were seen, and no day has been opened. */
+const ENTRIES_AFTER = {
+  onboardPopup: JSON.stringify({ onboardPopup: 1 }),
+  isAWCOpen: 'null',
+  isDAFromHome: 'false',
+  showAwcOpenPopup: 'false',
+  rememberMeUserRole: '',
+  currentUserRole: '',
+};
+
+let running: Promise<void> | undefined;
+
+/** Completes when no sign-out is under way; a sign-in waits for it, so that the wipe never takes the new session. */
+export const signOutFinished = (): Promise<void> => running ?? Promise.resolve();
+
+/**
+ * Signing out, wherever it comes from: removes all that the session created and leaves the app signed out. Callers
+ * that come while it runs join it.
+ */
+export function resetUser(): Promise<void> {
+  running ??= wipeEverything().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function wipeEverything(): Promise<void> {
+  const writeEntries = () =>
+    Promise.all(Object.entries(ENTRIES_AFTER).map(([key, value]) => keyValueStore.setItem(key, value)));
+
+  const steps: Step[] = [
+    removeSession,
+    forgetUser,
+    () => emptyFolder(documentsFolder),
+    () => emptyFolder(cacheFolder),
+    persistor.purge,
+    ...wipes,
+    clearNetworkCaches,
+    keyValueStore.clear,
+    writeEntries,
+    () => appStore.dispatch(isAWCOpenState('NOTSET')),
+    ...ends,
+    () => singleDispatch.setIsLogin(false),
+  ];
+  for (const step of steps) {
+    try {
+      await step();
+    } catch {
+      // Whatever one step couldn't remove, the user ends up signed out.
+    }
+  }
+}
+
+function forgetUser(): void {
+  singleDispatch.setUserData(null);
+  singleDispatch.setUserInfo(null);
+  singleDispatch.setDashboardData({});
+  singleDispatch.setUserRole([]);
+  singleDispatch.setUserTrackingData([]);
+  singleDispatch.setUserDefaultScreen('');
+  singleDispatch.setAppInitstate(0);
+}

@@ -1,0 +1,7 @@
+import * as Application from 'expo-application';
+import { getIpAddressAsync } from 'expo-network';
+
+export const appVersion: string = Application.nativeApplicationVersion ?? '';
+
+/** The phone's address in its network; "" when the phone doesn't tell. */
+export const ipAddress = (): Promise<string> => getIpAddressAsync().catch(() => '');
