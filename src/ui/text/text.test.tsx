@@ -1,0 +1,27 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { setTranslations } from '../../core/i18n';
+import { maskDate } from './CustomTextInputMask';
+import { VeloraText } from './VeloraText';
+
+test('a single text follows the language of the moment; text with a value in it is shown as written', async () => {
+  await render(
+    <>
+      <VeloraText>Add CBE</VeloraText>
+      <VeloraText>{7}</VeloraText>
+      <VeloraText>Add {3}</VeloraText>
+    </>,
+  );
+  expect(screen.getByText('Add CBE')).toBeTruthy();
+
+  await act(() => setTranslations('en', { 'Add CBE': 'CBE जोड़ें', '7': '७', 'Add ': 'wrong', Add: 'wrong' }));
+  expect(screen.getByText('CBE जोड़ें')).toBeTruthy();
+  expect(screen.getByText('७')).toBeTruthy();
+  expect(screen.getByText('Add 3')).toBeTruthy();
+});
+
+test.each([
+  ['12', '12'], // a separator here would come back each time it is deleted
+  ['123', '12/3'],
+  ['12/03/20245', '12/03/2024'],
+  ['', ''],
+])('a typed date %j reads %j', (typed, shown) => expect(maskDate(typed, 'DD/MM/YYYY')).toBe(shown));

@@ -1,0 +1,163 @@
+/** The colours, faces, sizes and radii from which every screen takes its look. Sizes are design sizes: they aren't scaled to the screen. */
+
+export const COLOR = {
+  GREY: '#808080',
+  WHITE: '#FFFFFF',
+  BLACK: '#000000',
+  BLACK2: '#333333',
+  BLACK_1: 'rgba(0, 0, 0, 1)',
+  RED: '#FF0000',
+  GREEN: '#4cd137',
+  GREEN_2: '#1E8E3E',
+  YELLOW: '#FFFF00',
+  BLUE: '#4169E1',
+  PURPLE: '#7B4FB5',
+  VERYLIGHTPINK: '#FEF2F2',
+  STEEL: '#6B7785',
+  ACTIVE: '#FC5E2E',
+  BROWN: '#964B00',
+  ALTO_APPROX: '#DCDCDC',
+  BLUE_LIGHT: '#467DFC',
+  ROMAN_APPROX: '#D85C54',
+  MERCURY_SOLID: '#E5E5E5',
+  SILVER_APPROX: '#CCCCCC',
+  REGENT_GRAY: '#818F9C',
+  ATHENS_GRAY: '#EBECF0',
+  CLOUD_BURST: '#223350',
+  WILD_SAND: '#F6F6F6',
+  SUNGLOW: '#FFBD2E',
+  SUNGLOW2: '#FFC94D',
+  JUNGLE_GREEN: '#29C941',
+  OUTRAGEOUS_ORANGE: '#FC5E2E',
+  UNVERIFIED: '#B3261E',
+  LIGHT_BLUE: '#527CDC',
+  MEDIUN_GRAY: '#757575',
+  QUATERNARY: '#FFE4E4',
+  SALMON_RED: '#F26D6D',
+  ICE_BLUE: '#E8F1FB',
+  SOFT_LAVENDER_BLUE: '#E8EEFC',
+  STEEL_GREY: '#5F6B7A',
+  NATURAL_GREY: '#707070',
+  LIGHT_GREY: '#D9D9D9',
+  CHARCOAL_BLACK: '#1F2329',
+  CHARCOAL_SLATE: '#3A4350',
+  OFF_WHITE_GREY: '#FAFAFA',
+  SOFT_NEUTRAL_GREY: '#EFEFEF',
+  MEDIUM_LIGHT_GREY: '#9C9C9C',
+  VERY_LIGHT_GREY: '#F2F2F2',
+  MUTED_GREY: '#9a9a9a',
+  SILVER_GREY: '#BDBDBD',
+  VERY_LIGHT_BLUE: '#F4F7FE',
+  DARK_GREY: '#4A4A4A',
+  PALE_GREEN: '#DDEFE4',
+  SUBTLE_BACKGROUND_GREY: '#F5F5F7',
+  ALERT_RED: '#DD2C16',
+  SUCCESS_GREEN: '#00A63E',
+  NEW_BLUE_LIGHT: '#F4F7FE',
+};
+
+export const FONT_FAMILY = {
+  POPPINSBOLD: 'Poppins-Bold',
+  POPPINSMEDIUM: 'Poppins-Medium',
+  POPPINSREGULAR: 'Poppins-Regular',
+  POPPINSSEMIBOLD: 'Poppins-SemiBold',
+  MONTSERRATBOLD: 'Montserrat-Bold',
+  MONTSERRATMEDIUM: 'Montserrat-Medium',
+  MONTSERRATREGULAR: 'Montserrat-Regular',
+  MONTSERRATSEMIBOLD: 'Montserrat-SemiBold',
+  ROBOTOCONDENSEDREGULAR: 'RobotoCondensed-Regular',
+  ROBOTOCONDENSEDMEDIUM: 'RobotoCondensed-Medium',
+  NOTOSANSREGULAR: 'NotoSans-Regular',
+  NOTOSANSSEMIBOLD: 'NotoSans-SemiBold',
+  OPENSANSBOLD: 'OpenSans-Bold',
+};
+
+export const FONT_SIZE = { f10: 10, f12: 12, f13: 13, f14: 14, f16: 16, f17: 17, f18: 18, f20: 20, f22: 22, f24: 24, f25: 25, f27: 27 };
+
+/** The smallest side of anything that can be pressed. */
+export const TOUCH_SIZE = 44;
+
+/** The small palette of the beneficiary profile and the vaccination record. */
+export const Colors = {
+  PRIMARY: '#1abc9c',
+  WHITE: '#ffffff',
+  GREEN: '#0da935',
+  LIGHTGRAY: '#C7C7C7',
+  DARKGRAY: '#5E5E5E',
+  CGRAY: '#ececec',
+  GRAY: '#8E8E8E',
+};
+
+// The second set: navy and orange, for the supervision screens and the learning resources.
+
+export const FontFamily = {
+  montserratMedium: 'Montserrat-Medium',
+  montserratRegular: 'Montserrat-Regular',
+  poppinsSemiBold: 'Poppins-SemiBold',
+  montserratSemiBold: 'Montserrat-SemiBold',
+  montserratBold: 'Montserrat-Bold',
+  poppinsBold: 'Poppins-Bold',
+  poppinsRegular: 'Poppins-Regular',
+  interRegular: 'Inter-Regular',
+  poppinsMedium: 'Poppins-Medium',
+  textTextSBold: 'OpenSans-Bold',
+  interMedium: 'Inter-Medium',
+};
+
+export const FontSize = {
+  textTextSBold_size: 14,
+  textTextXSBold_size: 12,
+  size_5xs: 8,
+  size_3xs: 10,
+  textTextMBold_size: 16,
+  size_lg: 18,
+  size_xl: 20,
+};
+
+export const Color = {
+  lightGreyscaleWhite: '#fff',
+  lightAssentsAccent1Primary: '#001a53',
+  colorGray_100: '#fafafa',
+  colorGray_200: '#8c8c8c',
+  colorGray_300: '#7a7a7a',
+  lightGreyscaleDisabledText: '#9b9b9b',
+  colorGray_400: '#1f1f1f',
+  lightGreyscaleTextPrimary: '#181818',
+  colorDimgray_100: '#5e5e5e',
+  lightGreyscaleTextSecondary: '#616161',
+  lightAssentsVeloraDarkGreen: '#28854c',
+  lightAssentsAccent1Primary1: '#f58634',
+  colorWhitesmoke_100: '#f6f6f6',
+  colorWhitesmoke_200: '#f2f2f2',
+  colorWhitesmoke_300: '#efefef',
+  lightGreyscaleStroke: '#d7d7d7',
+  lightAssentsAccent4Quaternary: '#ffe4e4',
+  greenPrimary: '#2bca3c',
+  errorPrimary: '#e31217',
+  colorPapayawhip: '#ffecd6',
+  colorLightgoldenrodyellow: '#daffd6',
+  blackSecondaryText: '#4f4f4f',
+  colorGainsboro_100: '#e3e3e3',
+  colorGainsboro_200: '#dedede',
+  colorGainsboro_300: '#dadada',
+  colorGainsboro_400: '#d4d4d4',
+  lightAssentsAccent3Tertiary: '#ffc94d',
+  lightAssentsAccent2Secondary: '#527cdc',
+  colorAliceblue: '#e8f1fb',
+  colorBlack: '#000',
+  lightAssentsVeloraPink: '#d85c54',
+};
+
+export const Padding = { p_base: 16, p_7xs: 6, p_9xs: 4, p_11xs: 2 };
+
+export const Border = {
+  br_3xs: 10,
+  br_xl: 20,
+  br_11xl: 30,
+  br_8xs: 5,
+  br_17xl: 36,
+  br_10xs: 3,
+  br_5xs: 8,
+  br_9xs: 4,
+  br_3xl: 22,
+};
