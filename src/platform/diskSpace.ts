@@ -1,0 +1,4 @@
+import { Paths } from 'expo-file-system';
+
+/** Free storage in bytes. */
+export const freeDiskSpace = async (): Promise<number> => Paths.availableDiskSpace;

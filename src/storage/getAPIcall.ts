@@ -1,0 +1,16 @@
+import dayjs from 'dayjs';
+import type { DecodedReply } from '../core/envelope';
+import { postSealed } from '../core/request';
+import { readSession } from '../core/session';
+
+/**
+ * Posts for the signed-in centre: adds today's date and the centre's id to the body. Resolves with the decoded reply,
+ * or rejects with it when the back end refused or couldn't be reached.
+ */
+export async function getAPIcall<Data = any>(url: string, body: object): Promise<DecodedReply<Data>> {
+  const session = await readSession();
+  const payload = { ...body, date: dayjs().format('YYYY-MM-DD'), awc_id: session?.awc_id };
+  const { error, data } = await postSealed<Data>(url, payload, { lang: 'en' });
+  if (error) throw data;
+  return data;
+}

@@ -1,0 +1,46 @@
+import { database, type Statements } from '../platform/database';
+import { freeDiskSpace } from '../platform/diskSpace';
+import { TABLES, type TableName } from './tables';
+
+/** The centre's records on this phone. Its transactions run in the order asked for; services rely on that. */
+export const dbase = database('VeloraZovoradDatabase.db');
+
+const LOW_SPACE_BYTES = 10_485_760;
+
+export const isLowOnSpace = async (): Promise<boolean> =>
+  (await freeDiskSpace().catch(() => Infinity)) <= LOW_SPACE_BYTES;
+
+const names = Object.keys(TABLES) as TableName[];
+
+async function prepareTable(statements: Statements, table: TableName): Promise<void> {
+  const columns = Object.entries(TABLES[table]);
+  const present = await statements.all<{ name: string }>(`PRAGMA table_info(${table})`);
+  if (present.length === 0) {
+    await statements.run(`CREATE TABLE ${table} (${columns.map(([name, type]) => `${name} ${type}`).join(', ')})`);
+    return;
+  }
+  for (const [name, type] of columns) {
+    if (!present.some(column => column.name === name)) {
+      await statements.run(`ALTER TABLE ${table} ADD COLUMN ${name} ${type}`);
+    }
+  }
+}
+
+/**
+ * Makes every table and column that is missing and leaves the rest as it is. Runs at the app's start, after a wipe and
+ * at each sign-in. Answers "lowSpace", and makes nothing, when the phone is nearly full.
+ */
+export async function prepareTables(): Promise<'' | 'lowSpace'> {
+  if (await isLowOnSpace()) return 'lowSpace';
+  await dbase.transaction(async statements => {
+    for (const table of names) await prepareTable(statements, table);
+  });
+  return '';
+}
+
+/** Drops every table: nothing of a centre stays on the phone after its worker has signed out. */
+export async function dropTables(): Promise<void> {
+  await dbase.transaction(async statements => {
+    for (const table of names) await statements.run(`DROP TABLE IF EXISTS ${table}`);
+  });
+}

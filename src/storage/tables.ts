@@ -1,0 +1,98 @@
+/**
+ * The tables of the main database with their columns' declared types. Phones in the field hold these tables, so a
+ * column is only ever added. Numbers written into text columns read back as text: compare flags by value.
+ */
+export const TABLES = {
+  vl_awc_awc_user: {
+    id: 'INTEGER',
+    awc_id: 'INTEGER',
+    mobile_number: 'VARCHAR(100000)',
+    mpin: 'VARCHAR(100000)',
+    data: 'VARCHAR(100000)',
+  },
+  daily_checklist: {
+    theData: 'TEXT',
+    syncData: 'TEXT',
+    timeStamp: 'VARCHAR(30)',
+    isSync: 'VARCHAR(8)',
+    awc_opened: 'VARCHAR(8)',
+    issue_type: 'VARCHAR(5)',
+    issueMsg: 'TEXT',
+  },
+  daily_master_checklist: { theData: 'TEXT', timeStamp: 'VARCHAR(30)' },
+  the_counts: {
+    pregnant_woman: 'VARCHAR(20)',
+    orphan_children: 'VARCHAR(20)',
+    lactating_mother: 'VARCHAR(20)',
+    children_6m_3y: 'VARCHAR(20)',
+    children_3y_6y: 'VARCHAR(20)',
+    children_0m_6m: 'VARCHAR(20)',
+    adolescent_girl: 'VARCHAR(20)',
+    adolescent_boy: 'VARCHAR(20)',
+    type: 'VARCHAR(15)',
+    timeStamp: 'INTEGER',
+  },
+  benef_home_details: {
+    id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
+    data: 'TEXT',
+    type: 'VARCHAR(15)',
+    timeStamp: 'INTEGER',
+    awcId: 'VARCHAR(20)',
+  },
+  add_benificiary: {
+    id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
+    theData: 'TEXT',
+    type: 'VARCHAR(20)',
+    timeStamp: 'INTEGER',
+    awcId: 'VARCHAR(20)',
+    syncAction: 'VARCHAR(5)',
+    issue_type: 'VARCHAR(5)',
+    issueMsg: 'TEXT',
+  },
+  vl_awc_beneficiary: {
+    zovorad_id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
+    awc_id: 'INTEGER',
+    zovorad_type: 'VARCHAR(20)',
+    date: 'VARCHAR(20)',
+    time: 'VARCHAR(20)',
+    sync_status: 'INT(1) DEFAULT 0',
+    data: 'VARCHAR(100000000)',
+    issue_type: 'VARCHAR(5)',
+    issueMsg: 'TEXT',
+  },
+  vl_translation: {
+    id: 'INTEGER PRIMARY KEY AUTOINCREMENT',
+    language: 'VARCHAR(20)',
+    data: 'VARCHAR(10000000000)',
+  },
+  vl_last_login_flag: { data: 'VARCHAR(20)', date: 'VARCHAR(20)', mobile_number: 'VARCHAR(100000)' },
+  forms_beneficiary: { id: 'INTEGER PRIMARY KEY AUTOINCREMENT', type: 'VARCHAR(20)', data: 'TEXT' },
+  /** Shared by centre photos, ration records and the family survey, told apart by `type`. */
+  vl_common_table: {
+    id: 'INTEGER',
+    type: 'VARCHAR(20)',
+    timeStamp: 'INTEGER',
+    syncAction: 'VARCHAR(5)',
+    dataOne: 'TEXT',
+    dataTwo: 'TEXT',
+    dataThree: 'TEXT',
+    customOne: 'VARCHAR(20)',
+    customTwo: 'VARCHAR(20)',
+    customThree: 'VARCHAR(20)',
+    issue_type: 'VARCHAR(5)',
+    issueMsg: 'TEXT',
+  },
+  logs: {
+    beneficiary_id: 'TEXT',
+    type: 'TEXT',
+    logdata: 'TEXT',
+    benefName: 'TEXT',
+    datalogTwo: 'TEXT',
+    isSync: 'VARCHAR(1)',
+    issueMsg: 'TEXT',
+    unq_id: 'INTEGER',
+  },
+  home_visit_list: { theData: 'TEXT', type: 'TEXT', timeStamp: 'TEXT' },
+} as const;
+
+export type TableName = keyof typeof TABLES;
