@@ -13,6 +13,7 @@ import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular';
 import { RobotoCondensed_500Medium } from '@expo-google-fonts/roboto-condensed/500Medium';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import { useFonts } from 'expo-font';
 
 /** The face names that the tokens use, and the files behind them. */
@@ -32,6 +33,7 @@ const FACES = {
   'Poppins-Bold': Poppins_700Bold,
   'RobotoCondensed-Regular': RobotoCondensed_400Regular,
   'RobotoCondensed-Medium': RobotoCondensed_500Medium,
+  ...MaterialCommunityIcons.font,
 };
 
 /** True once texts can be drawn. A face that can't be loaded doesn't hold the app back: the phone's own stands in. */

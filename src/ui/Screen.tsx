@@ -1,0 +1,42 @@
+import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
+import type { ReactNode } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Direction } from './direction';
+import { COLOR } from './tokens';
+
+interface Props {
+  children: ReactNode;
+  backgroundColor?: string;
+  /** The ground behind the phone's status bar. */
+  barColor?: string;
+  /** The status bar's own signs. */
+  barStyle?: StatusBarStyle;
+  /** False on screens above the tab bar, which keeps the foot of the window clear itself. */
+  clearFoot?: boolean;
+}
+
+/** The frame of a screen: clear of status bar, cut-outs, navigation bar and keyboard. */
+export function Screen({
+  children,
+  backgroundColor = COLOR.WHITE,
+  barColor = COLOR.ROMAN_APPROX,
+  barStyle = 'light',
+  clearFoot = true,
+}: Props) {
+  const { top, right, bottom, left } = useSafeAreaInsets();
+  return (
+    <Direction style={[styles.fill, { backgroundColor }]}>
+      <StatusBar style={barStyle} />
+      <View style={{ height: top, backgroundColor: barColor }} />
+      <KeyboardAvoidingView
+        behavior="padding"
+        style={[styles.fill, { paddingLeft: left, paddingRight: right, paddingBottom: clearFoot ? bottom : 0 }]}
+      >
+        {children}
+      </KeyboardAvoidingView>
+    </Direction>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,17 @@
+import { View, type ViewProps } from 'react-native';
+import { useI18n } from '../core/i18n';
+
+/** Urdu and Kashmiri. */
+const RIGHT_TO_LEFT = ['ur', 'ks'];
+
+export const useIsRightToLeft = (): boolean => RIGHT_TO_LEFT.includes(useI18n().lang);
+
+/**
+ * Lays its content out in the reading direction of the user's language: rows run, and texts align, from their start.
+ * Whoever stands at the root of a window (a screen, a modal) is one. Inside, styles say start and end, not left and right.
+ */
+export function Direction({ style, ...props }: ViewProps) {
+  const direction = useIsRightToLeft() ? 'rtl' : 'ltr';
+  // The browser reads the attribute, the phone the style.
+  return <View {...props} {...{ dir: direction }} style={[{ direction }, style]} />;
+}

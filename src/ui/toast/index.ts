@@ -1,0 +1,2 @@
+export { hideToast, showToast, type Toast } from './toast';
+export { ToastHost } from './ToastHost';

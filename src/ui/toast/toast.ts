@@ -1,0 +1,42 @@
+export interface Toast {
+  type: 'error' | 'success' | 'info';
+  title?: string;
+  text?: string;
+  /** How long it stays. */
+  ms?: number;
+}
+
+let shown: Toast | null = null;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
+/** The mounted hosts, newest last. A modal is a window of its own that covers the app's host, so it brings one along. */
+let hosts: { redraw: () => void }[] = [];
+
+const redrawAll = () => hosts.forEach(host => host.redraw());
+
+function change(toast: Toast | null): void {
+  clearTimeout(timer);
+  shown = toast;
+  redrawAll();
+}
+
+export const hideToast = (): void => change(null);
+
+/** Shows a short message above everything, from anywhere in the app. A new one takes the place of the one before. */
+export function showToast(toast: Toast): void {
+  change(toast);
+  timer = setTimeout(hideToast, toast.ms ?? 4000);
+}
+
+/** What the host whose `redraw` this is shall show: only the newest shows the toast. */
+export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1)?.redraw === redraw ? shown : null);
+
+export function addToastHost(redraw: () => void): () => void {
+  const host = { redraw };
+  hosts = [...hosts, host];
+  redrawAll();
+  return () => {
+    hosts = hosts.filter(other => other !== host);
+    redrawAll();
+  };
+}
