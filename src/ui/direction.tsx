@@ -15,3 +15,8 @@ export function Direction({ style, ...props }: ViewProps) {
   // The browser reads the attribute, the phone the style.
   return <View {...props} {...{ dir: direction }} style={[{ direction }, style]} />;
 }
+
+/** For what runs from left to right in every language: the digits of a number, or places counted from the screen's left edge. */
+export const LeftToRight = ({ style, ...props }: ViewProps) => (
+  <View {...props} {...{ dir: 'ltr' }} style={[{ direction: 'ltr' }, style]} />
+);
