@@ -1,4 +1,5 @@
-import { registerRootComponent } from 'expo';
-import { createElement } from 'react';
-import { Text } from 'react-native';
-registerRootComponent(() => createElement(Text, null, 'hello'));
+import './src/platform/secureRandom';
+import { completesSignIn } from './src/platform/identityBrowser';
+
+// In the browser the sign-in window comes back to this page too; it has done its work by then.
+if (!completesSignIn()) require('./src/shell/start');

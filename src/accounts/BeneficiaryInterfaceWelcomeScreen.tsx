@@ -1,0 +1,129 @@
+import { hideAsync } from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../core/i18n';
+import type { ScreenProps } from '../core/navigation';
+import { Api } from '../core/request';
+import { useContextState } from '../core/store/contextStore';
+import { keyValueStore } from '../platform/keyValueStore';
+import { Icon, type IconName } from '../ui/Icon';
+import { Screen } from '../ui/Screen';
+import { CustomText, VeloraText } from '../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+import { ProductLogo } from './ProductLogo';
+
+/** What anybody sees who isn't signed in: who are you, and what may be read without an account. */
+export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
+  const { lang } = useI18n();
+  const isConnected = useContextState(state => state.isConnected);
+  const [isFirstRun, setFirstRun] = useState(false);
+
+  useEffect(() => {
+    void hideAsync();
+    void keyValueStore.getItem('onboardPopup').then(seen => setFirstRun(seen === null));
+  }, []);
+
+  const signIn = () => navigation.navigate('Login', { onboardData: isFirstRun });
+  const openPage = (title: string, url: string) =>
+    navigation.navigate('Support', { title, url, hasBackButton: true, showHeader: true });
+
+  return (
+    <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
+      <ScrollView contentContainerStyle={styles.page}>
+        <ProductLogo size={120} />
+        <VeloraText role="heading" style={styles.question}>
+          To continue, select user type
+        </VeloraText>
+
+        <UserTile icon="account-heart" article="I am an" kinds={['Anganwadi Worker']} onPress={signIn} />
+        <UserTile icon="clipboard-account" article="I am a" kinds={['Supervisor', 'CDPO', 'DPO']} onPress={signIn} />
+        <UserTile
+          icon="human-female-boy"
+          article="I am a"
+          kinds={['Beneficiary']}
+          onPress={() => isConnected && openPage('Beneficiary Interface', Api.APP_BENEFICIARY_INTERFACE_URL)}
+        />
+
+        <Pressable
+          role="button"
+          onPress={() => openPage('Resources', Api.APP_RESOURCES_URL.replace('{lang}', `?lang=${lang || 'en'}`))}
+          style={({ pressed }) => [styles.tile, styles.resources, pressed && styles.pressed]}
+        >
+          <Icon name="play-circle-outline" size={32} color={COLOR.WHITE} />
+          <View style={styles.texts}>
+            <VeloraText style={[styles.kind, styles.onNavy]}>Resources</VeloraText>
+            <CustomText style={[styles.article, styles.onNavy]}>Watch Educational Videos and Download PDFs</CustomText>
+          </View>
+          <Icon name="arrow-right" color={COLOR.WHITE} />
+        </Pressable>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+interface TileProps {
+  icon: IconName;
+  article: string;
+  kinds: string[];
+  onPress: () => void;
+}
+
+function UserTile({ icon, article, kinds, onPress }: TileProps) {
+  const { t } = useI18n();
+  const kind = kinds.map(t).join(' • ');
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${t(article)} ${kind}`}
+      onPress={onPress}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <View style={styles.disc}>
+        <Icon name={icon} size={30} color={COLOR.ROMAN_APPROX} />
+      </View>
+      <View style={styles.texts}>
+        <VeloraText style={styles.article}>{article}</VeloraText>
+        <CustomText style={styles.kind}>{kind}</CustomText>
+      </View>
+      <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', padding: 24, paddingTop: 48, gap: 16 },
+  question: {
+    marginVertical: 12,
+    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
+    fontSize: FONT_SIZE.f16,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
+  tile: {
+    width: '100%',
+    maxWidth: 460,
+    minHeight: 84,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 16,
+    borderRadius: 16,
+    backgroundColor: COLOR.WHITE,
+    elevation: 2,
+    boxShadow: '0 2px 10px rgba(34, 51, 80, 0.08)',
+  },
+  resources: { marginTop: 'auto', backgroundColor: COLOR.CLOUD_BURST },
+  pressed: { opacity: 0.7 },
+  disc: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
+  texts: { flex: 1 },
+  article: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  kind: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  onNavy: { color: COLOR.WHITE },
+});

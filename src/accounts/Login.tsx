@@ -1,0 +1,77 @@
+import { hideAsync } from 'expo-splash-screen';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../core/i18n';
+import type { ScreenProps } from '../core/navigation';
+import { useContextState } from '../core/store/contextStore';
+import { systemAlert } from '../platform/alert';
+import { appVersion } from '../platform/appInfo';
+import { Screen } from '../ui/Screen';
+import { CustomText, VeloraText } from '../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+import { ProductLogo } from './ProductLogo';
+import { signIn } from './signIn';
+
+/** Staff sign in here at the identity provider. */
+export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | undefined>) {
+  const { t } = useI18n();
+  const isConnected = useContextState(state => state.isConnected);
+  const [busy, setBusy] = useState(false);
+
+  useEffect(() => {
+    void hideAsync();
+  }, []);
+
+  const login = async () => {
+    if (!isConnected) {
+      systemAlert('This functionality is currently not available in the offline mode.');
+      return;
+    }
+    setBusy(true);
+    await signIn();
+    setBusy(false);
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.logo}>
+          <ProductLogo size={150} />
+        </View>
+        {busy && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
+        <Pressable
+          role="button"
+          disabled={busy}
+          onPress={() => void login()}
+          style={({ pressed }) => [styles.button, busy && styles.greyed, pressed && styles.pressed]}
+        >
+          <VeloraText style={styles.buttonText}>LOGIN</VeloraText>
+        </Pressable>
+        <Pressable role="link" onPress={() => navigation.navigate('Register', { isForgot: true })} style={styles.link}>
+          <VeloraText style={styles.linkText}>Forgot MPIN/Password</VeloraText>
+        </Pressable>
+        <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
+      </ScrollView>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', padding: 24, gap: 16 },
+  logo: { flex: 1, minHeight: 240, justifyContent: 'center' },
+  button: {
+    width: '100%',
+    maxWidth: 460,
+    minHeight: 52,
+    borderRadius: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
+  greyed: { backgroundColor: COLOR.SILVER_APPROX },
+  pressed: { opacity: 0.7 },
+  buttonText: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
+  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
+  linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
+  version: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+});

@@ -1,0 +1,2 @@
+export { appLogout, setServerDateRedux } from './slices';
+export { signOut } from './signIn';

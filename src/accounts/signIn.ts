@@ -1,0 +1,71 @@
+import { appConfig } from '../core/config';
+import { translate } from '../core/i18n';
+import { removeSession, writeSession, type UserSession } from '../core/session';
+import { resetUser, signOutFinished } from '../core/signOut';
+import { appStore } from '../core/store/appStore';
+import { singleDispatch } from '../core/store/contextStore';
+import { setUser } from '../core/store/userSlice';
+import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
+import { keyValueStore } from '../platform/keyValueStore';
+import { prepareTables } from '../storage/mainDatabase';
+import { showToast } from '../ui/toast';
+import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
+import { accessOf, buildSession } from './session';
+import { loginSuccess } from './slices';
+
+/** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
+export async function signIn(): Promise<void> {
+  await signOutFinished();
+  const tokens = await authorized();
+  if (!tokens) return;
+
+  try {
+    const session = buildSession(tokens, appConfig);
+    await writeSession(session);
+    const access = accessOf(session);
+    if (access.denied) await denyAccess();
+    else await enter(session, access.workingRoles);
+  } catch {
+    await removeSession().catch(() => undefined);
+  }
+}
+
+async function authorized(): Promise<IdentityTokens | undefined> {
+  try {
+    return await authorize({ ...identityClient, clientSecret: appConfig.IDENTITY_CLIENT_SECRET });
+  } catch (error) {
+    const message = error instanceof Error ? error.message : '';
+    if (message !== USER_CANCELLED) showToast({ type: 'error', title: translate('Error'), text: translate(message) });
+    return undefined;
+  }
+}
+
+async function denyAccess(): Promise<void> {
+  showToast({ type: 'error', title: translate('Access Denied'), ms: 6000 });
+  await signOut();
+}
+
+/** Signs out at the identity provider, whose two calls read the session before anything else, and on this phone. */
+export async function signOut(): Promise<void> {
+  void keycloakLogout();
+  void keycloakRevokeToken();
+  await resetUser();
+}
+
+async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
+  await prepareTables().catch(() => undefined);
+  appStore.dispatch(setUser({ ...session, isFirstLogin: true }));
+  singleDispatch.setUserData(session);
+  singleDispatch.setUserRole(workingRoles);
+
+  const role = workingRoles.length === 1 ? workingRoles[0] : '';
+  if (role) {
+    await keyValueStore.setItem('currentUserRole', role);
+    singleDispatch.setUserDefaultScreen(role);
+    singleDispatch.setCurrentUserRole(role);
+  } else {
+    singleDispatch.setUserRoleList(workingRoles);
+  }
+  singleDispatch.setIsLogin(true);
+  appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
+}

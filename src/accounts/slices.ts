@@ -1,0 +1,60 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+
+import type { ServerDateRecord } from '../core/serverDate';
+/** Decides, with the roles of the session, which branch of screens the app shows. Survives a restart. */
+interface AuthState {
+  isLogin: boolean;
+  /** The role under which the user works; "" while none is chosen. */
+  userdefaulteScreen: string;
+  /** The UTC day from which the "provided" marks of the distribution lists count. */
+  hcmProvidedDate: string;
+}
+
+interface LoginState {
+  /** The last date record of the server, as `getCurrentServerDate` delivers it. */
+  serverDateRedux: Partial<ServerDateRecord>;
+}
+
+declare module '../core/store/appStore' {
+  interface RootState {
+    auth: AuthState;
+    login: LoginState;
+  }
+}
+
+const signedOut: AuthState = { isLogin: false, userdefaulteScreen: '', hcmProvidedDate: '' };
+const todayInUtc = () => new Date().toISOString().slice(0, 10);
+
+export const authSlice = createSlice({
+  name: 'authLogin',
+  reducerPath: 'auth',
+  initialState: signedOut,
+  reducers: {
+    loginSuccess: (_, { payload }: PayloadAction<{ userdefaulteScreen: string }>) => ({
+      isLogin: true,
+      userdefaulteScreen: payload.userdefaulteScreen,
+      hcmProvidedDate: todayInUtc(),
+    }),
+    appLogout: () => signedOut,
+    setDefaultScreen: (state, { payload }: PayloadAction<string>) => {
+      state.isLogin = true;
+      state.userdefaulteScreen = payload;
+    },
+    setHCMProvidedDate: state => {
+      state.hcmProvidedDate = todayInUtc();
+    },
+  },
+});
+
+export const loginSlice = createSlice({
+  name: 'login',
+  initialState: { serverDateRedux: {} } as LoginState,
+  reducers: {
+    setServerDateRedux: (state, { payload }: PayloadAction<ServerDateRecord>) => {
+      state.serverDateRedux = payload;
+    },
+  },
+});
+
+export const { loginSuccess, appLogout, setDefaultScreen, setHCMProvidedDate } = authSlice.actions;
+export const { setServerDateRedux } = loginSlice.actions;

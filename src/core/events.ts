@@ -1,0 +1,25 @@
+/** The app-wide events with what they carry. */
+export interface AppEvents {
+  /** The app came to the foreground, or a header's screen gained focus: time to send what waits and check the day. */
+  backGroundForeGroundEvent: string;
+  /** The app came to the foreground, and nothing else. */
+  appReturned: undefined;
+  dailyTrackingLoadingEvent: unknown;
+  saveThrHcmDataEvent: unknown;
+  triggerInitOnloadOndateChangeEvent: unknown;
+}
+
+const listeners = new Map<keyof AppEvents, Set<(payload: any) => void>>();
+
+export function onAppEvent<Name extends keyof AppEvents>(
+  name: Name,
+  listener: (payload: AppEvents[Name]) => void,
+): () => void {
+  const ofName = listeners.get(name) ?? new Set();
+  listeners.set(name, ofName.add(listener));
+  return () => ofName.delete(listener);
+}
+
+export function emitAppEvent<Name extends keyof AppEvents>(name: Name, payload: AppEvents[Name]): void {
+  [...(listeners.get(name) ?? [])].forEach(listener => listener(payload));
+}

@@ -1,0 +1,66 @@
+import dayjs from 'dayjs';
+import { keyValueStore } from '../platform/keyValueStore';
+import { appConfig } from './config';
+import { Api, postSealed } from './request';
+import { http } from './request/http';
+import { readSession } from './session';
+
+const KEY = 'timeStampDate';
+const FORMAT = 'YYYY-MM-DD HH:mm:ss';
+
+/** The day of record, in the form of a back end's reply. */
+export interface ServerDateRecord {
+  message: string;
+  code: number;
+  status_code: number;
+  /** "YYYY-MM-DD HH:mm:ss" */
+  data: string;
+}
+
+const recordOf = (data: string): ServerDateRecord => ({ message: 'OK', code: 20001, status_code: 200, data });
+
+/** The last answer of a server; kept so that one question a day is enough. */
+export interface StoredServerDate {
+  tDate: string;
+  data: ServerDateRecord;
+}
+
+export async function storedServerDate(): Promise<StoredServerDate | null> {
+  const text = await keyValueStore.getItem(KEY);
+  return text ? JSON.parse(text) : null;
+}
+
+async function keep(record: ServerDateRecord): Promise<ServerDateRecord> {
+  const stored: StoredServerDate = { tDate: record.data, data: record };
+  await keyValueStore.setItem(KEY, JSON.stringify(stored)).catch(() => undefined);
+  return record;
+}
+
+/** A public time service knows the hour best. Its text is the zone's own wall clock, whatever the phone's zone. */
+async function fromTimeService(): Promise<string | undefined> {
+  const { body } = await http({
+    url: appConfig.TIME_SERVICE_URL,
+    method: 'GET',
+    headers: { Accept: 'application/json' },
+    query: { timeZone: 'Asia/Kolkata' },
+    timeoutMs: 30_000,
+  });
+  const local = /^(\d{4}-\d{2}-\d{2})T(\d{2}:\d{2}:\d{2})/.exec(body?.dateTime ?? '');
+  return local ? `${local[1]} ${local[2]}` : undefined;
+}
+
+async function fromMainApi(): Promise<string | undefined> {
+  const session = await readSession().catch(() => null);
+  const { error, data } = await postSealed<string>(
+    Api.TIMESTAMP,
+    { awc_id: session?.awc_id },
+    { mode: 'openapi', lang: 'en' },
+  );
+  return error ? undefined : data.data;
+}
+
+/** Always answers: with a server's date where one can be reached, else with the phone's own, which isn't kept. */
+export async function getCurrentServerDate(): Promise<ServerDateRecord> {
+  const date = (await fromTimeService().catch(() => undefined)) ?? (await fromMainApi());
+  return date ? keep(recordOf(date)) : recordOf(dayjs().format(FORMAT));
+}

@@ -1,0 +1,37 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { appStore } from '../core/store/appStore';
+import { persistor } from '../core/store/persistence';
+import { useAppFonts } from '../ui/fonts';
+import { navigationRef } from './navigationRef';
+import { Router } from './Router';
+import { StoreProvider } from './StoreProvider';
+
+export function App() {
+  const restored = useRestoredState();
+  const fontsLoaded = useAppFonts();
+  // The splash screen covers the app until then.
+  if (!restored || !fontsLoaded) return null;
+
+  return (
+    <Provider store={appStore}>
+      <SafeAreaProvider>
+        <StoreProvider>
+          <NavigationContainer ref={navigationRef} navigationInChildEnabled documentTitle={{ enabled: false }}>
+            <Router />
+          </NavigationContainer>
+        </StoreProvider>
+      </SafeAreaProvider>
+    </Provider>
+  );
+}
+
+function useRestoredState(): boolean {
+  const [restored, setRestored] = useState(false);
+  useEffect(() => {
+    void persistor.start().finally(() => setRestored(true));
+  }, []);
+  return restored;
+}

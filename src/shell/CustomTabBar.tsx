@@ -1,0 +1,75 @@
+import { getFocusedRouteNameFromRoute, type Route } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { useI18n } from '../core/i18n';
+import type { RootState } from '../core/store/appStore';
+import { Icon } from '../ui/Icon';
+import { CustomText } from '../ui/text';
+import { COLOR, FONT_FAMILY } from '../ui/tokens';
+import type { TabOptions } from './WorkerTabs';
+
+interface Tab {
+  route: Route<string>;
+  options: TabOptions;
+}
+
+interface Props {
+  tabs: Tab[];
+  selected: number;
+  onPress: (route: Route<string>) => void;
+  onLongPress: (route: Route<string>) => void;
+}
+
+const FIRST_SCREENS = ['PreHome', 'HomeVisitList'];
+
+/** Whether the bar shows: on a tab's first screen as a rule, and in the tracker as soon as the day has a state. */
+export function showsBar({ route, options }: Tab, shownScreen: string | undefined, dayIsSet: boolean): boolean {
+  if (options.tabBarStyle) return options.tabBarStyle.display !== 'none';
+  if (route.name === 'DailyActivity') return dayIsSet;
+  return shownScreen === undefined || shownScreen === route.name || FIRST_SCREENS.includes(shownScreen);
+}
+
+export function CustomTabBar({ tabs, selected, onPress, onLongPress }: Props) {
+  const { t } = useI18n();
+  const { bottom } = useSafeAreaInsets();
+  const dayIsSet = useSelector((state: RootState) => state.user.isAWCOpenState !== 'NOTSET');
+  const tab = tabs[selected];
+  if (!showsBar(tab, getFocusedRouteNameFromRoute(tab.route), dayIsSet)) return null;
+
+  return (
+    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+      {tabs.map(({ route, options }, index) => {
+        const color = index === selected ? COLOR.ROMAN_APPROX : '#7f7f7f';
+        return (
+          <Pressable
+            key={route.key}
+            role="tab"
+            aria-selected={index === selected}
+            aria-label={t(options.label)}
+            onPress={() => onPress(route)}
+            onLongPress={() => onLongPress(route)}
+            style={({ pressed }) => [styles.cell, pressed && styles.pressed]}
+          >
+            <Icon name={options.icon} size={20} color={color} />
+            <CustomText style={[styles.label, { color }]}>{t(options.label).toUpperCase()}</CustomText>
+          </Pressable>
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    backgroundColor: COLOR.WHITE,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR.SILVER_APPROX,
+    elevation: 8,
+    boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
+  },
+  cell: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', paddingVertical: 6, gap: 4 },
+  pressed: { opacity: 0.7 },
+  label: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: 8, lineHeight: 10, textAlign: 'center' },
+});

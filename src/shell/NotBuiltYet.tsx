@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native';
+import type { ScreenProps } from '../core/navigation';
+import { Screen } from '../ui/Screen';
+import { CustomText } from '../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+
+/** Stands in for a route whose screen isn't there yet. */
+export const NotBuiltYet = ({ route }: ScreenProps) => (
+  <Screen>
+    <View style={styles.middle}>
+      <CustomText role="heading" style={styles.name}>
+        {route.name}
+      </CustomText>
+      <CustomText style={styles.text}>This screen is still being built.</CustomText>
+    </View>
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 8 },
+  name: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2 },
+  text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.REGENT_GRAY },
+});

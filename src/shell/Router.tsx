@@ -1,0 +1,68 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { hideAsync } from 'expo-splash-screen';
+import { useEffect } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '../core/store/appStore';
+import { singleDispatch, useContextState } from '../core/store/contextStore';
+import { prepareTables } from '../storage/mainDatabase';
+import { branchOf, type Branch } from './branch';
+import { DayGates } from './gates/DayGates';
+import routes from './routes.json';
+import { screenFor } from './screens';
+import { AuthScreen } from './stacks';
+import { TabScreen } from './TabScreen';
+import { useConnectivity } from './useConnectivity';
+import { useReturnToApp } from './useReturnToApp';
+import { useSessionRestore } from './useSessionRestore';
+
+const Stack = createNativeStackNavigator<Record<string, any>>();
+
+const ROUTES: Record<Exclude<Branch, 'waiting'>, string[]> = {
+  signedOut: ['LoginScreen'],
+  roleChoice: ['UserRole'],
+  worker: routes.worker,
+  supervision: ['SupportiveSupervisionRouter'],
+};
+
+/** These belong to the shell itself; every other route's screen comes from its feature. */
+const OWN_SCREENS: Partial<Record<string, React.ComponentType<any>>> = { LoginScreen: AuthScreen, TabScreen };
+
+/** Shows the branch of screens that fits who is signed in, under the gates that close the whole app. */
+export function Router() {
+  const { isLogin, userdefaulteScreen: role } = useSelector((state: RootState) => state.auth);
+  const roles = useContextState(state => state.userRole);
+  const branch = branchOf({ isLogin, role, roles });
+
+  useSessionRestore();
+  useConnectivity();
+  useReturnToApp();
+  useDatabase(isLogin);
+  useEffect(() => {
+    if (branch !== 'waiting' && branch !== 'signedOut') void hideAsync();
+  }, [branch]);
+
+  if (branch === 'waiting') return null;
+  return (
+    <>
+      <Stack.Navigator key={branch} screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
+        {ROUTES[branch].map(name => (
+          <Stack.Screen key={name} name={name} getComponent={() => OWN_SCREENS[name] ?? screenFor(name)} />
+        ))}
+      </Stack.Navigator>
+      <DayGates />
+    </>
+  );
+}
+
+/** Once a sign-in: the tables are there before any screen reads them. A phone that was full is tried again. */
+function useDatabase(isLogin: boolean): void {
+  const isConnected = useContextState(state => state.isConnected);
+  const prepared = useContextState(state => state.appInitialState);
+  useEffect(() => {
+    if (!isLogin || prepared === 1) return;
+    prepareTables().then(
+      result => result !== 'lowSpace' && singleDispatch.setAppInitstate(1),
+      () => undefined,
+    );
+  }, [isLogin, isConnected, prepared]);
+}

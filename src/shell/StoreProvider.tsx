@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { ToastHost } from '../ui/toast';
+
+/** Everything that lies above the screens whatever is shown. */
+export const StoreProvider = ({ children }: { children: ReactNode }) => (
+  <>
+    {children}
+    <ToastHost />
+  </>
+);

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import type { ScreenProps } from '../core/navigation';
+import { useContextState } from '../core/store/contextStore';
+import { systemAlert } from '../platform/alert';
+import { onBackButton } from '../platform/backButton';
+import {
+  BeneficiaryStackScreen,
+  BlankTempScreen,
+  DailyTrackingStackScreen,
+  HomeStackScreen,
+  HomeVisitStackScreen,
+} from './stacks';
+import { createWorkerTabs } from './WorkerTabs';
+
+const Tabs = createWorkerTabs();
+
+const NOT_OFFLINE = 'This functionality is currently not available in the offline mode.';
+
+/** The worker's five tabs. */
+export function TabScreen({ navigation }: ScreenProps) {
+  const isConnected = useContextState(state => state.isConnected);
+
+  // Screens register later and are asked first; what they leave comes here and leads home, never out of the app.
+  useEffect(
+    () =>
+      onBackButton(() => {
+        navigation.navigate('Home');
+        return true;
+      }),
+    [navigation],
+  );
+
+  const refuseOffline = {
+    tabPress: (event: { preventDefault: () => void }) => {
+      if (isConnected) return;
+      event.preventDefault();
+      systemAlert(NOT_OFFLINE);
+    },
+  };
+
+  return (
+    <Tabs.Navigator>
+      <Tabs.Screen name="Home" component={HomeStackScreen} options={{ label: 'Home', icon: 'home-variant' }} />
+      <Tabs.Screen
+        name="BeneficiaryHome"
+        component={BeneficiaryStackScreen}
+        options={{ label: 'Beneficiaries', icon: 'account-group' }}
+      />
+      <Tabs.Screen
+        name="DailyActivity"
+        component={DailyTrackingStackScreen}
+        options={{ label: 'Daily Tracking', icon: 'clipboard-check' }}
+      />
+      <Tabs.Screen
+        name="AwwHome"
+        component={HomeVisitStackScreen}
+        options={{ label: 'Home Visits', icon: 'home-heart' }}
+        listeners={refuseOffline}
+      />
+      <Tabs.Screen
+        name="More"
+        component={BlankTempScreen}
+        options={{ label: 'More', icon: 'dots-horizontal-circle' }}
+        listeners={refuseOffline}
+      />
+    </Tabs.Navigator>
+  );
+}

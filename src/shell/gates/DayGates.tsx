@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { setServerDateRedux } from '../../accounts';
+import { onAppEvent } from '../../core/events';
+import { getCurrentServerDate, storedServerDate, type ServerDateRecord } from '../../core/serverDate';
+import { readSession } from '../../core/session';
+import { appStore, type RootState } from '../../core/store/appStore';
+import { closeApp } from '../../platform/backButton';
+import { clockIsWrong, isNightBlocked } from '../dayChecks';
+import { FullScreenGate } from './FullScreenGate';
+
+/** The server's date: one answer serves the whole day, as the phone counts it. */
+async function dateOfToday(): Promise<ServerDateRecord> {
+  const stored = await storedServerDate();
+  const isOfToday = stored?.tDate?.slice(0, 10) === dayjs().format('YYYY-MM-DD');
+  return isOfToday ? stored!.data : getCurrentServerDate();
+}
+
+/** The app is closed at night, and while the phone's date differs from the server's. */
+export function DayGates() {
+  const isLogin = useSelector((state: RootState) => state.auth.isLogin);
+  const [night, setNight] = useState(false);
+  const [wrongClock, setWrongClock] = useState(false);
+
+  const checkDate = (record: ServerDateRecord) => {
+    setNight(isNightBlocked(dayjs().format('HH:mm:ss')));
+    setWrongClock(clockIsWrong(record, new Date()));
+    appStore.dispatch(setServerDateRedux(record));
+  };
+
+  useEffect(() => {
+    const check = async () => {
+      try {
+        if (await readSession()) checkDate(await dateOfToday());
+      } catch {
+        // What can't be read is checked at the next return to the app.
+      }
+    };
+    void check();
+    return onAppEvent('appReturned', () => void check());
+  }, [isLogin]);
+
+  return (
+    <>
+      <FullScreenGate
+        shown={night}
+        icon="weather-night"
+        title="App not available at the moment"
+        lines={['Velora Zovorad app is not available from 10 pm to 7 am. Please try again later.']}
+        button="OK"
+        onPress={closeApp}
+      />
+      <FullScreenGate
+        shown={wrongClock}
+        icon="clock-alert-outline"
+        title="Set Date and Time"
+        lines={['Your system clock is incorrect.', 'Please set your clock to the current date and time']}
+        button="Refresh"
+        onPress={() => void getCurrentServerDate().then(checkDate)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,9 @@
+import { registerRootComponent } from 'expo';
+import { preventAutoHideAsync } from 'expo-splash-screen';
+import { joinFeature } from '../core/feature';
+import { App } from './App';
+import { features } from './features';
+
+void preventAutoHideAsync();
+features.forEach(joinFeature);
+registerRootComponent(App);
