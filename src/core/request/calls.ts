@@ -14,7 +14,13 @@ function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
   try {
     return filterResponse(reply);
   } catch {
-    return { error: true, data: { status_code: reply.status, message: '' }, statusText: '', errors: null };
+    return {
+      error: true,
+      unreadable: true,
+      data: { status_code: reply.status, message: '' },
+      statusText: '',
+      errors: null,
+    };
   }
 }
 
