@@ -1,0 +1,26 @@
+import { defineConfig } from '@playwright/test';
+
+/** A worker's phone in India, in the shape of a browser. Journeys run side by side, each with a back end of its own. */
+export default defineConfig({
+  testMatch: '**/*.test.ts',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
+  outputDir: process.env.E2E_OUTPUT ?? '../test-results',
+  use: {
+    viewport: { width: 393, height: 851 },
+    isMobile: true,
+    hasTouch: true,
+    locale: 'en-IN',
+    timezoneId: 'Asia/Kolkata',
+    permissions: ['geolocation'],
+    geolocation: { latitude: 26.8467, longitude: 80.9462 },
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM_PATH,
+      // A phone has a camera and a microphone.
+      args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+    },
+  },
+});

@@ -1,0 +1,81 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { createServer, type AddressInfo } from 'node:net';
+
+/** One request that the app made. */
+export interface LogEntry {
+  at: string;
+  /** The endpoint's name, as in `src/core/endpoints.json`. */
+  key: string;
+  path: string;
+  status: number;
+  /** The mobile number of the one who asked. */
+  user: string | null;
+  headers: Record<string, string>;
+  body: any;
+}
+
+/** What the next `times` calls of an endpoint get instead of its answer. */
+export interface Rule {
+  key: string;
+  times?: number;
+  delayMs?: number;
+  httpStatus?: number;
+  status_code?: number;
+  code?: number;
+  message?: string;
+  errors?: unknown;
+  noAnswer?: boolean;
+}
+
+export interface BackendState {
+  /** The servers' clock, as ISO text. */
+  now?: string;
+  remoteConfig?: { minimum_supported_version?: string; force_update?: boolean };
+  expireTokens?: true;
+  refresh?: 'normal' | 'refuse' | 'drop';
+}
+
+/** The switches of the local back end. */
+export function backendAt(origin: string) {
+  async function call(path: string, body?: unknown) {
+    const reply = await fetch(`${origin}/dev/${path}`, body === undefined ? {} : { method: 'POST', body: JSON.stringify(body) });
+    if (!reply.ok) throw new Error(`/dev/${path}: ${reply.status} ${await reply.text()}`);
+    return reply;
+  }
+  return {
+    /** The requests since the journey began, oldest first; with a name, those of that endpoint. */
+    async log(key?: string): Promise<LogEntry[]> {
+      const entries: LogEntry[] = await (await call('log')).json();
+      return key ? entries.filter(entry => entry.key === key) : entries;
+    },
+    rules: (...rules: Rule[]) => call('rules', rules),
+    state: (state: BackendState) => call('state', state),
+    push: (message: unknown) => call('push', message),
+    reset: () => call('reset', {}),
+  };
+}
+export type Backend = ReturnType<typeof backendAt>;
+
+async function freePort(): Promise<number> {
+  const probe = createServer().listen(0);
+  await once(probe, 'listening');
+  const { port } = probe.address() as AddressInfo;
+  probe.close();
+  await once(probe, 'close');
+  return port;
+}
+
+/** Starts the exported app with a back end of its own. */
+export async function startServer() {
+  const port = await freePort();
+  const dist = process.env.E2E_APP ?? 'dist';
+  const args = ['--import', 'tsx', 'backend/serve.ts', '--port', String(port), '--dist', dist];
+  const server = spawn(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
+  // Its first line says that it listens.
+  await Promise.race([
+    once(server.stdout, 'data'),
+    once(server, 'exit').then(() => Promise.reject(new Error('The local back end did not start.'))),
+  ]);
+  return { origin: `http://localhost:${port}`, stop: () => server.kill() };
+}

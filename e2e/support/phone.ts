@@ -1,0 +1,31 @@
+import type { BrowserContext } from '@playwright/test';
+
+/** What a person does with the phone itself, beside using the app. */
+export function phoneOf(context: BrowserContext, origin: string) {
+  const appFiles = /\/($|index\.html$|_expo\/|assets\/)/;
+
+  return {
+    /** The line is down. The app's own files lie on a phone, so it can still be started again. */
+    async goOffline() {
+      await context.route(
+        url => url.origin === origin && appFiles.test(url.pathname),
+        async route => {
+          const file = await fetch(route.request().url());
+          await route.fulfill({
+            status: file.status,
+            headers: Object.fromEntries(file.headers),
+            body: Buffer.from(await file.arrayBuffer()),
+          });
+        },
+      );
+      await context.setOffline(true);
+    },
+    async goOnline() {
+      await context.setOffline(false);
+      await context.unrouteAll({ behavior: 'wait' });
+    },
+    /** Sets the phone's clock; it runs on from there. */
+    setClock: (time: string) => context.clock.setSystemTime(time),
+  };
+}
+export type Phone = ReturnType<typeof phoneOf>;

@@ -1,0 +1,28 @@
+import { execFileSync, spawnSync } from 'node:child_process';
+import { existsSync } from 'node:fs';
+import { findOnPath, tools } from './tools.mjs';
+
+const installed = () =>
+  process.env.CHROMIUM_PATH || findOnPath('chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable');
+
+/** Playwright's own browser, where one was fetched before. */
+async function playwrightsOwn() {
+  const { chromium } = await import('@playwright/test');
+  return existsSync(chromium.executablePath()) ? chromium.executablePath() : undefined;
+}
+
+/** The browser for journeys: one that is there, else Debian's package, else the one that Playwright fetches. */
+export async function findBrowser() {
+  const present = installed() ?? (await playwrightsOwn());
+  if (present) return present;
+
+  console.log('Installing a browser ...');
+  if (findOnPath('apt-get') && process.getuid?.() === 0) {
+    const apt = (...args) => spawnSync('apt-get', ['-qq', ...args], { stdio: ['ignore', 'ignore', 'inherit'] });
+    apt('update');
+    apt('install', '-y', '--no-install-recommends', 'chromium');
+    if (installed()) return installed();
+  }
+  execFileSync(process.execPath, [tools.playwright, 'install', 'chromium'], { stdio: 'inherit' });
+  return playwrightsOwn();
+}

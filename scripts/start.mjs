@@ -1,0 +1,65 @@
+// npm start: the app and its local back end on one address, with nothing to set up before.
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { setTimeout as wait } from 'node:timers/promises';
+import { installPackages, main, tools } from './tools.mjs';
+
+// The development settings name this address, and the identity provider's tokens do too.
+const port = 8081;
+const address = `http://localhost:${port}`;
+
+const portIsFree = () =>
+  new Promise(resolve => {
+    const probe = createServer().once('error', () => resolve(false));
+    probe.listen(port, () => probe.close(() => resolve(true)));
+  });
+
+/** Waits until the page and its program have been built, so that the first visit is a quick one. */
+async function appAnswers() {
+  for (;;) {
+    const page = await fetch(address).then(reply => (reply.ok ? reply.text() : ''), () => '');
+    const program = /<script src="([^"]+)"/.exec(page)?.[1];
+    if (program) return (await fetch(new URL(program.replaceAll('&amp;', '&'), address))).ok;
+    await wait(300);
+  }
+}
+
+async function showAddress() {
+  const { tsImport } = await import('tsx/esm/api');
+  const { users } = await tsImport('../backend/data/users.ts', import.meta.url);
+  const people = users().map(({ mobileNumber, name, roles, awcId }) =>
+    [mobileNumber, name.padEnd(14), roles.join(', ') || 'no role', awcId ? `(centre ${awcId})` : ''].join('  '),
+  );
+  console.log(`
+  Velora Zovorad runs at  ${address}
+
+  Sign in with one of these mobile numbers and the MPIN 1234:
+    ${people.join('\n    ')}
+
+  Switches of the local back end:  ${address}/dev
+  The app rests from 22:00 to 07:00 by this computer's clock. Ctrl+C stops it.
+`);
+}
+
+await main(async () => {
+  installPackages();
+  if (!(await portIsFree())) throw new Error(`Port ${port} is in use. Stop what runs there, and start again.`);
+
+  console.log('Building the app ...');
+  const server = spawn(process.execPath, [tools.expo, 'start', '--web', '--port', String(port)], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
+  const ended = new Promise(resolve => server.on('exit', code => resolve(code ?? 0)));
+
+  // Until the address stands there, the tool's own greetings would only hide it.
+  let before = '';
+  const collect = text => (before += text);
+  server.stdout.on('data', collect);
+  const answers = await Promise.race([appAnswers(), ended.then(() => false)]);
+  server.stdout.off('data', collect).pause();
+  if (answers) await showAddress();
+  else console.log(before);
+  server.stdout.pipe(process.stdout);
+  return ended;
+});

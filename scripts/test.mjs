@@ -1,0 +1,94 @@
+// npm test                    everything
+// npm test -- journeys        one step, with what it needs
+// npm test -- unit src/core   one step, with arguments for its tool (a file, --ui, -t "some name" ...)
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join, resolve } from 'node:path';
+import { findBrowser } from './browser.mjs';
+import { installPackages, main, run, tools } from './tools.mjs';
+
+const scratch = mkdtempSync(join(tmpdir(), 'velora-test-'));
+const inScratch = name => join(scratch, name);
+process.on('exit', () => rmSync(scratch, { recursive: true, force: true }));
+process.on('SIGINT', () => process.exit(130));
+
+/** Where a failed journey leaves its pictures. */
+const pictures = resolve('test-results', String(process.pid));
+
+const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
+
+const [only, ...args] = process.argv.slice(2);
+/** One step alone is run to look at it; of many, only what failed is worth reading. */
+const tool = (args, env) => run(args, { env, show: only !== undefined });
+
+/**
+ * A step without tests of its own counts as one. `needs` names the step whose result it works on; `count` reads how
+ * many tests passed and failed.
+ */
+const steps = {
+  types: { run: () => tool([tools.tsc, '--noEmit']) },
+  lint: { run: args => tool([tools.eslint, '--max-warnings=0', ...(args.length > 0 ? args : ['.'])]) },
+  unit: {
+    run: args => tool([tools.jest, '--maxWorkers=50%', '--json', `--outputFile=${inScratch('unit.json')}`, ...args]),
+    count() {
+      const result = readJson(inScratch('unit.json'));
+      return result && [result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites];
+    },
+  },
+  web: { run: () => tool([tools.expo, 'export', '-p', 'web', '--output-dir', inScratch('web')]) },
+  journeys: {
+    needs: 'web',
+    run: async args =>
+      tool([tools.playwright, 'test', '-c', 'e2e', '--reporter=list,json', ...args], {
+        CHROMIUM_PATH: await findBrowser(),
+        E2E_APP: inScratch('web'),
+        E2E_OUTPUT: pictures,
+        PLAYWRIGHT_JSON_OUTPUT_FILE: inScratch('journeys.json'),
+      }),
+    count() {
+      const stats = readJson(inScratch('journeys.json'))?.stats;
+      return stats && [stats.expected, stats.unexpected + stats.flaky];
+    },
+  },
+  android: {
+    needs: 'web',
+    run: () => tool([tools.expo, 'export', '-p', 'android', '--output-dir', inScratch('android')]),
+  },
+  native: {
+    run: () => tool(['--test', '--test-reporter=tap', 'scripts/nativeProject.test.mjs']),
+    count: output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1])),
+  },
+};
+
+const results = {};
+
+/** Starts a step once, after the one that it needs. */
+const start = (name, args = []) => (results[name] ??= finish(name, args));
+
+async function finish(name, args) {
+  const { needs, count } = steps[name];
+  if (needs && !(await start(needs)).good) {
+    console.log(`✗ ${name.padEnd(9)} not run: ${needs} failed`);
+    return { good: false, passed: 0, failed: 1 };
+  }
+  const began = Date.now();
+  const { code, output } = await steps[name].run(args);
+  const good = code === 0;
+  const [passed, failed] = count?.(output) ?? [good ? 1 : 0, good ? 0 : 1];
+  const seconds = ((Date.now() - began) / 1000).toFixed(0);
+  const tests = count ? `  ${passed} passed${failed > 0 ? `, ${failed} failed` : ''}` : '';
+  console.log(`${good ? '✓' : '✗'} ${name.padEnd(9)} ${seconds.padStart(4)} s${tests}`);
+  if (!good && !only) console.log(`\n${output.trim()}\n`);
+  // A tool that stops before its first test has failed as well.
+  return { good, passed, failed: good ? failed : Math.max(1, failed) };
+}
+
+await main(async () => {
+  if (only && !steps[only]) throw new Error(`There is no step "${only}". Steps: ${Object.keys(steps).join(', ')}`);
+  installPackages();
+  const done = await Promise.all(only ? [start(only, args)] : Object.keys(steps).map(name => start(name)));
+  const total = key => done.reduce((sum, step) => sum + step[key], 0);
+  if (results.journeys && (await results.journeys).good) rmSync(pictures, { recursive: true, force: true });
+  console.log(`\n${total('passed')} passed, ${total('failed')} failed`);
+  return total('failed') > 0 ? 1 : 0;
+});
