@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Overlay } from '../fields/Overlay';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+
+export interface DialogButton {
+  text: string;
+  onPress: () => void;
+  /** Drawn in the primary colour; the others are outlined in it. */
+  isFilled?: boolean;
+  disabled?: boolean;
+}
+
+interface Props {
+  icon?: ReactNode;
+  title?: string;
+  message?: string;
+  buttons: DialogButton[];
+  animation?: 'fade' | 'slide';
+  backdrop?: string;
+}
+
+/** A question on a card over the dimmed screen. Only its buttons answer it. Texts come translated. */
+export const CardDialog = ({ icon, title, message, buttons, ...overlay }: Props) => (
+  <Overlay {...overlay}>
+    <View style={styles.card}>
+      {icon}
+      {/* A long question in a large script scrolls; the buttons stay in reach. */}
+      <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} alwaysBounceVertical={false}>
+        {!!title && <CustomText style={styles.title}>{title}</CustomText>}
+        {!!message && <CustomText style={styles.message}>{message}</CustomText>}
+      </ScrollView>
+      <DialogButtons buttons={buttons} />
+    </View>
+  </Overlay>
+);
+
+export const DialogButtons = ({ buttons }: { buttons: DialogButton[] }) => (
+  <View style={styles.buttons}>
+    {buttons.map(({ text, onPress, isFilled, disabled }) => (
+      <Pressable
+        key={text}
+        role="button"
+        disabled={disabled}
+        onPress={onPress}
+        style={({ pressed }) => [
+          styles.button,
+          isFilled && styles.filled,
+          { opacity: pressed ? 0.75 : disabled ? 0.4 : 1 },
+        ]}
+      >
+        <CustomText style={[styles.buttonText, isFilled && { color: COLOR.WHITE }]}>{text}</CustomText>
+      </Pressable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    // The screen's width less 40, and no wider than a card reads well.
+    width: '100%',
+    maxWidth: 480,
+    maxHeight: '90%',
+    padding: 20,
+    gap: 16,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  texts: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
+  textsContent: { gap: 8 },
+  title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2, textAlign: 'center' },
+  message: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2, textAlign: 'center' },
+  buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
+  button: {
+    flex: 1,
+    minHeight: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+    paddingVertical: 10,
+    borderWidth: 1,
+    borderRadius: 5,
+    borderColor: COLOR.ROMAN_APPROX,
+    backgroundColor: COLOR.WHITE,
+  },
+  filled: { backgroundColor: COLOR.ROMAN_APPROX },
+  buttonText: {
+    fontFamily: FONT_FAMILY.MONTSERRATBOLD,
+    fontSize: FONT_SIZE.f14,
+    color: COLOR.ROMAN_APPROX,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Icon } from '../Icon';
+import { CustomText, VeloraText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { ListDialog } from './ListDialog';
+
+interface Props {
+  data?: string[];
+  /** In the order in which they were chosen. */
+  selectedItems: string[];
+  setSelectedItems: (items: string[]) => void;
+  /** Called after every change of the selection. */
+  onTouch?: () => void;
+}
+
+/** Several choices from a list whose first row chooses all or none. */
+export function VeloraMultiSelectDropdown({ data = [], selectedItems, setSelectedItems, onTouch }: Props) {
+  const { t } = useI18n();
+  const [isOpen, setOpen] = useState(false);
+  const [first, ...others] = selectedItems;
+  const hasAll = selectedItems.length === data.length;
+
+  const select = (items: string[]) => {
+    setSelectedItems(items);
+    onTouch?.();
+  };
+  const rows = [
+    { text: 'Select All', isChecked: hasAll, press: () => select(hasAll ? [] : [...data]) },
+    ...data.map(text => {
+      const isChecked = selectedItems.includes(text);
+      const press = () => select(isChecked ? selectedItems.filter(item => item !== text) : [...selectedItems, text]);
+      return { text, isChecked, press };
+    }),
+  ];
+
+  return (
+    <>
+      <Pressable role="combobox" aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
+        {first === undefined ? (
+          <VeloraText style={styles.nothing}>Select</VeloraText>
+        ) : (
+          <View style={styles.pills}>
+            <CustomText numberOfLines={1} ellipsizeMode="tail" style={[styles.pill, styles.firstPill]}>
+              {t(first)}
+            </CustomText>
+            {others.length > 0 && <CustomText style={[styles.pill, styles.countPill]}>+{others.length}</CustomText>}
+          </View>
+        )}
+        <Icon name="chevron-down" color={COLOR.LIGHT_BLUE} />
+      </Pressable>
+      {isOpen && (
+        <ListDialog
+          rows={rows}
+          renderRow={({ text, isChecked, press }) => (
+            <Pressable role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
+              <Icon name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'} color={COLOR.LIGHT_BLUE} />
+              <VeloraText style={[styles.rowText, isChecked && styles.checkedText]}>{text}</VeloraText>
+            </Pressable>
+          )}
+          footer={
+            <Pressable role="button" onPress={() => setOpen(false)} style={styles.done}>
+              <VeloraText style={styles.doneText}>Done</VeloraText>
+            </Pressable>
+          }
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: '#ccc',
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  nothing: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: '#9C9C9C' },
+  pills: { flexDirection: 'row', gap: 6, flexShrink: 1 },
+  pill: {
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+    borderRadius: 14,
+    overflow: 'hidden',
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: FONT_SIZE.f12,
+  },
+  firstPill: { maxWidth: 180, color: COLOR.WHITE, backgroundColor: COLOR.LIGHT_BLUE },
+  countPill: { color: COLOR.LIGHT_BLUE, backgroundColor: '#F8F9FE' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    minHeight: TOUCH_SIZE,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  rowText: { flex: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: 12.5, color: '#333333' },
+  checkedText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM },
+  done: {
+    minHeight: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginHorizontal: 16,
+    marginTop: 8,
+    marginBottom: 8,
+    borderRadius: 8,
+    backgroundColor: COLOR.LIGHT_BLUE,
+  },
+  doneText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
+});

@@ -1,0 +1,122 @@
+import { memo, useState } from 'react';
+import { Keyboard, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
+import { Icon } from '../Icon';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { ListDialog } from './ListDialog';
+import { sameOption, type OptionValue } from './sameOption';
+
+export interface SelectItem {
+  option: string;
+  value: OptionValue;
+}
+
+interface SelectProps extends Omit<FieldProps, 'labelStyle'> {
+  items: SelectItem[];
+  selectedValue?: OptionValue | null;
+  setSelectedValue?: (value: OptionValue) => void;
+  /** Heads the list; choosing it reports "". */
+  placeholder?: string;
+  disabled?: boolean;
+  /** Any look turns the field grey. The look itself isn't applied, and the field still opens. */
+  customStyle?: StyleProp<ViewStyle>;
+}
+
+interface SelectLook {
+  field: ViewStyle;
+  fontSize: number;
+  arrowColour: string;
+}
+
+const dropdown = (look: SelectLook) =>
+  memo((props: SelectProps) => {
+    const { items, selectedValue, setSelectedValue, placeholder, disabled = false, customStyle, ...frame } = props;
+    const { t } = useI18n();
+    const [isOpen, setOpen] = useState(false);
+
+    const entries = placeholder ? [{ option: placeholder, value: '' }, ...items] : items;
+    const chosen = entries.find(entry => sameOption(selectedValue, entry.value));
+    const shown = t((chosen ?? (placeholder ? entries[0] : undefined))?.option ?? '');
+    const isGrey = disabled || Boolean(customStyle);
+
+    const open = () => {
+      Keyboard.dismiss();
+      setOpen(true);
+    };
+    const choose = (value: OptionValue) => {
+      setOpen(false);
+      setSelectedValue?.(value);
+    };
+
+    return (
+      <FieldFrame {...frame} label={frame.label || undefined}>
+        <Pressable
+          role="combobox"
+          aria-expanded={isOpen}
+          aria-valuetext={shown}
+          accessibilityLabel={t(frame.label ?? placeholder ?? '')}
+          disabled={disabled}
+          onPress={open}
+          style={[styles.field, look.field, isGrey && styles.greyField]}
+        >
+          <CustomText style={[styles.text, { fontSize: look.fontSize }, isGrey && styles.greyText]}>{shown}</CustomText>
+          <Icon name="chevron-down" color={isGrey ? COLOR.MUTED_GREY : look.arrowColour} />
+        </Pressable>
+        {isOpen && (
+          <ListDialog
+            rows={entries}
+            onClose={() => setOpen(false)}
+            renderRow={entry => (
+              <Pressable
+                role="option"
+                aria-selected={entry === chosen}
+                onPress={() => choose(entry.value)}
+                style={({ pressed }) => [styles.row, (pressed || entry === chosen) && styles.markedRow]}
+              >
+                <CustomText style={styles.text}>{t(entry.option)}</CustomText>
+                {entry === chosen && <Icon name="check" color={COLOR.ROMAN_APPROX} />}
+              </Pressable>
+            )}
+          />
+        )}
+      </FieldFrame>
+    );
+  });
+
+/** An underlined field. */
+export const VeloraSelect = dropdown({
+  field: { borderBottomWidth: 1, borderBottomColor: COLOR.GREY },
+  fontSize: 16,
+  arrowColour: COLOR.BLACK2,
+});
+
+/** A rounded box, for the guided forms and the newer screens. */
+export const VeloraSelectNew = dropdown({
+  field: {
+    minHeight: 50,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: '#D9D9D9',
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  fontSize: 14,
+  arrowColour: COLOR.LIGHT_BLUE,
+});
+
+const styles = StyleSheet.create({
+  field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: TOUCH_SIZE, paddingVertical: 8 },
+  greyField: { backgroundColor: '#e6e6e6' },
+  text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK },
+  greyText: { color: '#9a9a9a' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 48,
+    paddingHorizontal: 20,
+    paddingVertical: 10,
+  },
+  markedRow: { backgroundColor: COLOR.VERYLIGHTPINK },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { CustomTextInput, type CustomTextInputProps } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+
+/** What a caller may pass on to the text field itself. Its look is the widget's own. */
+export type InputProps = Omit<CustomTextInputProps, 'style' | 'children'>;
+
+interface Props extends InputProps {
+  before?: ReactNode;
+  after?: ReactNode;
+  /** Lies below the box's own look: it can add room, but no other colour, border or width. */
+  customStyle?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A text field in its rounded box, grey while it can't be changed. */
+export function BoxedInput({ before, after, customStyle, textStyle, editable = true, ...input }: Props) {
+  return (
+    <View style={[customStyle, styles.box, !editable && styles.lockedBox]}>
+      {before}
+      <CustomTextInput
+        {...input}
+        editable={editable}
+        importantForAutofill="no"
+        autoComplete="off"
+        placeholderTextColor={COLOR.MEDIUN_GRAY}
+        style={[styles.text, textStyle, !editable && styles.lockedText]}
+      />
+      {after}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    width: '100%',
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderColor: COLOR.SILVER_APPROX,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  lockedBox: { borderColor: COLOR.VERY_LIGHT_GREY, backgroundColor: COLOR.VERY_LIGHT_GREY },
+  text: { flex: 1, height: 45, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
+  lockedText: { color: COLOR.MUTED_GREY },
+});

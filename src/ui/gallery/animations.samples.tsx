@@ -1,0 +1,7 @@
+export {
+  EmptyListAnimation,
+  PhotoLoadingAnimation,
+  SuccessAnimation,
+  WaitingAnimation,
+  WellDoneAnimation,
+} from '../animations';
