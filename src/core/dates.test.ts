@@ -1,0 +1,65 @@
+import { calculateAge, FormataStringData, isDate, isDateDD, shouldAllowFaceRecapture } from './dates';
+import { resetTimer, setNewTimer } from './otpCountdown';
+
+beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-31T10:00:00') }));
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['', true],
+  ['1/1/2024', true],
+  ['01-01-2024', true],
+  ['31/02/2021', true],
+  ['32/01/2024', false],
+  ['1/13/2024', false],
+  ['01/01/24', false],
+])('%j is written like a date: %s', (text, expected) => {
+  expect(isDateDD(text)).toBe(expected);
+  expect(isDate(text.split(/[/-]/).reverse().join('-'))).toBe(expected);
+});
+
+test.each([
+  ['1/12/2024', '2024-12-01'],
+  ['', ''],
+])('%j goes out as %j', (text, expected) => expect(FormataStringData(text)).toBe(expected));
+
+test.each([
+  ['2024-04-01', undefined],
+  ['2023-02-30', undefined],
+  ['2023-2-3', undefined],
+  ['2024-03-31', '0 days'],
+  ['2024-03-30', '1 day'],
+  ['2024-02-29', '1 month'],
+  ['2023-03-31', '1 year'],
+  ['2021-12-31', '2 years 3 months'],
+  ['2023-02-28', '1 year 1 month'],
+])('born on %s is %s old', (dob, expected) => expect(calculateAge(dob)).toBe(expected));
+
+test.each([
+  ['14 days and 23 hours ago', '2024-03-16 11:00:00', null, false],
+  ['15 days ago', '2024-03-16 10:00:00', null, true],
+  ['unreadable', 'yesterday', null, true],
+  ['never', null, null, true],
+  ['a photo without a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [] }, true],
+  ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, false],
+])('capturing a face again: %s', (_, at, beneficiary, expected) =>
+  expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected),
+);
+
+test('a new OTP countdown takes over from the one that runs', () => {
+  const first = jest.fn();
+  const second = jest.fn();
+  setNewTimer(first);
+  jest.advanceTimersByTime(1200);
+  expect(first.mock.calls).toEqual([['04:59']]);
+
+  setNewTimer(second);
+  jest.advanceTimersByTime(360_000);
+  expect(first).toHaveBeenCalledTimes(1);
+  expect(second).toHaveBeenLastCalledWith('00:00');
+  expect(jest.getTimerCount()).toBe(0);
+
+  setNewTimer(first);
+  resetTimer(first);
+  expect(first).toHaveBeenLastCalledWith('00:00');
+  expect(jest.getTimerCount()).toBe(0);
+});

@@ -1,0 +1,68 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+
+dayjs.extend(customParseFormat);
+
+export const DATE_FORMATS = {
+  /** On screen. */
+  DD_MM_YYYY: 'DD/MM/YYYY',
+  /** On the wire and in the databases. */
+  YYYY_MM_DD: 'YYYY-MM-DD',
+} as const;
+
+const DAY = '(?:0?[1-9]|[12]\\d|3[01])';
+const MONTH = '(?:0?[1-9]|1[0-2])';
+const YEAR = '(?:19|20)?\\d{4}';
+const DAY_FIRST = new RegExp(`^(?:${DAY}[- /.]${MONTH}[- /.]${YEAR})*$`);
+const YEAR_FIRST = new RegExp(`^(?:${YEAR}[- /.]${MONTH}[- /.]${DAY})*$`);
+
+/** Whether a text is written like a day-first date; the empty text passes. The calendar isn't asked: see `readDay`. */
+export const isDateDD = (text: string): boolean => DAY_FIRST.test(text);
+
+/** The same for a year-first date. */
+export const isDate = (text: string): boolean => YEAR_FIRST.test(text);
+
+/** The start of the day that a day-first text names, or null when the calendar has no such day. */
+export function readDay(text: string): Dayjs | null {
+  const [, day, month, year] = /^(\d\d?)[- /.](\d\d?)[- /.](?:19|20)?(\d{4})$/.exec(text) ?? [];
+  if (!day) return null;
+  const date = dayjs(`${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`, DATE_FORMATS.YYYY_MM_DD, true);
+  return date.isValid() ? date : null;
+}
+
+/** "D/M/YYYY" in the form of the wire, "YYYY-MM-DD"; any other text stays as it is. */
+export const FormataStringData = (text: string): string =>
+  text.replace(
+    /^(\d\d?)\/(\d\d?)\/(\d{4})$/,
+    (_, day, month, year) => `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
+  );
+
+/** The earliest day that may still be filled in belatedly. Fixed for a run of the app. */
+export const PastDate: Date = dayjs().subtract(89, 'day').toDate();
+
+const counted = (count: number, unit: string): string => `${count} ${unit}${count === 1 ? '' : 's'}`;
+
+/** For example "12 days", "1 month" or "2 years 3 months"; nothing for a date of birth that can't be one. */
+export function calculateAge(dob: string): string | undefined {
+  const born = dayjs(dob, DATE_FORMATS.YYYY_MM_DD, true);
+  const now = dayjs();
+  if (!born.isValid() || born.isAfter(now)) return undefined;
+
+  const months = now.diff(born, 'month');
+  if (months === 0) return counted(now.diff(born, 'day'), 'day');
+  const years = Math.floor(months / 12);
+  return [years && counted(years, 'year'), months % 12 && counted(months % 12, 'month')].filter(Boolean).join(' ');
+}
+
+const DAYS_BETWEEN_FACE_CAPTURES = 15;
+
+/** `verifiedAt` is the time of the last face verification, "YYYY-MM-DD HH:mm:ss". */
+export function shouldAllowFaceRecapture(
+  verifiedAt: string | null | undefined,
+  beneficiary?: { beneficiary_profile_photo_data?: unknown; beneficiary_vector?: unknown[] | null } | null,
+): boolean {
+  const verified = dayjs(verifiedAt || undefined);
+  if (!verifiedAt || !verified.isValid()) return true;
+  const photoWithoutFace = beneficiary?.beneficiary_profile_photo_data && beneficiary.beneficiary_vector?.length === 0;
+  return Boolean(photoWithoutFace) || dayjs().diff(verified, 'day') >= DAYS_BETWEEN_FACE_CAPTURES;
+}
