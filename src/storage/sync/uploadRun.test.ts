@@ -1,0 +1,136 @@
+import { writeSession } from '../../core/session';
+import { dbase, prepareTables } from '../mainDatabase';
+import { post, uploadRun, type UploadQueue } from './uploadRun';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../../core/request', () => ({ postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const accepted = { error: false, data: { status_code: 200 } };
+const refused = { error: true, data: { status_code: 422, message: 'Name is missing' } };
+const unreachable = { error: true, data: { status_code: 899, message: 'Network is not reachable.' } };
+
+const queue: UploadQueue = {
+  table: 'add_benificiary',
+  waits: "syncAction = 'add'",
+  centre: 'awcId',
+  sealed: ['theData'],
+  send: row => post('registrations', { record: row.theData }, [409, 422]),
+  after: ({ outcome, message }) =>
+    outcome === 'accepted' ? 'remove' : outcome === 'refused' ? { syncAction: '3', issueMsg: message } : undefined,
+};
+
+const add = (theData: string, awcId = 12) =>
+  dbase.transaction(statements =>
+    statements.run("INSERT INTO add_benificiary (theData, awcId, syncAction) VALUES (?, ?, 'add')", [theData, awcId]),
+  );
+const rows = () =>
+  dbase.transaction(statements => statements.all('SELECT theData, syncAction, issueMsg FROM add_benificiary'));
+const sent = () => postSealed.mock.calls.map(([, body]) => body.record);
+
+/** A reply that the test gives when it wants to. */
+function openReply() {
+  let reply!: (response: object) => void;
+  postSealed.mockImplementationOnce(() => new Promise(resolve => (reply = resolve)));
+  return (response: object) => reply(response);
+}
+const underWay = async (count: number) => {
+  while (postSealed.mock.calls.length < count) await new Promise(setImmediate);
+};
+
+beforeEach(async () => {
+  postSealed.mockReset().mockResolvedValue(accepted);
+  await writeSession({ awc_id: 12 } as any);
+  await prepareTables();
+  await dbase.transaction(statements => statements.run('DELETE FROM add_benificiary'));
+});
+
+test('a row goes when accepted, keeps its refusal, and waits on after any other reply', async () => {
+  await add('good');
+  await add('bad');
+  await add('later');
+  await add("another centre's", 13);
+  postSealed.mockImplementation(async (_, { record }) => ({ good: accepted, bad: refused, later: unreachable })[record as 'good']);
+
+  await uploadRun(queue).start();
+
+  expect(sent().sort()).toEqual(['bad', 'good', 'later']);
+  expect(await rows()).toEqual([
+    { theData: 'bad', syncAction: '3', issueMsg: 'Name is missing' },
+    { theData: 'later', syncAction: 'add', issueMsg: null },
+    { theData: "another centre's", syncAction: 'add', issueMsg: null },
+  ]);
+});
+
+test("a proxy's error page refuses nothing", async () => {
+  await add('kept');
+  postSealed.mockResolvedValue({ error: true, unreadable: true, data: { status_code: 422, message: '' } });
+  await uploadRun(queue).start();
+  expect(await rows()).toEqual([{ theData: 'kept', syncAction: 'add', issueMsg: null }]);
+});
+
+test('triggers that fire together send each row once, with what was stored meanwhile', async () => {
+  const run = uploadRun(queue);
+  const reply = openReply();
+  await add('first');
+  const all = [run.start(), run.start()];
+  await underWay(1);
+  await add('second');
+  all.push(run.start());
+  reply(accepted);
+  await Promise.all(all);
+  expect(sent()).toEqual(['first', 'second']);
+  expect(await rows()).toEqual([]);
+});
+
+test('a late reply leaves alone what was changed since', async () => {
+  const reply = openReply();
+  await add('old');
+  const run = uploadRun(queue).start();
+  await underWay(1);
+  await dbase.transaction(statements => statements.run("UPDATE add_benificiary SET theData = 'new'"));
+  postSealed.mockResolvedValue(unreachable);
+  reply(accepted);
+  await run;
+  expect(await rows()).toEqual([{ theData: 'new', syncAction: 'add', issueMsg: null }]);
+});
+
+test('a request that is never answered frees the run, and its reply still counts when it comes', async () => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+  const run = uploadRun(queue);
+  const reply = openReply();
+  await add('silent');
+  const first = run.start();
+  await underWay(1);
+  jest.advanceTimersByTime(100_000);
+  await first;
+  jest.useRealTimers();
+  expect(await rows()).toHaveLength(1);
+
+  await add('next');
+  postSealed.mockResolvedValue(unreachable);
+  await run.start();
+  expect(sent()).toEqual(['silent', 'silent', 'next']);
+  reply(accepted);
+  await new Promise(setImmediate);
+  expect(await rows()).toEqual([{ theData: 'next', syncAction: 'add', issueMsg: null }]);
+});
+
+test('a record that a screen posts itself is sent by nobody else', async () => {
+  const run = uploadRun(queue);
+  const reply = openReply();
+  const direct = run.postDirectly(
+    async () => {
+      await add('direct');
+      return 'direct';
+    },
+    () => postSealed('registrations', { record: 'direct' }),
+  );
+  const sync = run.start();
+  await underWay(1);
+  reply(accepted);
+  await Promise.all([direct, sync]);
+  expect(sent()).toEqual(['direct']);
+  expect(await rows()).toEqual([]);
+});

@@ -1,0 +1,217 @@
+import type { FilteredResponse } from '../../core/envelope';
+import { postSealed } from '../../core/request';
+import { readSession, type UserSession } from '../../core/session';
+import type { SqlValue, Statements } from '../../platform/database';
+import { dbase } from '../mainDatabase';
+import type { TableName } from '../tables';
+import { nextMessage } from './messageLadder';
+
+/** Some requests are never answered. The longest that is takes 90 s: twice its own 30 s and a token refresh between. */
+const NO_ANSWER_MS = 100_000;
+
+/** As many as a phone sends to one host at a time: a request that stood in line would run out of its own time. */
+const AT_ONCE = 5;
+
+/** What a reply means for the record that was sent. Failed records are sent again by the next run. */
+export interface UploadResult {
+  outcome: 'accepted' | 'refused' | 'failed';
+  /** The reply's `status_code`, 0 when it has none. */
+  status: number;
+  message: string | null;
+  response: FilteredResponse;
+}
+
+/** `remove` takes the row out of its table; columns are written over those of the row. */
+export type RowChange = 'remove' | Record<string, SqlValue>;
+
+/** Any row of a queue's table, with the columns that the run itself reads. */
+export type QueuedRow = { row_id: number; issueMsg: string | null } & Record<string, any>;
+
+/** What one queue of the main database does its own way. */
+export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
+  table: TableName;
+  /** Which rows of the table wait to be sent, as an SQL condition. */
+  waits: string;
+  /** The column with the centre's id, where the table has one: another centre's rows are never sent. */
+  centre?: 'awc_id' | 'awcId';
+  /** The columns with the sealed record. A reply marks the row only while they are as they were sent. */
+  sealed: string[];
+  /** Tells the worker in `issueMsg` how often the record was tried. */
+  tellsAttempts?: boolean;
+  /** How many records are under way together; 1 sends them one after another. */
+  atOnce?: number;
+  send(row: Row, session: UserSession): Promise<UploadResult>;
+  /** What a reply leaves of the row; undefined leaves it as it is. */
+  after(result: UploadResult, row: Row): RowChange | undefined;
+  /** Runs once the reply has been written back. */
+  told?(result: UploadResult, row: Row): unknown;
+}
+
+export interface UploadRun {
+  /** Sends what waits. A run under way is joined, and takes along what was stored since it began. */
+  start(): Promise<void>;
+  /**
+   * For a screen that posts a record itself. `store` writes the waiting row and gives its sealed text; no run sends
+   * that row while `post` is under way, and once the back end has accepted it the row is marked like a sent one.
+   */
+  postDirectly(store: () => Promise<string | undefined>, post: () => Promise<FilteredResponse>): Promise<FilteredResponse>;
+}
+
+/** Reads a reply. Only the back end's own word refuses a record: a proxy's error page leaves it waiting. */
+export function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult {
+  const { error, unreadable, data } = response;
+  const status = Number(data.status_code) || 0;
+  const refused = !unreadable && refusedBy.includes(status);
+  return {
+    outcome: error ? (refused ? 'refused' : 'failed') : 'accepted',
+    status,
+    message: data.message || data.data?.message || null,
+    response,
+  };
+}
+
+/** Posts a record sealed; `refusedBy` are the status codes with which the back end turns it down for good. */
+export async function post(url: string, record: object, refusedBy: number[], lang = 'en'): Promise<UploadResult> {
+  return resultOf(await postSealed(url, record, { lang }), refusedBy);
+}
+
+/** Writes a change into a row that still holds what was read from it. Tells whether it did. */
+export async function changeRow(
+  { table, sealed }: Pick<UploadQueue, 'table' | 'sealed'>,
+  row: QueuedRow,
+  change: RowChange,
+): Promise<boolean> {
+  const columns = change === 'remove' ? [] : Object.keys(change);
+  const action = change === 'remove' ? `DELETE FROM ${table}` : `UPDATE ${table} SET ${columns.map(name => `${name} = ?`)}`;
+  const unchanged = sealed.map(name => ` AND ${name} IS ?`).join('');
+  const values = [...Object.values(change === 'remove' ? {} : change), row.row_id, ...sealed.map(name => row[name])];
+  const written = await grouped(async statements => {
+    const { changes } = await statements.run(`${action} WHERE rowid = ?${unchanged}`, values);
+    return changes > 0;
+  });
+  if (written) Object.assign(row, change === 'remove' ? {} : change);
+  return written;
+}
+
+let group: { works: ((statements: Statements) => Promise<void>)[]; written: Promise<void> } | undefined;
+
+/** Writes that come while the database is busy share its next transaction: its cost is in the commit. */
+async function grouped<Result>(work: (statements: Statements) => Promise<Result>): Promise<Result> {
+  if (!group) {
+    const works: ((statements: Statements) => Promise<void>)[] = [];
+    const written = dbase.transaction(async statements => {
+      group = undefined;
+      for (const write of works) await write(statements);
+    });
+    group = { works, written };
+  }
+  let result: Result;
+  group.works.push(async statements => {
+    result = await work(statements);
+  });
+  await group.written;
+  return result!;
+}
+
+/** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
+export async function withLimit<Value>(work: Promise<Value>): Promise<Value | undefined> {
+  let release!: (value: undefined) => void;
+  const limit = new Promise<undefined>(resolve => {
+    release = resolve;
+  });
+  const timer = setTimeout(release, NO_ANSWER_MS);
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
+
+/** The one run of a queue. Its triggers may come from anywhere and at any time. */
+export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): UploadRun {
+  const { table, waits, centre, sealed, tellsAttempts, atOnce = AT_ONCE } = queue;
+  let running: Promise<void> | undefined;
+  let underWay: Promise<unknown> = Promise.resolve();
+  let directPost: Promise<unknown> | undefined;
+
+  function take(tried: Map<number, Row>, session: UserSession): Promise<Row[]> {
+    return dbase.transaction(async statements => {
+      const rows = await statements.all<Row>(
+        `SELECT rowid AS row_id, * FROM ${table} WHERE (${waits})${centre ? ` AND ${centre} = ?` : ''} ORDER BY rowid`,
+        centre ? [session.awc_id] : [],
+      );
+      const fresh = rows.filter(row => sealed.some(name => row[name] !== tried.get(row.row_id)?.[name]));
+      for (const row of fresh) {
+        tried.set(row.row_id, row);
+        if (!tellsAttempts) continue;
+        await statements.run(`UPDATE ${table} SET issueMsg = ? WHERE rowid = ?`, [nextMessage(row.issueMsg), row.row_id]);
+      }
+      return fresh;
+    });
+  }
+
+  async function sendRow(row: Row, centreId: UserSession['awc_id']): Promise<void> {
+    const session = await readSession();
+    // Somebody else has signed in since the rows were read.
+    if (!session || session.awc_id !== centreId) return;
+    const result = await queue.send(row, session);
+    const change = queue.after(result, row);
+    if (change) await changeRow(queue, row, change);
+    await queue.told?.(result, row);
+  }
+
+  async function sendAll(rows: Row[], centreId: UserSession['awc_id']): Promise<void> {
+    const left = [...rows];
+    const lane = async () => {
+      for (let row = left.shift(); row; row = left.shift()) {
+        // A row that couldn't be sent or written stays as it is and waits for the next run.
+        await withLimit(sendRow(row, centreId).catch(() => undefined));
+      }
+    };
+    await Promise.all(Array.from({ length: atOnce }, lane));
+  }
+
+  async function run(): Promise<void> {
+    const tried = new Map<number, Row>();
+    for (;;) {
+      const session = await readSession();
+      if (!session) return;
+      while (directPost) await directPost;
+      const rows = await take(tried, session);
+      if (rows.length === 0) return;
+      await (underWay = sendAll(rows, session.awc_id));
+    }
+  }
+
+  return {
+    start: () =>
+      (running ??= run()
+        // Without its table a queue holds nothing.
+        .catch(() => undefined)
+        .finally(() => {
+          running = undefined;
+        })),
+
+    async postDirectly(store, send) {
+      while (directPost) await directPost;
+      const work = (async () => {
+        const text = await store();
+        // An older form of the same record may be under way, and must not arrive after this one.
+        await underWay;
+        const response = await send();
+        if (text && !response.error) await markSent(text, response);
+        return response;
+      })();
+      directPost = withLimit(work)
+        .catch(() => undefined)
+        .finally(() => {
+          directPost = undefined;
+        });
+      return work;
+    },
+  };
+
+  async function markSent(text: string, response: FilteredResponse): Promise<void> {
+    const [row] = await dbase.transaction(statements =>
+      statements.all<Row>(`SELECT rowid AS row_id, * FROM ${table} WHERE ${sealed[0]} = ?`, [text]),
+    );
+    const change = row && queue.after(resultOf(response, []), row);
+    if (change) await changeRow(queue, row, change);
+  }
+}
