@@ -8,5 +8,5 @@ module.exports = {
   roots: ['<rootDir>/src', '<rootDir>/backend'],
   setupFiles: ['<rootDir>/scripts/jestSettings.js'],
   moduleNameMapper: { '^base64-js$': '<rootDir>/node_modules/base64-js' },
-  transformIgnorePatterns: [translated.replace('(?!(', '(?!(@noble|'), ...others],
+  transformIgnorePatterns: [translated.replace('(?!(', '(?!(@noble|immer|'), ...others],
 };

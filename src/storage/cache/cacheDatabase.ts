@@ -1,0 +1,92 @@
+import { database, type Statements } from '../../platform/database';
+
+/** The lists as the back end last sent them, and the ration entries that wait to be sent. Plain JSON, table by table. */
+export const cache = database('VeloraZovoradNew.db');
+
+/** The name of a cached list. Table names are made from it, so it never comes from outside the program. */
+export type ScreenKey = `beneficiaryList_${string}` | `thrHcmList_${string}` | 'SSAWCSTATUS_LIST';
+
+/** A record as the back end sends it. */
+export type ListRecord = { id?: number | string } & Record<string, any>;
+
+const tableOf = (screen: ScreenKey) => `"${screen}_data"`;
+
+async function createTable(statements: Statements, screen: ScreenKey): Promise<string> {
+  const table = tableOf(screen);
+  await statements.run(
+    `CREATE TABLE IF NOT EXISTS ${table}
+       (id INTEGER PRIMARY KEY, seq INTEGER, updatedAt INTEGER, payload TEXT NOT NULL)`,
+  );
+  return table;
+}
+
+/** Gives each record its row number: its own id, or nine random digits that no other record of the list has. */
+function numbered(records: ListRecord[]): [number, ListRecord][] {
+  const taken = new Set(records.map(({ id }) => Number(id)));
+  const randomId = (): number => {
+    const id = 100_000_000 + Math.floor(Math.random() * 900_000_000);
+    if (taken.has(id)) return randomId();
+    taken.add(id);
+    return id;
+  };
+  return records.map(record => [hasNumber(record) ? Number(record.id) : randomId(), record]);
+}
+
+const hasNumber = ({ id }: ListRecord) => id != null && id !== '' && Number.isSafeInteger(Number(id));
+
+async function readRows(statements: Statements, screen: ScreenKey): Promise<ListRecord[]> {
+  const rows = await statements.all<{ id: number; payload: string }>(
+    `SELECT id, payload FROM ${await createTable(statements, screen)} ORDER BY seq`,
+  );
+  return rows.map(({ id, payload }) => ({ id, ...JSON.parse(payload) }));
+}
+
+/** The stored list in the back end's order; records added since stand first. A list that can't be read is empty. */
+export const readList = (screen: ScreenKey): Promise<ListRecord[]> =>
+  cache.transaction(statements => readRows(statements, screen)).catch(() => []);
+
+/** Replaces the stored list, whole or not at all, and gives it as stored. */
+export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<ListRecord[]> {
+  return cache.transaction(async statements => {
+    const table = await createTable(statements, screen);
+    await statements.run(`DELETE FROM ${table}`);
+    await statements.run(
+      `INSERT OR REPLACE INTO ${table} (id, seq, updatedAt, payload)
+         SELECT value ->> 0, key, ?, value -> 1 FROM json_each(?)`,
+      [Date.now(), JSON.stringify(numbered(records))],
+    );
+    return readRows(statements, screen);
+  });
+}
+
+/** Adds a record; fails when the list already has one with its id. */
+export function insertRecord(screen: ScreenKey, record: ListRecord): Promise<ListRecord[]> {
+  return cache.transaction(async statements => {
+    const [[id]] = numbered([record]);
+    await statements.run(
+      `INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)`,
+      [id, Date.now(), JSON.stringify(record)],
+    );
+    return readRows(statements, screen);
+  });
+}
+
+/** Writes a record over the one with this id; fails when the list was never stored. */
+export function updateRecord(screen: ScreenKey, id: number | string, record: ListRecord): Promise<ListRecord[]> {
+  return cache.transaction(async statements => {
+    await statements.run(`UPDATE ${tableOf(screen)} SET payload = ?, updatedAt = ? WHERE id = ?`, [
+      JSON.stringify(record),
+      Date.now(),
+      Number(id),
+    ]);
+    return readRows(statements, screen);
+  });
+}
+
+/** Removes the record with this id; fails when the list was never stored. */
+export function deleteRecord(screen: ScreenKey, id: number | string): Promise<ListRecord[]> {
+  return cache.transaction(async statements => {
+    await statements.run(`DELETE FROM ${tableOf(screen)} WHERE id = ?`, [Number(id)]);
+    return readRows(statements, screen);
+  });
+}

@@ -1,0 +1,82 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { ListRecord, ScreenKey } from './cacheDatabase';
+
+declare module '../../core/store/appStore' {
+  interface RootState {
+    data: DataState;
+  }
+}
+
+export interface DataState {
+  data: Partial<Record<ScreenKey, ListRecord[]>>;
+  loading: Partial<Record<ScreenKey, boolean>>;
+  error: Partial<Record<ScreenKey, string | null>>;
+}
+
+export interface FetchRequest {
+  screen: ScreenKey;
+  /** What the list's expiry is kept under; callers pass the screen key. */
+  apiName: string;
+  /** The beneficiary type, or what else the list is asked for by. */
+  listKey: string;
+  opt?: unknown;
+  lang?: string;
+  /** Ask the back end whatever the expiry says. */
+  refresh?: boolean;
+  /**
+   * The caller's own way to get the list, in place of the beneficiary list. It rejects when the request failed, and
+   * the list shown stays; an empty list empties the screen.
+   */
+  apiCall?: (listKey: string, opt: unknown) => Promise<ListRecord[]>;
+  /** The distribution list rather than the beneficiary list. */
+  snpList?: boolean;
+  /** Take over the face data of the cached list. */
+  updateImageVector?: boolean;
+  /** False for a list that needn't outlive the app's state. */
+  storeInSQLite?: boolean;
+}
+
+/** One change of a list. Without a flag `updatedData` is written over the record `uniqueId`. */
+export interface UpdateRequest {
+  screen: ScreenKey;
+  uniqueId?: number | string;
+  updatedData?: ListRecord | ListRecord[];
+  deleteRecord?: boolean;
+  /** Write what the back end now has for the beneficiary `uniqueId`. */
+  getFromAPIAndUpdate?: boolean;
+  /** With it: the beneficiary is new to the list. */
+  apiInsertRecord?: boolean;
+  /** Show `updatedData` as the screen's whole list; the stored copy stays. */
+  bulkInsertRecord?: boolean;
+  lang?: string;
+}
+
+const initialState: DataState = { data: {}, loading: {}, error: {} };
+
+function startLoading(state: DataState, screen: ScreenKey): void {
+  state.loading[screen] = true;
+  state.error[screen] = null;
+}
+
+/** The lists that screens show, by screen key. */
+export const dataSlice = createSlice({
+  name: 'data',
+  initialState,
+  reducers: {
+    fetchDataRequest: (state, { payload }: PayloadAction<FetchRequest>) => startLoading(state, payload.screen),
+    updateDataRequest: (state, { payload }: PayloadAction<UpdateRequest>) => startLoading(state, payload.screen),
+    fetchDataSuccess: (state, { payload }: PayloadAction<{ screen: ScreenKey; data: ListRecord[] }>) => {
+      state.data[payload.screen] = payload.data;
+      state.loading[payload.screen] = false;
+    },
+    /** The list stays as it was. */
+    fetchDataFailure: (state, { payload }: PayloadAction<{ screen: ScreenKey; error: string }>) => {
+      state.loading[payload.screen] = false;
+      state.error[payload.screen] = payload.error;
+    },
+    clearListCache: () => initialState,
+  },
+});
+
+export const { fetchDataRequest, updateDataRequest, fetchDataSuccess, fetchDataFailure, clearListCache } =
+  dataSlice.actions;

@@ -1,0 +1,111 @@
+import { appStore } from '../../core/store/appStore';
+import { selectIsOnline } from '../../core/store/networkSlice';
+import { withLimit } from '../sync/uploadRun';
+import {
+  deleteRecord,
+  insertRecord,
+  readList,
+  replaceList,
+  updateRecord,
+  type ListRecord,
+  type ScreenKey,
+} from './cacheDatabase';
+import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
+import { oncePerDay } from './expiry';
+import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
+
+/** Completes freshly fetched ration rows with the face data that the cached ones hold. */
+type FaceDataMerge = (fresh: ListRecord[], cached: ListRecord[]) => Promise<ListRecord[]>;
+
+let mergeFaceData: FaceDataMerge = async fresh => fresh;
+/** The ration feature knows face data, so it brings the merge. */
+export const setFaceDataMerge = (merge: FaceDataMerge): void => {
+  mergeFaceData = merge;
+};
+
+let signOuts = 0;
+/** What was asked for before a sign-out belongs to a centre that this phone no longer shows. */
+export const forgetRequestsUnderWay = (): void => {
+  signOuts += 1;
+};
+
+const underWay = new Set<ScreenKey>();
+
+const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
+
+const fail = (screen: ScreenKey, error: unknown) =>
+  appStore.dispatch(fetchDataFailure({ screen, error: error instanceof Error ? error.message : '' }));
+
+const shownList = (screen: ScreenKey): ListRecord[] => appStore.getState().data.data[screen] ?? [];
+
+/** The list on screen goes before the stored one: it may hold changes that were never stored. */
+async function cachedList(screen: ScreenKey): Promise<ListRecord[]> {
+  const shown = shownList(screen);
+  return shown.length > 0 ? shown : readList(screen);
+}
+
+async function showCached(screen: ScreenKey): Promise<void> {
+  const list = await cachedList(screen);
+  // While the first answer is on its way, an empty list would pass for it.
+  if (list.length > 0 || !underWay.has(screen)) show(screen, list);
+}
+
+/** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
+async function showFresh(request: FetchRequest): Promise<void> {
+  const { screen, updateImageVector, storeInSQLite = true } = request;
+  const before = signOuts;
+  underWay.add(screen);
+  try {
+    const answer = await withLimit(listFromBackEnd(request));
+    if (!answer) throw new Error('');
+    const list = updateImageVector ? await mergeFaceData(answer, await cachedList(screen)) : answer;
+    if (before !== signOuts) return;
+    show(screen, storeInSQLite ? await replaceList(screen, list) : list);
+  } finally {
+    underWay.delete(screen);
+  }
+}
+
+export async function fetchListData(request: FetchRequest): Promise<void> {
+  const { screen, apiName, refresh } = request;
+  const fromCache = () => showCached(screen);
+  const fromBackEnd = () => showFresh(request);
+  try {
+    if (!selectIsOnline(appStore.getState())) await fromCache();
+    else if (refresh) await fromBackEnd();
+    else await oncePerDay(apiName, fromBackEnd, fromCache);
+  } catch (error) {
+    const list = await cachedList(screen);
+    if (list.length > 0) show(screen, list);
+    fail(screen, error);
+  }
+}
+
+/** The list without a record. Where the stored list can't lose it, the list is stored anew from what is shown. */
+const listWithout = (screen: ScreenKey, id: UpdateRequest['uniqueId']): Promise<ListRecord[]> =>
+  deleteRecord(screen, Number(id)).catch(() =>
+    replaceList(
+      screen,
+      shownList(screen).filter(record => Number(record.id) !== Number(id)),
+    ),
+  );
+
+async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
+  const { screen, uniqueId, updatedData, lang } = request;
+  if (request.bulkInsertRecord) return updatedData as ListRecord[];
+  if (request.deleteRecord) return listWithout(screen, uniqueId);
+
+  const before = signOuts;
+  const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : updatedData;
+  if (!record || before !== signOuts) throw new Error('');
+  return request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, Number(uniqueId), record);
+}
+
+/** A change that fails leaves the list as it is. */
+export async function updateListRecord(request: UpdateRequest): Promise<void> {
+  try {
+    show(request.screen, await changedList(request));
+  } catch (error) {
+    fail(request.screen, error);
+  }
+}

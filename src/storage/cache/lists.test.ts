@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+import { joinFeature } from '../../core/feature';
+import { writeSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { setNetworkStatus } from '../../core/store/networkSlice';
+import { keyValueStore } from '../../platform/keyValueStore';
+import feature from '../feature';
+import { cache, replaceList, type ListRecord } from './cacheDatabase';
+import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const screen = 'beneficiaryList_pregnant_woman';
+const asha = { id: 7, name: 'Asha' };
+const meena = { id: 3, name: 'Meena' };
+const sita = { id: 5, name: 'Sita' };
+
+const reply = (data: unknown) => ({ error: false, data: { status_code: 200, data } });
+const refusal = { error: true, data: { status_code: 500, message: 'Server error' }, errors: null };
+
+const ended = async () => {
+  do await new Promise(setImmediate);
+  while (appStore.getState().data.loading[screen]);
+};
+async function fetchList(request: Partial<FetchRequest> = {}) {
+  appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: 'pregnant_woman', ...request }));
+  await ended();
+}
+async function update(request: Partial<UpdateRequest>) {
+  appStore.dispatch(updateDataRequest({ screen, ...request }));
+  await ended();
+}
+const shown = () => appStore.getState().data.data[screen];
+const setOnline = (isOnline: boolean) => appStore.dispatch(setNetworkStatus(isOnline));
+/** What a phone shows that was started again without network. */
+async function shownAfterRestart() {
+  setOnline(false);
+  appStore.dispatch(clearListCache());
+  await fetchList();
+  return shown();
+}
+
+beforeAll(() => joinFeature(feature));
+
+beforeEach(async () => {
+  await keyValueStore.clear();
+  await writeSession({ awc_id: 12 } as any);
+  await replaceList(screen, [asha, meena]);
+  appStore.dispatch(clearListCache());
+  setOnline(true);
+  postSealed.mockReset().mockResolvedValue(reply([sita]));
+});
+
+const later = String(Date.now() + 60_000);
+const earlier = String(Date.now() - 60_000);
+const midnight = String(dayjs().add(1, 'day').startOf('day').valueOf());
+
+test.each([
+  ['the first opening', true, false, null, reply([sita]), [sita], midnight],
+  ['a later opening of the day', true, false, later, reply([sita]), [asha, meena], later],
+  ['the first opening of the next day', true, false, earlier, reply([sita]), [sita], midnight],
+  ["an expiry that isn't a number", true, false, 'soon', reply([sita]), [sita], midnight],
+  ['a refresh', true, true, later, reply([sita]), [sita], later],
+  ['an opening offline', false, false, earlier, reply([sita]), [asha, meena], earlier],
+  ['a refresh offline', false, true, null, reply([sita]), [asha, meena], null],
+  ['a list that the back end says is empty', true, false, earlier, reply([]), [], midnight],
+  ['a refused request', true, false, earlier, refusal, [asha, meena], earlier],
+  ['a refused first request', true, false, null, refusal, [asha, meena], null],
+  ['a refused refresh', true, true, later, refusal, [asha, meena], later],
+])('%s shows and keeps the right list', async (_, online, refresh, expiry, answer, expected, expiryAfter) => {
+  if (expiry) await keyValueStore.setItem(`api_expiry_${screen}`, expiry);
+  setOnline(online);
+  postSealed.mockResolvedValue(answer);
+
+  await fetchList({ refresh });
+
+  expect(shown()).toEqual(expected);
+  expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBe(expiryAfter);
+  expect(await shownAfterRestart()).toEqual(expected);
+});
+
+test('records without an id get one that later changes find them by', async () => {
+  await fetchList({ apiCall: async () => [{ name: 'Radha' }, { id: '9', name: 'Gita' }] as ListRecord[] });
+
+  const [radha, gita] = shown()!;
+  expect(gita).toEqual({ id: '9', name: 'Gita' });
+  await update({ uniqueId: radha.id, updatedData: { ...radha, name: 'Radha Devi' } });
+  expect(shown()).toEqual([{ ...radha, name: 'Radha Devi' }, gita]);
+});
+
+const changed = { id: 3, name: 'Meena Devi' };
+test.each<[string, Partial<UpdateRequest>, ListRecord[], ListRecord[]]>([
+  ['a removal', { deleteRecord: true, uniqueId: 7 }, [meena], [meena]],
+  ['a written record', { uniqueId: 3, updatedData: changed }, [asha, changed], [asha, changed]],
+  ["the back end's record", { getFromAPIAndUpdate: true, uniqueId: 7 }, [sita, meena], [sita, meena]],
+  ['a new record', { getFromAPIAndUpdate: true, apiInsertRecord: true }, [sita, asha, meena], [sita, asha, meena]],
+  ['a whole list', { bulkInsertRecord: true, updatedData: [changed] }, [changed], [asha, meena]],
+])('%s changes the list shown and the stored one', async (_, request, expected, stored) => {
+  await fetchList({ apiCall: async () => [asha, meena] });
+  await update(request);
+  expect(shown()).toEqual(expected);
+  expect((await shownAfterRestart())?.map(({ name }) => name)).toEqual(stored.map(({ name }) => name));
+});
+
+test("a record that the back end doesn't give leaves the list as it is", async () => {
+  await fetchList();
+  postSealed.mockResolvedValue(reply([]));
+  await update({ getFromAPIAndUpdate: true, uniqueId: 5 });
+  expect(shown()).toEqual([sita]);
+});
+
+test('a removal that the stored list refuses stores the list anew without the record', async () => {
+  await fetchList({ apiCall: async () => [asha, meena] });
+  await cache.transaction(statements => statements.run(`DROP TABLE "${screen}_data"`));
+
+  await update({ deleteRecord: true, uniqueId: 7 });
+
+  expect(shown()).toEqual([meena]);
+  expect(await shownAfterRestart()).toEqual([meena]);
+});
