@@ -1,0 +1,158 @@
+import dayjs from 'dayjs';
+import { onAppEvent } from '../../core/events';
+import { writeSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { setNetworkStatus } from '../../core/store/networkSlice';
+import { dbase, prepareTables } from '../mainDatabase';
+import { queueDistribution, queuedDays, removeQueuedDay, type DistributionType } from './distributionQueue';
+import { synTHRHCMRecords } from './sendDistribution';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const accepted = { error: false, data: { status_code: 200 } };
+const refused = { error: true, data: { status_code: 422, message: 'Stock is missing' } };
+const unreachable = { error: true, data: { status_code: 899, message: 'Network is not reachable.' } };
+
+const posts = () => postSealed.mock.calls.map(([, body]) => body);
+const waiting = async () => (await queuedDays()).map(day => [day.beneficiary_type, day.business_date]);
+
+/** What the distribution screen does when it can't send: the entries into the queue, then the day's record. */
+async function save(type: DistributionType, date: string, ...entries: object[]) {
+  await queueDistribution(type, date, entries);
+  await dbase.transaction(async statements => {
+    const values = [dayjs(date).unix(), type, JSON.stringify(entries)];
+    await statements.run('DELETE FROM vl_common_table WHERE timeStamp = ? AND customTwo = ?', values.slice(0, 2));
+    await statements.run(
+      `INSERT INTO vl_common_table (type, customOne, syncAction, timeStamp, customTwo, dataTwo)
+         VALUES ('thr_hcm_module', 'dailylist', 0, ?, ?, ?)`,
+      values,
+    );
+  });
+}
+const records = async () =>
+  (
+    await dbase.transaction(statements =>
+      statements.all<any>('SELECT customTwo, syncAction, issueMsg FROM vl_common_table ORDER BY rowid'),
+    )
+  ).map(({ customTwo, syncAction, issueMsg }) => [customTwo, Number(syncAction), issueMsg]);
+
+const saved = jest.fn();
+onAppEvent('saveThrHcmDataEvent', saved);
+
+beforeEach(async () => {
+  saved.mockReset();
+  postSealed.mockReset().mockResolvedValue(accepted);
+  appStore.dispatch(setNetworkStatus(true));
+  await writeSession({ awc_id: 12, id: 34, state_id: 5, district_id: 6 } as any);
+  await prepareTables();
+  await dbase.transaction(statements => statements.run('DELETE FROM vl_common_table'));
+  for (const day of await queuedDays()) await removeQueuedDay(day.beneficiary_type, day.business_date);
+});
+
+test('each day and category is one post with all its entries, in the fixed order of the categories', async () => {
+  await save('pregnant_woman', '2026-05-04', { id: 1 });
+  await save('adolescent_girl', '2026-05-05', { id: 2 });
+  await save('pregnant_woman', '2026-05-04', { id: 3 }, { id: 1 });
+  await save('adolescent_girl', '2026-05-04', { id: 4 });
+
+  await synTHRHCMRecords();
+
+  expect(posts().map(({ beneficiary_type, date, data }) => [beneficiary_type, date, data.map((entry: any) => entry.id)])).toEqual([
+    ['adolescent_girl', '2026-05-05', [2]],
+    ['adolescent_girl', '2026-05-04', [4]],
+    ['pregnant_woman', '2026-05-04', [1, 3, 1]],
+  ]);
+  expect(posts()[0]).toEqual({
+    date: '2026-05-05',
+    awc_id: 12,
+    aww_id: 34,
+    state_id: 5,
+    district_id: 6,
+    data_entered_date: '2026-05-05',
+    data: [{ id: 2 }],
+    offline_mode: 1,
+    beneficiary_type: 'adolescent_girl',
+  });
+  expect(await waiting()).toEqual([]);
+});
+
+test('a day counts as sent only once the back end has accepted it', async () => {
+  await save('children_3y_6y', '2026-05-04', { id: 1 });
+  await save('lactating_mother', '2026-05-04', { id: 2 });
+
+  postSealed.mockResolvedValueOnce(refused).mockResolvedValueOnce(unreachable);
+  await synTHRHCMRecords();
+  expect(await records()).toEqual([
+    ['children_3y_6y', 3, 'Stock is missing'],
+    ['lactating_mother', 0, 'Network is not reachable.'],
+  ]);
+  expect(await waiting()).toHaveLength(2);
+  expect(saved).not.toHaveBeenCalled();
+
+  await synTHRHCMRecords();
+  expect(await records()).toEqual([
+    ['children_3y_6y', 2, ''],
+    ['lactating_mother', 2, ''],
+  ]);
+  expect(saved.mock.calls).toEqual([['saved'], ['saved']]);
+});
+
+test('triggers that fire together post a day once', async () => {
+  await save('pregnant_woman', '2026-05-04', { id: 1 });
+  await Promise.all([synTHRHCMRecords(), synTHRHCMRecords(), synTHRHCMRecords()]);
+  expect(posts()).toHaveLength(1);
+});
+
+test('entries saved while their day is under way are sent too', async () => {
+  await save('pregnant_woman', '2026-05-04', { id: 1 });
+  postSealed.mockImplementationOnce(async () => {
+    await save('pregnant_woman', '2026-05-04', { id: 2 });
+    return accepted;
+  });
+
+  await synTHRHCMRecords();
+
+  expect(posts().map(({ data }) => data)).toEqual([[{ id: 1 }], [{ id: 1 }, { id: 2 }]]);
+  expect(await records()).toEqual([['pregnant_woman', 2, '']]);
+});
+
+test('a reply for a day that was given up meanwhile leaves the entries saved since alone', async () => {
+  await save('pregnant_woman', '2026-05-04', { id: 1 });
+  postSealed
+    .mockImplementationOnce(async () => {
+      await removeQueuedDay('pregnant_woman', '2026-05-04');
+      await save('pregnant_woman', '2026-05-05', { id: 2 });
+      return accepted;
+    })
+    .mockResolvedValue(unreachable);
+
+  await synTHRHCMRecords();
+
+  expect(await waiting()).toEqual([['pregnant_woman', '2026-05-05']]);
+});
+
+test("nothing is sent offline, nor another centre's days after a new sign-in", async () => {
+  await save('adolescent_girl', '2026-05-04', { id: 1 });
+  await save('pregnant_woman', '2026-05-04', { id: 2 });
+  appStore.dispatch(setNetworkStatus(false));
+  await synTHRHCMRecords();
+  expect(posts()).toEqual([]);
+
+  appStore.dispatch(setNetworkStatus(true));
+  postSealed.mockImplementationOnce(async () => {
+    await writeSession({ awc_id: 13 } as any);
+    return accepted;
+  });
+  await synTHRHCMRecords();
+  expect(posts().map(({ beneficiary_type }) => beneficiary_type)).toEqual(['adolescent_girl']);
+});
+
+test('a record whose day was sent before the app was closed is put right by the next run', async () => {
+  await save('pregnant_woman', '2026-05-04', { id: 1 });
+  await removeQueuedDay('pregnant_woman', '2026-05-04');
+  await synTHRHCMRecords();
+  expect(await records()).toEqual([['pregnant_woman', 2, '']]);
+});

@@ -1,0 +1,76 @@
+import type { Statements } from '../../platform/database';
+import { cache } from './cacheDatabase';
+
+/** The beneficiary types that receive rations, in the order in which their days are sent. */
+export const DISTRIBUTION_TYPES = [
+  'adolescent_girl',
+  'children_3y_6y',
+  'children_6m_3y',
+  'lactating_mother',
+  'pregnant_woman',
+] as const;
+export type DistributionType = (typeof DISTRIBUTION_TYPES)[number];
+
+/** The entries of one category and day; they are sent as one request. */
+export interface QueuedDay {
+  /** New with every change of the entries, and never used twice. */
+  local_id: number;
+  /** "YYYY-MM-DD" */
+  business_date: string;
+  beneficiary_type: DistributionType;
+  /** The entries as JSON, oldest first. */
+  payload: string;
+}
+
+async function createTable(statements: Statements, type: DistributionType): Promise<string> {
+  const table = `"thrHcmList_${type}_offline"`;
+  await statements.run(
+    `CREATE TABLE IF NOT EXISTS ${table}
+       (local_id INTEGER PRIMARY KEY AUTOINCREMENT, business_date TEXT NOT NULL, beneficiary_type TEXT NOT NULL,
+        updatedAt INTEGER NOT NULL, syncStatus INTEGER DEFAULT 0, payload TEXT NOT NULL,
+        UNIQUE (business_date, beneficiary_type))`,
+  );
+  return table;
+}
+
+/** Adds entries to what waits for that day; rejects when they couldn't be stored, and then nothing of them is kept. */
+export function queueDistribution(type: DistributionType, date: string, entries: object[]): Promise<void> {
+  return cache.transaction(async statements => {
+    const table = await createTable(statements, type);
+    const [day] = await statements.all<QueuedDay>(
+      `SELECT payload FROM ${table} WHERE business_date = ? AND beneficiary_type = ?`,
+      [date, type],
+    );
+    await statements.run(
+      `INSERT OR REPLACE INTO ${table} (business_date, beneficiary_type, updatedAt, syncStatus, payload)
+         VALUES (?, ?, ?, 0, ?)`,
+      [date, type, Date.now(), JSON.stringify([...(day ? JSON.parse(day.payload) : []), ...entries])],
+    );
+  });
+}
+
+/** All days that wait, in the order in which they are sent. */
+export const queuedDays = (): Promise<QueuedDay[]> =>
+  cache.transaction(async statements => {
+    const days: QueuedDay[] = [];
+    for (const type of DISTRIBUTION_TYPES) {
+      const table = await createTable(statements, type);
+      days.push(...(await statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE syncStatus = 0 ORDER BY local_id`)));
+    }
+    return days;
+  });
+
+/** Takes a day out of the queue as it was read. Tells whether it did: entries added since make it another row. */
+export const removeSentDay = ({ beneficiary_type, local_id }: QueuedDay): Promise<boolean> =>
+  cache.transaction(async statements => {
+    const table = await createTable(statements, beneficiary_type);
+    const { changes } = await statements.run(`DELETE FROM ${table} WHERE local_id = ?`, [local_id]);
+    return changes > 0;
+  });
+
+/** Takes a day out of the queue that the worker gave up. */
+export const removeQueuedDay = (type: DistributionType, date: string): Promise<void> =>
+  cache.transaction(async statements => {
+    const table = await createTable(statements, type);
+    await statements.run(`DELETE FROM ${table} WHERE business_date = ?`, [date]);
+  });

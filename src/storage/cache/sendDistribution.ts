@@ -1,0 +1,107 @@
+import dayjs from 'dayjs';
+import { emitAppEvent } from '../../core/events';
+import { Api } from '../../core/request';
+import { readSession, type UserSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { selectIsOnline } from '../../core/store/networkSlice';
+import { apiInfo } from '../../core/store/userSlice';
+import { dbase } from '../mainDatabase';
+import { nextMessage } from '../sync/messageLadder';
+import { changeRow, post, withLimit, type QueuedRow, type RowChange } from '../sync/uploadRun';
+import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
+
+/** The day's record in the main database, which the unsent counts and the pending-records screen read. */
+interface DayRecord extends QueuedRow {
+  syncAction: string;
+  /** Unix seconds of the day's local midnight. */
+  timeStamp: number;
+  /** The beneficiary type. */
+  customTwo: string;
+  dataTwo: string;
+}
+
+const REFUSED = 3;
+const SENT = { syncAction: 2, issue_type: 0, issueMsg: '' };
+
+const waitingRecords = (): Promise<DayRecord[]> =>
+  dbase.transaction(statements =>
+    statements.all(
+      `SELECT rowid AS row_id, * FROM vl_common_table
+         WHERE type = 'thr_hcm_module' AND customOne = 'dailylist' AND syncAction IN ('0', '3')`,
+    ),
+  );
+
+/** Writes only while the record is the one that was read: a worker's newer entries make it wait again. */
+const change = (record: DayRecord | undefined, values: RowChange) =>
+  record && changeRow({ table: 'vl_common_table', sealed: ['dataTwo'] }, record, values);
+
+const isOf = (day: QueuedDay) => (record: DayRecord) =>
+  record.customTwo === day.beneficiary_type && record.timeStamp === dayjs(day.business_date).unix();
+
+async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
+  const isRefused = Number(record?.syncAction) === REFUSED;
+  if (!isRefused) await change(record, { issueMsg: nextMessage(record?.issueMsg ?? null) });
+
+  const body = {
+    date: day.business_date,
+    awc_id: session.awc_id,
+    aww_id: session.id,
+    state_id: session.state_id,
+    district_id: session.district_id,
+    data_entered_date: day.business_date,
+    data: JSON.parse(day.payload),
+    offline_mode: 1,
+    beneficiary_type: day.beneficiary_type,
+  };
+  const result = await withLimit(post(Api.SET_HCM_THR5, body, [400, 404, 422]));
+  if (result?.outcome === 'accepted') {
+    if (await removeSentDay(day)) await change(record, SENT);
+    emitAppEvent('saveThrHcmDataEvent', 'saved');
+    appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
+  } else if (result?.outcome === 'refused') {
+    await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message });
+  } else if (result && !isRefused) {
+    await change(record, { issue_type: result.status, issueMsg: result.message });
+  }
+}
+
+async function sendAll(): Promise<void> {
+  const centre = (await readSession())?.awc_id;
+  const tried = new Set<string>();
+  for (;;) {
+    // The records first: a day is in the queue before its record is written, so one without a queued day was sent.
+    const records = await waitingRecords();
+    const days = await queuedDays();
+    for (const record of records) {
+      if (!days.some(day => isOf(day)(record))) await change(record, SENT);
+    }
+
+    const fresh = days.filter(day => !tried.has(keyOf(day)));
+    if (fresh.length === 0) return;
+    for (const day of fresh) {
+      const session = await readSession();
+      // Somebody else has signed in since the queue was read.
+      if (!session || session.awc_id !== centre) return;
+      tried.add(keyOf(day));
+      await sendDay(day, records.find(isOf(day)), session);
+    }
+  }
+}
+
+const keyOf = (day: QueuedDay) => `${day.beneficiary_type} ${day.local_id}`;
+
+let running: Promise<void> | undefined;
+
+/**
+ * Sends the queued ration days, one after another; a refused one doesn't hold up the rest and is sent again by the
+ * next run. A run under way is joined.
+ */
+export function synTHRHCMRecords(): Promise<void> {
+  if (!selectIsOnline(appStore.getState())) return Promise.resolve();
+  running ??= sendAll()
+    .catch(() => undefined)
+    .finally(() => {
+      running = undefined;
+    });
+  return running;
+}
