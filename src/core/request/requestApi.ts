@@ -16,8 +16,9 @@ interface Options {
 /** "openapi" lets a request go out when nobody is signed in. */
 export type Mode = '' | 'openapi';
 
-const NETWORK_ERROR = 899;
-const NETWORK_FAILURE = { code: 30024, message: 'Network is not reachable.', status_code: NETWORK_ERROR };
+/** The status of a request that got no answer. */
+export const NetworkErrorCode = 899;
+const NETWORK_FAILURE = { code: 30024, message: 'Network is not reachable.', status_code: NetworkErrorCode };
 const ACCESS_TOKEN_EXPIRED = 40100;
 const APP_TOO_OLD = 30068;
 
@@ -28,21 +29,21 @@ const handleResponse = ({ status, body }: HttpReply): RequestReply => ({
 });
 
 const networkFailure = (): RequestReply => ({
-  status: NETWORK_ERROR,
+  status: NetworkErrorCode,
   body: { response_data: encrypt(JSON.stringify(NETWORK_FAILURE)) },
   errors: {},
 });
 
 /** Both kinds of supervision caller can read it: those that show the body's message and those that open the data. */
 const supervisionNetworkFailure = (): RequestReply => ({
-  status: NETWORK_ERROR,
+  status: NetworkErrorCode,
   body: {
     message: NETWORK_FAILURE.message,
     response_data: ssencrypt(
       JSON.stringify({
         error: { messages: [NETWORK_FAILURE.message] },
         code: NETWORK_FAILURE.code,
-        status_code: NETWORK_ERROR,
+        status_code: NetworkErrorCode,
       }),
     ),
   },

@@ -1,0 +1,21 @@
+import districts from './aspirationalDistricts.json';
+import { readSession } from './session';
+
+export interface AspirationalDistrict {
+  district_name: string;
+  state_name: string;
+  state_id: number;
+  district_id: number;
+}
+
+/** The districts that the programme counts as aspirational. */
+export const aspirationalDistricts: readonly AspirationalDistrict[] = districts;
+
+/** A session may hold its district's id as text. */
+export const findAspirationalDistrict = (districtId: unknown): AspirationalDistrict | undefined =>
+  districts.find(({ district_id }) => district_id === Number(districtId));
+
+/** The signed-in worker's district when it is aspirational; then the centre serves adolescent girls too. */
+export async function aspirationalDistrictOfSession(): Promise<AspirationalDistrict | undefined> {
+  return findAspirationalDistrict((await readSession())?.district_id);
+}

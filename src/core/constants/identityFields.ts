@@ -1,0 +1,17 @@
+/** The fields of a registration that a verified Aadhaar covers; its forms lock or unlock exactly these. */
+export const aadaarActive = [
+  'name',
+  'dob',
+  'yob',
+  'aadhar_number',
+  'gender',
+  'mother_name',
+  'mother_dob',
+  'mother_aadhaar_number',
+  'father_guardian_aadhaar_number',
+  'father_guardian_dob',
+  'gender_guardian',
+  'father_name',
+  'is_child_aadhaar',
+  'is_mother_aadhaar',
+];
