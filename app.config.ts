@@ -15,7 +15,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   platforms: ['android', 'web'],
   scheme: 'com.veloratracker',
-  android: { package: 'com.veloratracker', versionCode: 71000 },
+  android: {
+    package: 'com.veloratracker',
+    versionCode: 71000,
+    permissions: ['CAMERA', 'RECORD_AUDIO', 'ACCESS_FINE_LOCATION'],
+    softwareKeyboardLayoutMode: 'pan',
+  },
   web: { bundler: 'metro', output: 'single', name: 'Velora Zovorad' },
   plugins: [
     'expo-secure-store',
