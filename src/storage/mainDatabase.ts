@@ -1,14 +1,9 @@
+import { is_low_space } from '../core/device';
 import { database, type Statements } from '../platform/database';
-import { freeDiskSpace } from '../platform/diskSpace';
 import { TABLES, type TableName } from './tables';
 
 /** The centre's records on this phone. Its transactions run in the order asked for; services rely on that. */
 export const dbase = database('VeloraZovoradDatabase.db');
-
-const LOW_SPACE_BYTES = 10_485_760;
-
-export const isLowOnSpace = async (): Promise<boolean> =>
-  (await freeDiskSpace().catch(() => Infinity)) <= LOW_SPACE_BYTES;
 
 const names = Object.keys(TABLES) as TableName[];
 
@@ -31,7 +26,7 @@ async function prepareTable(statements: Statements, table: TableName): Promise<v
  * at each sign-in. Answers "lowSpace", and makes nothing, when the phone is nearly full.
  */
 export async function prepareTables(): Promise<'' | 'lowSpace'> {
-  if (await isLowOnSpace()) return 'lowSpace';
+  if (await is_low_space()) return 'lowSpace';
   await dbase.transaction(async statements => {
     for (const table of names) await prepareTable(statements, table);
   });
