@@ -1,0 +1,45 @@
+import { clearApiCache, determineApiOrCache } from './apiExpiry';
+
+const mockEntries = new Map<string, string>();
+jest.mock('../platform/keyValueStore', () => ({
+  keyValueStore: {
+    setItem: async (key: string, value: string) => void mockEntries.set(key, value),
+    getItem: async (key: string) => mockEntries.get(key) ?? null,
+    removeItem: async (key: string) => void mockEntries.delete(key),
+  },
+}));
+
+const KEY = 'awcOpenStatusOnline';
+
+/** Whether the back end is to be asked; with `good` its answer is good for so many milliseconds. */
+async function asks(good?: number, force = false): Promise<boolean> {
+  let asked = false;
+  await determineApiOrCache(
+    KEY,
+    async (fetchNow, commit) => {
+      asked = fetchNow;
+      if (good) await commit(good);
+    },
+    force,
+  );
+  return asked;
+}
+
+afterEach(() => jest.useRealTimers());
+
+test('the back end is asked again once its answer has expired', async () => {
+  jest.useFakeTimers({ now: 1_000_000 });
+  expect(await asks()).toBe(true);
+  expect(await asks(1000)).toBe(true);
+  // A commit that nobody was told to fetch for leaves the expiry as it is.
+  expect(await asks(9000)).toBe(false);
+  jest.setSystemTime(1_001_000);
+  expect(await asks(1000)).toBe(true);
+  expect(await asks(5000, true)).toBe(true);
+  jest.setSystemTime(1_005_999);
+  expect(await asks()).toBe(false);
+
+  mockEntries.set('api_expiry_beneficiarylist', '1');
+  await clearApiCache();
+  expect([...mockEntries.keys()]).toEqual(['api_expiry_beneficiarylist']);
+});

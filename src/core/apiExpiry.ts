@@ -1,0 +1,28 @@
+import { keyValueStore } from '../platform/keyValueStore';
+
+const entryOf = (key: string): string => `api_expiry_${key}`;
+
+/** The centre's open state, asked of the back end once a day. */
+export const cacheApiKeys = { awcOpenStatusOnline: 'awcOpenStatusOnline' } as const;
+
+export const setApiExpiryCache = (key: string, duration: number): Promise<void> =>
+  keyValueStore.setItem(entryOf(key), String(Date.now() + duration));
+
+/**
+ * Lets `decide` know whether to ask the back end or to use what is stored. After a good answer it commits for how many
+ * milliseconds that is good; without a commit the next call is told to ask again.
+ */
+export async function determineApiOrCache(
+  key: string,
+  decide: (fetchNow: boolean, commit: (duration: number) => Promise<void>) => Promise<void>,
+  force = false,
+): Promise<void> {
+  const fetchNow = force || !(Number(await keyValueStore.getItem(entryOf(key))) > Date.now());
+  await decide(fetchNow, async duration => {
+    if (fetchNow) await setApiExpiryCache(key, duration);
+  });
+}
+
+export async function clearApiCache(keys: string[] = Object.values(cacheApiKeys)): Promise<void> {
+  await Promise.all(keys.map(key => keyValueStore.removeItem(entryOf(key))));
+}
