@@ -1,0 +1,39 @@
+import { StyleSheet, TouchableOpacity } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+
+interface Props {
+  text: string;
+  onPress?: () => void;
+  /** Only the greyed look: presses are reported all the same, and the screen tests its own conditions. */
+  isDisable?: boolean;
+}
+
+/** The full-width button of the sign-in, MPIN and OTP screens. */
+export function Button({ text, onPress, isDisable = false }: Props) {
+  const { t } = useI18n();
+  return (
+    <TouchableOpacity
+      role="button"
+      activeOpacity={0.75}
+      onPress={onPress}
+      style={[styles.button, isDisable && styles.greyed]}
+    >
+      <CustomText style={styles.label}>{t(text).toUpperCase()}</CustomText>
+    </TouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: '100%', alignItems: 'center', borderRadius: 5, backgroundColor: COLOR.ROMAN_APPROX },
+  greyed: { backgroundColor: COLOR.SILVER_APPROX, elevation: 1 },
+  label: {
+    paddingVertical: 16,
+    paddingHorizontal: 8,
+    fontFamily: FONT_FAMILY.MONTSERRATBOLD,
+    fontSize: FONT_SIZE.f14,
+    color: COLOR.WHITE,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,49 @@
+import { useNavigation } from '@react-navigation/native';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Icon } from '../Icon';
+import { VeloraText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+
+interface Props {
+  title: string;
+  backgroundColor?: string;
+  /** Runs instead of going back. */
+  onBackArrowPress?: () => void;
+}
+
+/** A plain title bar with a back arrow. */
+export function AppBar({ title, backgroundColor = COLOR.WHITE, onBackArrowPress }: Props) {
+  const navigation = useNavigation();
+  const { t } = useI18n();
+  return (
+    <View style={[styles.bar, { backgroundColor }]}>
+      <VeloraText role="heading" style={styles.title}>
+        {title}
+      </VeloraText>
+      <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
+        <Icon name="arrow-left" size={23} color={COLOR.BLACK} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The title keeps clear of the arrow on both sides, so that it stays in the middle.
+  bar: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 54, paddingVertical: 12 },
+  title: {
+    fontFamily: FONT_FAMILY.POPPINSSEMIBOLD,
+    fontSize: FONT_SIZE.f16,
+    color: COLOR.BLACK,
+    textAlign: 'center',
+  },
+  back: {
+    position: 'absolute',
+    start: 10,
+    top: 4,
+    width: TOUCH_SIZE,
+    height: TOUCH_SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,40 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useI18n } from '../../core/i18n';
+import { COLOR } from '../tokens';
+import { CustomModal } from './CustomModal';
+
+interface Props {
+  visible: boolean;
+  onClose: () => void;
+  /** Laid over the white panel's own style. */
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A panel at the foot of the dimmed window. A press beside it, or the phone's back button, closes it. */
+export function BottomSheet({ visible, onClose, style, children }: Props) {
+  const { t } = useI18n();
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <CustomModal visible={visible} transparent animationType="fade" backdrop="#000000AA" onRequestClose={onClose}>
+      <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.outside} />
+      <View style={[styles.panel, style]}>{children}</View>
+      <View style={[styles.foot, { height: bottom, marginBottom: -bottom }]} />
+    </CustomModal>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The panel's ground goes on behind the phone's navigation bar.
+  foot: { backgroundColor: COLOR.WHITE },
+  outside: { flex: 1 },
+  panel: {
+    backgroundColor: COLOR.WHITE,
+    borderTopLeftRadius: 20,
+    borderTopRightRadius: 20,
+    paddingHorizontal: 24,
+    paddingVertical: 30,
+  },
+});

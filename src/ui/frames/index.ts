@@ -1,0 +1,3 @@
+export { AppBar } from './AppBar';
+export { BottomSheet } from './BottomSheet';
+export { CustomModal } from './CustomModal';

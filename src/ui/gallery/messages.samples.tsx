@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+import { singleDispatch } from '../../core/store/contextStore';
+import { VeloraButton } from '../buttons';
+import { GlobalMessageBox, NetworkIndicator, OfflineLearnMore } from '../messages';
+import { showToast, type Toast } from '../toast';
+
+function tell(message: string, subText?: string): void {
+  singleDispatch.toggleAlert(true, message, subText);
+  setTimeout(() => singleDispatch.toggleAlert(false), 4000);
+}
+
+export const Box = () => (
+  <View style={{ gap: 10 }}>
+    <VeloraButton text="Message" onPress={() => tell('Data saved successfully')} />
+    <VeloraButton
+      text="Message with subtext"
+      onPress={() => tell('Data saved successfully', 'Offline daily tracking activities will be listed in the offline cart.')}
+    />
+    <GlobalMessageBox />
+  </View>
+);
+
+const TOASTS: Toast[] = [
+  { type: 'error', title: 'Error', text: 'Network is not reachable.\n' },
+  { type: 'success', title: 'Data saved successfully' },
+  { type: 'info', text: 'Upload to S3 failed, the photo stays on this phone and is sent again with the next synchronisation.' },
+];
+
+export const Toasts = () => (
+  <View style={{ gap: 10 }}>
+    {TOASTS.map(toast => (
+      <VeloraButton key={toast.type} text={toast.type} onPress={() => showToast(toast)} />
+    ))}
+  </View>
+);
+
+export const Network = () => (
+  <View style={{ gap: 10 }}>
+    <NetworkIndicator networkStatusChanged netIsConnected />
+    <NetworkIndicator networkStatusChanged netIsConnected={false} />
+  </View>
+);
+
+export function Offline() {
+  useEffect(() => {
+    singleDispatch.setIsConnected(false);
+    return () => singleDispatch.setIsConnected(true);
+  }, []);
+  return <OfflineLearnMore />;
+}

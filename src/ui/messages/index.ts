@@ -1,0 +1,3 @@
+export { GlobalMessageBox, MessageBox } from './MessageBox';
+export { GlobalNetworkIndicator, NetworkIndicator } from './NetworkIndicator';
+export { OfflineLearnMore } from './OfflineLearnMore';
