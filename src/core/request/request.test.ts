@@ -1,0 +1,112 @@
+import { decrypt, encrypt, filterResponse, ssencrypt } from '../config';
+import { readSession, writeSession, type UserSession } from '../session';
+import { contextState } from '../store/contextStore';
+import { Api, postSealed, RequestAPI } from '.';
+
+jest.mock('expo-constants', () => ({
+  expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
+}));
+jest.mock('../../platform/appInfo', () => ({ appVersion: '7.1.0', ipAddress: async () => '' }));
+jest.mock('../../platform/keyValueStore', () => {
+  const entries = new Map<string, string>();
+  return {
+    keyValueStore: {
+      getItem: async (key: string) => entries.get(key) ?? null,
+      setItem: async (key: string, value: string) => void entries.set(key, value),
+      removeItem: async (key: string) => void entries.delete(key),
+    },
+  };
+});
+jest.mock('../signOut', () => ({
+  resetUser: jest.fn(async () => jest.requireActual('../session').removeSession()),
+}));
+
+type Answer = { status: number; body: unknown } | 'no answer';
+const sealed = (status: number, reply: object): Answer => ({ status, body: { response_data: encrypt(JSON.stringify(reply)) } });
+const good = sealed(200, { status_code: 200, data: 'good' });
+const expired = sealed(401, { status_code: 401, code: 40100 });
+const newTokens = (data: object): Answer => ({
+  status: 200,
+  body: { response_data: ssencrypt(JSON.stringify({ data })) },
+});
+
+/** Answers by address and token, and notes what was sent. */
+let sent: { url: string; token: string }[];
+function server(answer: (url: string, token: string) => Answer) {
+  sent = [];
+  globalThis.fetch = (async (url: string, { headers }: { headers: Record<string, string> }) => {
+    const token = headers.Authorization;
+    sent.push({ url, token });
+    const reply = answer(url, token);
+    if (reply === 'no answer') throw new TypeError('Network request failed');
+    const text = typeof reply.body === 'string' ? reply.body : JSON.stringify(reply.body);
+    return { status: reply.status, text: async () => text };
+  }) as unknown as typeof fetch;
+}
+
+const session = { token: 'old', refreshToken: 'r1', idToken: 'i1', mobile_number: 9000000001 } as UserSession;
+const ask = () => postSealed(Api.AWC_DETAILS, { awc_id: 1001 });
+const refreshes = () => sent.filter(({ url }) => url === Api.TOKEN_REFRESH_V2).length;
+
+beforeEach(() => writeSession(session));
+
+test('requests that meet an expired token together share one refresh, and each is sent once more', async () => {
+  server((url, token) => {
+    if (url === Api.TOKEN_REFRESH_V2) return newTokens({ token: 'new' });
+    return token === 'Bearer new' ? good : expired;
+  });
+  const replies = await Promise.all([ask(), ask(), ask()]);
+
+  expect(replies.map(reply => reply.data.data)).toEqual(['good', 'good', 'good']);
+  expect(refreshes()).toBe(1);
+  expect(sent).toHaveLength(3 + 1 + 3);
+  // A token that the reply lacks stays as it was.
+  expect(await readSession()).toEqual({ ...session, token: 'new' });
+});
+
+test.each<[string, Answer, 'signed in' | 'signed out', number]>([
+  ['gets no answer', 'no answer', 'signed in', 899],
+  ['meets a broken server', { status: 502, body: '<html>' }, 'signed in', 899],
+  ['is refused', { status: 401, body: {} }, 'signed out', 401],
+  ['brings no token', newTokens({}), 'signed out', 401],
+])('a refresh that %s', async (_, refresh, state, status) => {
+  server(url => (url === Api.TOKEN_REFRESH_V2 ? refresh : expired));
+  const reply = await ask();
+
+  expect(Number(reply.data.status_code)).toBe(status);
+  expect((await readSession()) ? 'signed in' : 'signed out').toBe(state);
+});
+
+test.each<[string, Answer, 'signed in' | 'signed out']>([
+  ['with another code', sealed(401, { status_code: 401, code: 40101 }), 'signed in'],
+  ['without an envelope', { status: 401, body: {} }, 'signed out'],
+])('a 401 %s reaches the caller', async (_, answer, state) => {
+  server(() => answer);
+  expect((await ask()).error).toBe(true);
+  expect((await readSession()) ? 'signed in' : 'signed out').toBe(state);
+  expect(refreshes()).toBe(0);
+});
+
+test('a back end that demands a newer app raises the update, and the caller hears nothing', async () => {
+  server(() => sealed(422, { status_code: 422, code: 30068 }));
+  const callback = jest.fn();
+  RequestAPI.postRequest(Api.AWC_DETAILS, '', {}, {}, callback);
+  await new Promise(resolve => setTimeout(resolve, 20));
+
+  expect(contextState().isForceUpdate).toBe(true);
+  expect(callback).not.toHaveBeenCalled();
+});
+
+test('a supervision request without any answer can be read by both kinds of caller', async () => {
+  server(() => 'no answer');
+  const reply = await new Promise<any>(resolve => RequestAPI.sspostRequest(Api.GET_CHECKLIST, '', {}, {}, resolve));
+  expect([reply.status, reply.body.message]).toEqual([899, 'Network is not reachable.']);
+  expect(sent[0].token).toBe('old');
+});
+
+test('the network failure opens like any reply of a back end', async () => {
+  server(() => 'no answer');
+  const reply = await new Promise<any>(resolve => RequestAPI.getRequest(Api.RESOURCES, '', {}, {}, resolve));
+  expect(filterResponse(reply)).toMatchObject({ error: true, data: { code: 30024, status_code: 899 } });
+  expect(decrypt(reply.body.response_data)).toContain('Network is not reachable.');
+});
