@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+import { clearApiCache, determineApiOrCache } from '../../core/apiExpiry';
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
 import { withLimit } from '../sync/uploadRun';
@@ -11,7 +13,6 @@ import {
   type ScreenKey,
 } from './cacheDatabase';
 import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
-import { oncePerDay } from './expiry';
 import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
 
 /** Completes freshly fetched ration rows with the face data that the cached ones hold. */
@@ -65,6 +66,20 @@ async function showFresh(request: FetchRequest): Promise<void> {
     underWay.delete(screen);
   }
 }
+
+/**
+ * A list fetched today is good until midnight. That is noted before the request goes out, so that the other screens'
+ * requests are served from the cache meanwhile; a failure takes it back, so that the next opening asks again.
+ */
+const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Promise<void>): Promise<void> =>
+  determineApiOrCache(key, async (fetchNow, commit) => {
+    if (!fetchNow) return otherwise();
+    await commit(dayjs().add(1, 'day').startOf('day').diff());
+    await fetch().catch(async error => {
+      await clearApiCache([key]);
+      throw error;
+    });
+  });
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
   const { screen, apiName, refresh } = request;

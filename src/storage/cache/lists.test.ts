@@ -66,7 +66,7 @@ test.each([
   ['an opening offline', false, false, earlier, reply([sita]), [asha, meena], earlier],
   ['a refresh offline', false, true, null, reply([sita]), [asha, meena], null],
   ['a list that the back end says is empty', true, false, earlier, reply([]), [], midnight],
-  ['a refused request', true, false, earlier, refusal, [asha, meena], earlier],
+  ['a refused request', true, false, earlier, refusal, [asha, meena], null],
   ['a refused first request', true, false, null, refusal, [asha, meena], null],
   ['a refused refresh', true, true, later, refusal, [asha, meena], later],
 ])('%s shows and keeps the right list', async (_, online, refresh, expiry, answer, expected, expiryAfter) => {
@@ -77,7 +77,9 @@ test.each([
   await fetchList({ refresh });
 
   expect(shown()).toEqual(expected);
-  expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBe(expiryAfter);
+  const kept = await keyValueStore.getItem(`api_expiry_${screen}`);
+  if (expiryAfter === midnight) expect(Math.abs(Number(kept) - Number(midnight))).toBeLessThan(1000);
+  else expect(kept).toBe(expiryAfter);
   expect(await shownAfterRestart()).toEqual(expected);
 });
 

@@ -5,9 +5,10 @@ import { readSession, type UserSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
 import { apiInfo } from '../../core/store/userSlice';
+import { logEvent } from '../../platform/analytics';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
-import { changeRow, post, withLimit, type QueuedRow, type RowChange } from '../sync/uploadRun';
+import { changeRow, post, withLimit, type QueuedRow, type RowChange, type UploadResult } from '../sync/uploadRun';
 import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
 
 /** The day's record in the main database, which the unsent counts and the pending-records screen read. */
@@ -38,6 +39,19 @@ const change = (record: DayRecord | undefined, values: RowChange) =>
 const isOf = (day: QueuedDay) => (record: DayRecord) =>
   record.customTwo === day.beneficiary_type && record.timeStamp === dayjs(day.business_date).unix();
 
+const NO_NETWORK = 899;
+
+function logOutcome(result: UploadResult | undefined): void {
+  if (result?.outcome === 'accepted') {
+    logEvent('D_Trac_THRHCM_OFFLINE_SYNC_SUCCESS');
+    logEvent('D_Trac__THR_HCM_OFFLINE_SYNC');
+    return;
+  }
+  if (result && result.status !== NO_NETWORK) logEvent('D_Track_THRHCM_OFFLINE_SYNC_Error');
+  logEvent('D_Trac_THRHCM_OFFLINE_SYNC_API_Error');
+  logEvent('D_Trac__THR_HCM_OFFLINE_SYNC_FAILED');
+}
+
 async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
   const isRefused = Number(record?.syncAction) === REFUSED;
   if (!isRefused) await change(record, { issueMsg: nextMessage(record?.issueMsg ?? null) });
@@ -54,6 +68,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
     beneficiary_type: day.beneficiary_type,
   };
   const result = await withLimit(post(Api.SET_HCM_THR5, body, [400, 404, 422]));
+  logOutcome(result);
   if (result?.outcome === 'accepted') {
     if (await removeSentDay(day)) await change(record, SENT);
     emitAppEvent('saveThrHcmDataEvent', 'saved');
