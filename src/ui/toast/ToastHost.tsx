@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { addToastHost, hideToast, toastOfHost, type Toast } from '../../core/toast';
 import { Direction } from '../direction';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
-import { addToastHost, hideToast, toastOfHost, type Toast } from './toast';
 
 const LOOKS: Record<Toast['type'], { icon: IconName; color: string; ground: string }> = {
   error: { icon: 'alert-circle', color: COLOR.ALERT_RED, ground: COLOR.QUATERNARY },

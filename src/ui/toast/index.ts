@@ -1,2 +1,2 @@
-export { hideToast, showToast, type Toast } from './toast';
+export { hideToast, showToast, type Toast } from '../../core/toast';
 export { ToastHost } from './ToastHost';
