@@ -11,6 +11,8 @@ export async function getAPIcall<Data = any>(url: string, body: object): Promise
   const session = await readSession();
   const payload = { ...body, date: dayjs().format('YYYY-MM-DD'), awc_id: session?.awc_id };
   const { error, data } = await postSealed<Data>(url, payload, { lang: 'en' });
-  if (error) throw data;
+  // What was asked for one centre must not be stored for another that has signed in since.
+  const isStillSignedIn = (await readSession())?.awc_id === session?.awc_id;
+  if (error || !isStillSignedIn) throw data;
   return data;
 }

@@ -1,0 +1,128 @@
+import { decrypt, encrypt } from '../../core/config';
+import { Api } from '../../core/request';
+import { appStore } from '../../core/store/appStore';
+import type { Statements } from '../../platform/database';
+import { getAPIcall } from '../getAPIcall';
+import { dbase } from '../mainDatabase';
+import { dayKey, today } from './days';
+
+/** One beneficiary on the day's list: what the storage reads of it. The rest is the back end's and the screen's. */
+export interface ChecklistEntry {
+  /** Letters of what was received: "A" attendance, "M" morning snack, "H" hot cooked meal. */
+  amh_flag?: string | null;
+  /** 1 for those who accept supplementary nutrition. */
+  accept_nutrition?: number | string;
+  [field: string]: any;
+}
+
+export interface DayChecklist {
+  list: ChecklistEntry[];
+  /** The entries that the worker changed on this day. */
+  changes: ChecklistEntry[];
+  /** False for the centre's latest list of another day, which only says who is on it. */
+  isOfDay: boolean;
+}
+
+export interface ChecklistRow {
+  theData: string;
+  /** The changed entries as plain JSON. */
+  syncData: string | null;
+  /** The day's key. */
+  timeStamp: string;
+  isSync: string;
+  issue_type: string | null;
+  issueMsg: string | null;
+}
+
+/** Makes whoever shows the day read it again. The slice belongs to the daily tracker. */
+export const announceDayChange = () => appStore.dispatch({ type: 'onappload/isLoadingSet' });
+
+const rowOf = async (statements: Statements, key: string): Promise<ChecklistRow | undefined> =>
+  (await statements.all<ChecklistRow>('SELECT * FROM daily_checklist WHERE timeStamp = ?', [key]))[0];
+
+async function write(
+  statements: Statements,
+  key: string,
+  list: ChecklistEntry[],
+  changes: ChecklistEntry[],
+  waits: boolean,
+): Promise<string> {
+  const theData = encrypt(JSON.stringify(list));
+  const values = [theData, JSON.stringify(changes), waits ? '0' : '1', key];
+  await statements.run(
+    (await rowOf(statements, key))
+      ? 'UPDATE daily_checklist SET theData = ?, syncData = ?, isSync = ? WHERE timeStamp = ?'
+      : 'INSERT INTO daily_checklist (theData, syncData, isSync, timeStamp) VALUES (?, ?, ?, ?)',
+    values,
+  );
+  return theData;
+}
+
+/** The day's list as the phone holds it, or else the centre's latest; null when it holds neither. */
+export async function dailyActivityChecklist(date: string): Promise<DayChecklist | null> {
+  const key = dayKey(date);
+  const row = await dbase
+    .transaction(async statements => {
+      const [latest] = await statements.all<ChecklistRow>('SELECT * FROM daily_master_checklist');
+      return (await rowOf(statements, key)) ?? latest;
+    })
+    .catch(() => undefined);
+  if (!row) return null;
+  return {
+    list: JSON.parse((row.theData && decrypt(row.theData)) || '[]'),
+    changes: JSON.parse(row.syncData || '[]'),
+    isOfDay: row.timeStamp === key,
+  };
+}
+
+/**
+ * Stores the day's list as the worker left it. It waits to be sent as long as the worker changed anything. Gives its
+ * sealed text.
+ */
+export async function saveDailyActivityChecklist(
+  date: string,
+  list: ChecklistEntry[],
+  changes: ChecklistEntry[],
+): Promise<string> {
+  const theData = await dbase.transaction(statements =>
+    write(statements, dayKey(date), list, changes, changes.length > 0),
+  );
+  announceDayChange();
+  return theData;
+}
+
+/**
+ * Asks the back end for today's list. What the phone holds of the day stays while it waits or was turned down, and
+ * also when it was changed or sent since the question went out: the answer may be older.
+ */
+async function refresh(options: { offline_mode?: 1 }): Promise<void> {
+  const key = dayKey(today());
+  const before = await dbase.transaction(statements => rowOf(statements, key));
+  const { data } = await getAPIcall(Api.AWC_DETAILS, options);
+  const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
+
+  await dbase.transaction(async statements => {
+    await statements.run('DELETE FROM daily_master_checklist');
+    await statements.run('INSERT INTO daily_master_checklist (theData, timeStamp) VALUES (?, ?)', [
+      encrypt(JSON.stringify(list)),
+      key,
+    ]);
+    const now = await rowOf(statements, key);
+    const isOwed = now && ['0', '3'].includes(String(now.isSync));
+    const isAsBefore = now?.theData === before?.theData && now?.isSync === before?.isSync;
+    if (!isOwed && isAsBefore) await write(statements, key, list, [], false);
+  });
+  announceDayChange();
+}
+
+const whether = (work: Promise<void>): Promise<boolean> =>
+  work.then(
+    () => true,
+    () => false,
+  );
+
+/** Refreshes today's list from the back end and tells whether it did. A failed refresh changes nothing. */
+export const trackerlistAPI = (): Promise<boolean> => whether(refresh({ offline_mode: 1 }));
+
+/** The same at sign-in. */
+export const trackerlistInitAPI = (): Promise<boolean> => whether(refresh({}));

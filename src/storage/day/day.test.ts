@@ -1,0 +1,182 @@
+import dayjs from 'dayjs';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { writeSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { dbase, dropTables, prepareTables } from '../mainDatabase';
+import { dailyActivityChecklist, saveDailyActivityChecklist, trackerlistAPI, trackerlistInitAPI } from './checklist';
+import {
+  beneficiaryDailyActivity,
+  loadOfflineActivityData,
+  loadOfflineAwcOpenedData,
+  tommorrowActivity,
+} from './dayRecords';
+import { today } from './days';
+import { getAWCOnline } from './openState';
+import { defaultStockSettings, getStockSettings } from './stockSettings';
+import { getAMH, summaryOfChecklist } from './summaries';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../../core/request', () => ({ Api: jest.requireActual('../../core/config').Api, postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const answer = (data: unknown) => ({ error: false, data: { status_code: 200, data } });
+const noAnswer = { error: true, data: { status_code: 899, message: 'Network is not reachable.' } };
+
+beforeEach(async () => {
+  postSealed.mockReset();
+  await keyValueStore.clear();
+  await writeSession({ awc_id: 12, id: 5, state_id: 8 } as any);
+  await dropTables();
+  await prepareTables();
+});
+afterEach(() => jest.useRealTimers());
+
+describe('the day’s list', () => {
+  const listed = async () => (await dailyActivityChecklist(today()))?.list;
+  const fromBackEnd = [{ id: 1, amh_flag: 'H' }];
+  const ticked = [{ id: 1, amh_flag: 'AH' }];
+  const setFlag = (flag: number) =>
+    dbase.transaction(statements => statements.run('UPDATE daily_checklist SET isSync = ?', [flag]));
+
+  test.each([trackerlistAPI, trackerlistInitAPI])('a failed refresh changes nothing', async refresh => {
+    postSealed.mockResolvedValueOnce(answer(fromBackEnd));
+    await refresh();
+    postSealed.mockResolvedValueOnce(noAnswer);
+    expect(await refresh()).toBe(false);
+    expect(await listed()).toEqual(fromBackEnd);
+  });
+
+  test('before its first refresh the phone holds no list, and a failed one makes none', async () => {
+    postSealed.mockResolvedValueOnce(noAnswer);
+    await trackerlistInitAPI();
+    expect(await dailyActivityChecklist(today())).toBeNull();
+  });
+
+  test.each([
+    ['waits', 0, ticked],
+    ['was turned down', 3, ticked],
+    ['was sent before', 2, fromBackEnd],
+  ])('a refresh of a day that %s', async (_, flag, expected) => {
+    await saveDailyActivityChecklist(today(), ticked, ticked);
+    await setFlag(flag);
+    postSealed.mockResolvedValueOnce(answer(fromBackEnd));
+    await trackerlistAPI();
+    expect(await listed()).toEqual(expected);
+  });
+
+  test.each([
+    ['changed', () => saveDailyActivityChecklist(today(), ticked, [])],
+    ['sent', () => setFlag(2)],
+  ])('what was %s since the question went out outlives the answer', async (_, meanwhile) => {
+    await saveDailyActivityChecklist(today(), ticked, ticked);
+    postSealed.mockImplementationOnce(async () => {
+      await meanwhile();
+      return answer(fromBackEnd);
+    });
+    await trackerlistAPI();
+    expect(await listed()).toEqual(ticked);
+  });
+
+  test('a day without a change never waits to be sent', async () => {
+    await saveDailyActivityChecklist(today(), ticked, []);
+    const rows = await dbase.transaction(statements => statements.all('SELECT isSync FROM daily_checklist'));
+    expect(rows).toEqual([{ isSync: '1' }]);
+  });
+
+  test('a new day starts from the centre’s latest list', async () => {
+    postSealed.mockResolvedValueOnce(answer(fromBackEnd));
+    await trackerlistAPI();
+    const tomorrow = dayjs().add(1, 'day').format('YYYY-MM-DD');
+    expect(await dailyActivityChecklist(tomorrow)).toEqual({ list: fromBackEnd, changes: [], isOfDay: false });
+  });
+
+  test('what was asked for one centre isn’t stored for the next', async () => {
+    postSealed.mockImplementationOnce(async () => {
+      await writeSession({ awc_id: 13 } as any);
+      return answer(fromBackEnd);
+    });
+    await trackerlistAPI();
+    expect(await listed()).toBeUndefined();
+  });
+});
+
+describe('the day’s records', () => {
+  const open = (awc_opened: number, atLoading: boolean) =>
+    beneficiaryDailyActivity({ awc_id: 12, zovorad_type: 'opened_zovorad', date: today(), awc_opened, atLoading });
+
+  test('the worker’s entry replaces what was loaded, and no load replaces it while it waits', async () => {
+    await open(0, true);
+    await open(1, false);
+    await open(0, true);
+    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
+    expect(await loadOfflineAwcOpenedData(13, today())).toBeNull();
+  });
+
+  test('an upload prepares the next three days, also over the turn of the year', async () => {
+    jest.useFakeTimers({ now: new Date(2026, 11, 31, 10), doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
+    await tommorrowActivity(12, [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }]);
+    const stored = await loadOfflineActivityData(12, '2027-01-03');
+    expect(stored?.[0].awc_activity_tracking[0]).toMatchObject({ name: 'Songs', activity_performed: 0 });
+    expect(await loadOfflineActivityData(12, '2027-01-04')).toBeNull();
+  });
+
+  test.each([
+    ['the back end says open', null, answer({ awc_opened: '1' }), 1],
+    ['the back end says nothing yet', null, answer({}), null],
+    ['nobody answers', null, noAnswer, null],
+    ['a known day gets an empty answer', 0, answer({ awc_opened: null }), 0],
+    ['a known day gets no answer', 1, noAnswer, 1],
+    ['a known day is told otherwise', 0, answer({ awc_opened: 1 }), 1],
+  ])('%s', async (_, known, response, expected) => {
+    if (known !== null) {
+      await keyValueStore.setItem('AWCOpenCloseData', JSON.stringify({ openClose: known, date: today() }));
+    }
+    postSealed.mockResolvedValueOnce(response);
+    const { success } = await getAWCOnline();
+    expect(success).toBe(!response.error);
+    expect(JSON.parse((await keyValueStore.getItem('AWCOpenCloseData'))!)).toEqual({ openClose: expected, date: today() });
+  });
+
+  test('a choice that waits to be sent wins over any answer', async () => {
+    await open(1, false);
+    postSealed.mockResolvedValueOnce(answer({ awc_opened: 0 }));
+    expect((await getAWCOnline()).data.awc_opened).toBe(1);
+    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
+  });
+});
+
+test('shares of a day: texts with two decimals, and whole numbers for the snack among those who accept it', () => {
+  const list = [
+    { amh_flag: 'AMH', accept_nutrition: 1 },
+    { amh_flag: 'AM', accept_nutrition: '1' },
+    { amh_flag: 'M', accept_nutrition: 0 },
+    { accept_nutrition: 1 },
+  ];
+  expect(summaryOfChecklist(list)).toMatchObject({
+    totalData: 4,
+    attendance: { total: 2, percentage: '50.00' },
+    hcm: { total: 1, percentage: '25.00' },
+    ms: { total: 2, percentage: 66, filteredMStotal: 3 },
+  });
+  expect(summaryOfChecklist([{ amh_flag: 'M', accept_nutrition: 0 }]).ms.percentage).toBe(0);
+});
+
+test('a day without a list and one with an empty list are told apart', async () => {
+  expect(await getAMH()).toMatchObject({ message: 'awaiting data from master list', attendance: { percentage: 0 } });
+  await saveDailyActivityChecklist(today(), [], []);
+  expect(await getAMH()).toMatchObject({ message: 'No AMH data found' });
+});
+
+test('without an answer the state’s own quantities stay, and the built-in ones only stand in', async () => {
+  const setting = () => appStore.getState().user;
+  postSealed.mockResolvedValue(noAnswer);
+  await getStockSettings();
+  expect(setting()).toMatchObject({ stockSetting: defaultStockSettings(8), isDefaultStockSetting: true });
+
+  const ofState = { stock_setting_masterCount: [{ beneficiary_category: 'pregnant_woman', hcm_qty_per_day: 125 }] };
+  postSealed.mockResolvedValueOnce(answer(ofState));
+  await getStockSettings();
+  await getStockSettings();
+  expect(setting()).toMatchObject({ stockSetting: ofState, isDefaultStockSetting: false });
+});

@@ -1,0 +1,76 @@
+import { decrypt } from '../../core/config';
+import { Api } from '../../core/request';
+import { readSession } from '../../core/session';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { getAPIcall } from '../getAPIcall';
+import { dbase } from '../mainDatabase';
+import { asOpenValue, beneficiaryDailyActivity } from './dayRecords';
+import { today } from './days';
+
+/** 1 for an open centre, 0 for one that stays closed today, null while nobody has said. */
+export type OpenValue = 1 | 0 | null;
+
+export interface OpenStateAnswer {
+  success: boolean;
+  data: { awc_opened: OpenValue; date: string };
+  error?: unknown;
+}
+
+const asTold = (value: unknown): OpenValue => ({ '1': 1, '0': 0 } as const)[String(value)] ?? null;
+
+/** What the worker chose and the back end hasn't got yet. */
+async function waitingChoice(date: string): Promise<OpenValue> {
+  const rows = await dbase.transaction(statements =>
+    statements.all<{ data: string }>(
+      "SELECT data FROM vl_awc_beneficiary WHERE zovorad_type = 'opened_zovorad' AND date = ? AND sync_status = 0",
+      [date],
+    ),
+  );
+  return rows.length > 0 ? asTold(asOpenValue(decrypt(rows[0].data))) : null;
+}
+
+async function keptState(date: string): Promise<OpenValue> {
+  const kept = JSON.parse((await keyValueStore.getItem('AWCOpenCloseData')) ?? '{}');
+  return kept?.date === date ? asTold(kept.openClose) : null;
+}
+
+async function keepState(openClose: OpenValue, date: string): Promise<void> {
+  const entries = {
+    AWCOpenCloseData: { openClose, date },
+    isAWCOpen: openClose === null ? null : openClose === 1,
+    ...(openClose === 1 && { isDAFromHome: false, showAwcOpenPopup: false }),
+  };
+  for (const [key, value] of Object.entries(entries)) await keyValueStore.setItem(key, JSON.stringify(value));
+}
+
+/**
+ * Asks the back end whether the centre opened today and keeps the answer. A state that is known changes only by a
+ * reply that says open or closed, and a choice that still waits to be sent wins over any reply.
+ */
+export async function getAWCOnline(skipStore = false): Promise<OpenStateAnswer> {
+  const date = today();
+  let told: OpenValue = null;
+  let error: unknown;
+  try {
+    const { data } = await getAPIcall(Api.GET_AWCOPEN_STATUS, {});
+    told = asTold(data?.awc_opened);
+    if (told !== null && !skipStore) {
+      await beneficiaryDailyActivity({
+        awc_id: data.awc_id ?? (await readSession())?.awc_id ?? null,
+        date: data.date ?? date,
+        zovorad_type: 'opened_zovorad',
+        awc_opened: told,
+        atLoading: true,
+      });
+    }
+  } catch (failure) {
+    error = failure;
+  }
+
+  const orNothing = () => null;
+  const known = (await waitingChoice(date).catch(orNothing)) ?? told ?? (await keptState(date).catch(orNothing));
+  await keepState(known, date);
+  return error
+    ? { success: false, error, data: { awc_opened: null, date } }
+    : { success: true, data: { awc_opened: known, date } };
+}

@@ -1,0 +1,32 @@
+import dayjs from 'dayjs';
+import { encrypt } from '../../core/config';
+import type { DistributionType } from '../cache/distributionQueue';
+import { dbase } from '../mainDatabase';
+import { dayKey, today } from './days';
+
+const seal = (entries: object[]) => encrypt(JSON.stringify(entries));
+
+/**
+ * Notes today's ration entries of a category for the unsent count and the pending-records screen. The entries are sent
+ * by the distribution queue, which must hold them first: a record without a queued day counts as sent.
+ */
+export async function selectForThrHcm(
+  category: DistributionType,
+  entries: object[],
+  editedEntries: object[],
+): Promise<void> {
+  const values = [seal(editedEntries), seal(entries), Number(dayKey(today())), category];
+  await dbase.transaction(async statements => {
+    const { changes } = await statements.run(
+      `UPDATE vl_common_table SET dataOne = ?, dataTwo = ?, syncAction = 0
+         WHERE type = 'thr_hcm_module' AND customOne = 'dailylist' AND timeStamp = ? AND customTwo = ?`,
+      values,
+    );
+    if (changes > 0) return;
+    await statements.run(
+      `INSERT INTO vl_common_table (dataOne, dataTwo, timeStamp, customTwo, id, type, customOne, syncAction)
+         VALUES (?, ?, ?, ?, ?, 'thr_hcm_module', 'dailylist', 0)`,
+      [...values, dayjs().unix()],
+    );
+  });
+}

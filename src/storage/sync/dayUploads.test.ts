@@ -1,0 +1,183 @@
+import dayjs from 'dayjs';
+import { encrypt } from '../../core/config';
+import { writeSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { setNetworkStatus } from '../../core/store/networkSlice';
+import { queueDistribution, queuedDays } from '../cache/distributionQueue';
+import { saveDailyActivityChecklist } from '../day/checklist';
+import { beneficiaryDailyActivity } from '../day/dayRecords';
+import { dayKey, today } from '../day/days';
+import { saveCentrePhoto, thrHcmImageClick } from '../day/photos';
+import { selectForThrHcm } from '../day/rationRecords';
+import { dbase, dropTables, prepareTables } from '../mainDatabase';
+import { deleteManual } from './cleanUp';
+import * as uploads from './dayUploads';
+import { syncAllApis } from './fullSync';
+import { getUnsyncDataCount, type UnsyncedRecordLists } from './unsentRecords';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../../core/request', () => ({ Api: jest.requireActual('../../core/config').Api, postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const reply = (status_code: number, message?: string) => ({
+  error: status_code !== 200,
+  data: { status_code, message },
+});
+const sent = () => postSealed.mock.calls.map(([, body]) => body);
+
+const rowsOf = (table: string) =>
+  dbase.transaction(statements => statements.all<Record<string, any>>(`SELECT * FROM ${table} ORDER BY rowid`));
+const run = (sql: string, values: any[] = []) => dbase.transaction(statements => statements.run(sql, values));
+const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD');
+
+const openDay = (date = today()) =>
+  beneficiaryDailyActivity({ awc_id: 12, zovorad_type: 'opened_zovorad', date, awc_opened: 1, atLoading: false });
+const activities = () =>
+  beneficiaryDailyActivity({
+    awc_id: 12,
+    zovorad_type: 'activity',
+    date: today(),
+    atLoading: false,
+    awc_activity_tracking: [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }],
+  });
+const attendance = () => saveDailyActivityChecklist(today(), [{ amh_flag: 'A' }], [{ amh_flag: 'A' }]);
+const photo = () => saveCentrePhoto({ awc_id: 12, base64_image: 'JPEG', isApiCall: false } as any);
+
+beforeEach(async () => {
+  postSealed.mockReset().mockResolvedValue(reply(200));
+  await writeSession({ awc_id: 12, id: 5, status: 'enabled' } as any);
+  appStore.dispatch(setNetworkStatus(true));
+  await dropTables();
+  await prepareTables();
+});
+
+describe('a reply leaves its mark in the row', () => {
+  const kinds = {
+    activity: [activities, uploads.syncZovoradActivity, 'vl_awc_beneficiary', 'sync_status'],
+    'open day': [openDay, uploads.syncZovoradAwcOpenClose, 'vl_awc_beneficiary', 'sync_status'],
+    attendance: [attendance, uploads.syncZovoradDataAPI, 'daily_checklist', 'isSync'],
+    'centre photo': [photo, uploads.syncImageData, 'vl_common_table', 'syncAction'],
+  } as const;
+
+  test.each([
+    ['activity', reply(200), 2, 0, ''],
+    ['activity', reply(404, 'No such centre'), 2, 0, 'No such centre'],
+    ['activity', reply(500, 'Try later'), 0, 500, 'Try later'],
+    ['open day', reply(200), 2, 0, ''],
+    ['open day', reply(422, 'Already set'), 2, 0, 'Already set'],
+    ['open day', reply(404, 'No such centre'), 0, 404, 'No such centre'],
+    ['attendance', reply(200), 2, 0, ''],
+    ['attendance', reply(404, 'No such centre'), 3, 0, 'No such centre'],
+    ['attendance', reply(899, 'Network is not reachable.'), 0, 899, 'Network is not reachable.'],
+    ['centre photo', reply(200), 2, 0, ''],
+    ['centre photo', reply(404, 'No such centre'), 3, 0, 'No such centre'],
+    ['centre photo', reply(500), 0, 500, null],
+  ] as const)('%s, %j', async (kind, answer, flag, issueType, message) => {
+    const [save, sync, table, column] = kinds[kind];
+    await save();
+    postSealed.mockResolvedValue(answer);
+    await sync();
+    const [row] = await rowsOf(table);
+    expect([Number(row[column]), Number(row.issue_type), row.issueMsg]).toEqual([flag, issueType, message]);
+  });
+});
+
+test('a ration photo is sent until it is accepted, and then never again', async () => {
+  await thrHcmImageClick({ beneficiary_id: 7 });
+  postSealed.mockResolvedValueOnce(reply(500));
+  await uploads.syncThrHcmImageData();
+  await uploads.syncThrHcmImageData();
+  await uploads.syncThrHcmImageData();
+  expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
+});
+
+test('attempts that are never answered climb the ladder of messages', async () => {
+  await openDay();
+  const shown: string[] = [];
+  for (const stored of [null, 'Unable to sync', 'Fourth Attempt to sync', 'Network is not reachable.', '']) {
+    await run('UPDATE vl_awc_beneficiary SET issueMsg = ?', [stored]);
+    postSealed.mockImplementationOnce(async () => {
+      shown.push((await rowsOf('vl_awc_beneficiary'))[0].issueMsg);
+      throw new Error('The app was closed');
+    });
+    await uploads.syncZovoradAwcOpenClose();
+  }
+  expect(shown).toEqual(['Unable to sync', 'Ready to sync', 'No Response', 'No Response', 'No Response']);
+});
+
+test('an open day that its screen posted is not posted again by a sync that comes meanwhile', async () => {
+  const direct = uploads.openDayUploads.postDirectly(openDay, () => postSealed('', { reason: 'Meeting' }));
+  await Promise.all([direct, uploads.syncZovoradAwcOpenClose()]);
+  await uploads.syncZovoradAwcOpenClose();
+  expect(sent()).toEqual([{ reason: 'Meeting' }]);
+  expect((await rowsOf('vl_awc_beneficiary'))[0].sync_status).toBe(2);
+});
+
+test('an open day whose direct post failed is sent by the next sync', async () => {
+  postSealed.mockResolvedValueOnce(reply(899));
+  await uploads.openDayUploads.postDirectly(openDay, () => postSealed('', { reason: 'Meeting' }));
+  await uploads.syncZovoradAwcOpenClose();
+  expect(sent()[1]).toMatchObject({ awc_opened: 1, date: today(), aww_id: 5, offline_mode: 1, reason: 'offline' });
+});
+
+test('sent attendance of earlier days goes, that of today stays', async () => {
+  for (const date of [daysAgo(1), today()]) {
+    await saveDailyActivityChecklist(date, [{}], [{ id: 1 }]);
+  }
+  await uploads.syncZovoradDataAPI();
+  await uploads.syncZovoradDataAPI();
+  expect((await rowsOf('daily_checklist')).map(row => row.timeStamp)).toEqual([dayKey(today())]);
+});
+
+test('the full sync removes what is older than six days before anything is sent, and waiting families stay', async () => {
+  await openDay(daysAgo(6));
+  await openDay(daysAgo(7));
+  for (const syncAction of ['', 'h']) {
+    await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, ?)", [syncAction]);
+  }
+  await syncAllApis();
+  expect(sent().map(({ date }) => date)).toEqual([daysAgo(6)]);
+  expect((await rowsOf('vl_common_table')).map(row => row.syncAction)).toEqual(['h']);
+});
+
+test('offline the full sync cleans up and sends nothing', async () => {
+  appStore.dispatch(setNetworkStatus(false));
+  await openDay();
+  await openDay(daysAgo(7));
+  await syncAllApis();
+  expect(sent()).toEqual([]);
+  expect(appStore.getState().user.totalUnsyncHeaderBadgeCount.total_count).toBe(1);
+});
+
+test('the badge counts every record once that waits or was turned down', async () => {
+  await openDay();
+  await activities();
+  await attendance();
+  await photo();
+  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], []);
+  await run("INSERT INTO add_benificiary (theData, awcId, syncAction) VALUES (?, 12, '3')", [encrypt('{}')]);
+  await run("INSERT INTO vl_common_table SELECT * FROM vl_common_table WHERE type = 'AWC_PIC'");
+  await run("UPDATE daily_checklist SET isSync = '3'");
+
+  await getUnsyncDataCount();
+
+  const { arr, total_count } = appStore.getState().user.totalUnsyncHeaderBadgeCount;
+  const [rations, days] = arr as UnsyncedRecordLists;
+  expect(total_count).toBe(6);
+  expect(rations.current.thr_hcm[0]).toMatchObject({
+    date: today(),
+    data: [{ beneficiary_id: 1 }],
+    beneficiary_type: 'pregnant_woman',
+  });
+  expect(days.current.open_close[0].data).toBe('1');
+});
+
+test('removing refused rations takes their entries out of the queue too', async () => {
+  await queueDistribution('pregnant_woman', today(), [{ beneficiary_id: 1 }]);
+  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], []);
+  const [{ id, timeStamp }] = await rowsOf('vl_common_table');
+  await deleteManual('THR/HCM', timeStamp, id);
+  expect(await queuedDays()).toEqual([]);
+  expect(await rowsOf('vl_common_table')).toEqual([]);
+});

@@ -1,0 +1,142 @@
+import dayjs from 'dayjs';
+import { decrypt } from '../../core/config';
+import { Api } from '../../core/request';
+import { appStore } from '../../core/store/appStore';
+import { apiInfo } from '../../core/store/userSlice';
+import { announceDayChange, type ChecklistRow } from '../day/checklist';
+import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
+import { dayKey, today } from '../day/days';
+import { dbase } from '../mainDatabase';
+import { getUnsyncDataCount } from './unsentRecords';
+import { post, uploadRun, type QueuedRow, type RowChange, type UploadQueue, type UploadResult } from './uploadRun';
+
+const SENT = 2;
+const REFUSED = 3;
+
+/** The flag and the message that a reply leaves in a day's record. Only failed ones wait on. */
+const marked =
+  (flag: string, whenRefused = REFUSED) =>
+  ({ outcome, status, message }: UploadResult) => ({
+    [flag]: { accepted: SENT, refused: whenRefused, failed: 0 }[outcome],
+    issue_type: outcome === 'failed' ? status : 0,
+    issueMsg: outcome === 'accepted' ? '' : message,
+  });
+
+/** Tells the headers' overlay how an upload ended. */
+const report = (accepted: boolean, errorMsg: string) =>
+  appStore.dispatch(
+    apiInfo(accepted ? { apicall: false, isSuccess: 'dataUpdated' } : { apicall: false, errorMsg, error: true }),
+  );
+
+const dayRecords = {
+  table: 'vl_awc_beneficiary',
+  centre: 'awc_id',
+  sealed: ['data'],
+  tellsAttempts: true,
+  // The worker can't mend such a record, so a refused one is done with.
+  after: marked('sync_status', SENT),
+  told: ({ outcome, status }) => report(outcome === 'accepted', String(status)),
+} satisfies Partial<UploadQueue>;
+
+type DayRecord = QueuedRow & DayRecordRow;
+
+export const activityUploads = uploadRun<DayRecord>({
+  ...dayRecords,
+  waits: "zovorad_type = 'activity' AND sync_status = 0",
+  async send({ data, date, time }, { awc_id, id }) {
+    const entries: ActivityEntry[] = JSON.parse(decrypt(data));
+    await tommorrowActivity(awc_id, entries);
+    const awc_activity_tracking = entries.map(entry => ({
+      activity_performed: entry.activity_performed,
+      activity_id: entry.id,
+      isSave: true,
+    }));
+    const body = { date, time, awc_id, aww_id: id, awc_activity_tracking, offline_mode: 1 };
+    return post(Api.GET_AWC_ACTIVITY_V2, body, [400, 404, 422]);
+  },
+});
+
+export const openDayUploads = uploadRun<DayRecord>({
+  ...dayRecords,
+  waits: "zovorad_type = 'opened_zovorad' AND sync_status = 0",
+  send: ({ data, date, time }, { awc_id, id }) =>
+    post(
+      Api.SET_AWC_OPEN_STATUS,
+      { awc_opened: asOpenValue(decrypt(data)), date, time, awc_id, aww_id: id, offline_mode: 1, reason: 'offline' },
+      [400, 422],
+    ),
+});
+
+const NO_CHANGES = "COALESCE(syncData, '') IN ('', '[]')";
+
+/** Attendance and morning snacks. */
+export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
+  table: 'daily_checklist',
+  waits: `isSync = 0 AND NOT ${NO_CHANGES}`,
+  sealed: ['theData'],
+  tellsAttempts: true,
+  send: ({ timeStamp, syncData }, session) =>
+    post(
+      Api.AWC_SET_DETAILS,
+      {
+        awc_id: session.awc_id,
+        date: dayjs.unix(Number(timeStamp)).format('YYYY-MM-DD'),
+        state_id: session.state_id,
+        district_id: session.district_id,
+        project_id: session.project_id,
+        sector_id: session.sector_id,
+        status: session.status === 'active' ? 1 : 0,
+        awc_code: session.awc_code,
+        awc_name: session.awc_name,
+        aww_id: session.id,
+        awc_beneficiary_zovorad: JSON.parse(syncData!),
+        offline_mode: 1,
+      },
+      [400, 404, 422],
+    ),
+  after: marked('isSync'),
+  told: announceDayChange,
+});
+
+export const syncZovoradActivity = activityUploads.start;
+export const syncZovoradAwcOpenClose = openDayUploads.start;
+
+export async function syncZovoradDataAPI(): Promise<void> {
+  await dbase
+    .transaction(async statements => {
+      await statements.run('DELETE FROM daily_checklist WHERE isSync = 2 AND timeStamp <> ?', [dayKey(today())]);
+      // Older apps stored days without a change as waiting.
+      await statements.run(`UPDATE daily_checklist SET isSync = 1 WHERE isSync = 0 AND ${NO_CHANGES}`);
+    })
+    .catch(() => undefined);
+  await checklistUploads.start();
+}
+
+const photos = {
+  table: 'vl_common_table',
+  sealed: ['dataOne'],
+} satisfies Partial<UploadQueue>;
+
+/** The centre's group photos. */
+export const syncImageData = uploadRun({
+  ...photos,
+  waits: "type = 'AWC_PIC' AND syncAction = 0 AND dataOne <> ''",
+  tellsAttempts: true,
+  send: ({ dataOne }) => post(Api.SAVE_AWC_PHOTO, JSON.parse(decrypt(dataOne)), [400, 404, 422]),
+  after: marked('syncAction'),
+  told: ({ outcome, message }) => {
+    report(outcome === 'accepted', message ?? '');
+    if (outcome === 'accepted') return getUnsyncDataCount();
+  },
+}).start;
+
+/** Photos taken at ration distribution. Refused ones are tried again too, but nobody need wait for them. */
+export const syncThrHcmImageData = uploadRun({
+  ...photos,
+  waits: "type = 'THR_HCM_IMAGE' AND syncAction = 0 AND dataOne <> ''",
+  send: ({ dataOne }) => post(Api.THR_UPLOAD_IMAGE_V1, JSON.parse(decrypt(dataOne)), [400, 404, 422]),
+  after({ outcome, status }): RowChange | undefined {
+    if (outcome === 'accepted') return { syncAction: '' };
+    if (outcome === 'refused') return { issue_type: status };
+  },
+}).start;

@@ -1,0 +1,108 @@
+import dayjs from 'dayjs';
+import { decrypt } from '../../core/config';
+import { readSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { totalUnsyncHeaderCount } from '../../core/store/userSlice';
+import { getAllActivityOpenClose } from '../day/dayRecords';
+import type { ChecklistRow } from '../day/checklist';
+import { dbase } from '../mainDatabase';
+
+interface CommonRow {
+  id: number;
+  type: string;
+  timeStamp: number;
+  syncAction: string;
+  dataOne: string | null;
+  dataTwo: string | null;
+  customOne: string;
+  customTwo: string | null;
+  issue_type: string | null;
+  issueMsg: string | null;
+}
+
+/** A queued registration, opened: `theData` is the request as JSON. */
+export interface QueuedRegistration {
+  id: number;
+  theData: string;
+  type: string;
+  timeStamp: string;
+  awcId: string;
+  /** "add" while it waits, "3" once it was turned down. */
+  syncAction: string;
+  issue_type: string | null;
+  issueMsg: string | null;
+}
+
+export type UnsentCentrePhoto = CommonRow & { base64_image: string };
+export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: string };
+
+/** The days' lists of attendance and morning snacks, still sealed; sent ones too. */
+export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow[] }> {
+  return {
+    attendance_ms: await dbase.transaction(statements => statements.all<ChecklistRow>('SELECT * FROM daily_checklist')),
+  };
+}
+
+export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedRegistration[] }> {
+  const session = await readSession();
+  const rows = await dbase.transaction(statements =>
+    statements.all<QueuedRegistration>('SELECT * FROM add_benificiary WHERE awcId = ?', [session?.awc_id ?? null]),
+  );
+  return { beneficiary: rows.map(row => ({ ...row, theData: decrypt(row.theData) })) };
+}
+
+/** Centre photos and ration records that wait or were turned down. */
+export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
+  const rows = await dbase.transaction(statements =>
+    statements.all<CommonRow>(
+      "SELECT * FROM vl_common_table WHERE type IN ('AWC_PIC', 'thr_hcm_module') AND syncAction IN (0, 3)",
+    ),
+  );
+  return {
+    awc_pic: rows
+      .filter(({ type, dataOne }) => type === 'AWC_PIC' && dataOne)
+      .map(row => ({ ...row, base64_image: decrypt(row.dataOne!) })),
+    thr_hcm: rows
+      .filter(({ type, dataTwo }) => type === 'thr_hcm_module' && dataTwo)
+      .map(row => ({
+        ...row,
+        date: dayjs.unix(row.timeStamp).format('YYYY-MM-DD'),
+        data: JSON.parse(decrypt(row.dataTwo!)),
+        beneficiary_type: row.customTwo!,
+      }))
+      .filter(({ data }) => data.length > 0),
+  };
+}
+
+/** What the back end hasn't got or has turned down, in the four groups that the pending-records screen reads. */
+export type UnsyncedRecordLists = [
+  { current: Awaited<ReturnType<typeof getAllImageThrHcmData>> },
+  { current: Awaited<ReturnType<typeof getAllActivityOpenClose>> },
+  { current: Awaited<ReturnType<typeof getAllZovoradData>> },
+  { current: Partial<Awaited<ReturnType<typeof getAllBeneficiaryMData>>> },
+];
+
+/** Counts what the headers' badge shows. A group that can't be read counts as empty. */
+export async function getUnsyncDataCount(): Promise<void> {
+  const days = await getAllActivityOpenClose().catch(() => ({ activity: [], open_close: [] }));
+  const checklists = await getAllZovoradData().catch(() => ({ attendance_ms: [] }));
+  const registrations = await getAllBeneficiaryMData().catch(() => ({ beneficiary: undefined }));
+  const { awc_pic, thr_hcm } = await getAllImageThrHcmData().catch(() => ({ awc_pic: [], thr_hcm: [] }));
+  const photos = [...new Map(awc_pic.map(row => [JSON.stringify(row), row])).values()];
+
+  const arr: UnsyncedRecordLists = [
+    { current: { awc_pic: photos, thr_hcm } },
+    { current: days },
+    { current: checklists },
+    { current: registrations },
+  ];
+  const owedChecklists = checklists.attendance_ms.filter(row => ['0', '3'].includes(String(row.isSync)));
+  const total_count =
+    photos.length +
+    thr_hcm.length +
+    days.activity.length +
+    days.open_close.length +
+    owedChecklists.length +
+    (registrations.beneficiary?.length ?? 0);
+  appStore.dispatch(totalUnsyncHeaderCount({ arr, total_count }));
+}
