@@ -1,4 +1,4 @@
-import { Directory, Paths } from 'expo-file-system';
+import { Directory, File, Paths } from 'expo-file-system';
 
 /**
  * The app's own documents, one level below the phone's documents folder: a sign-out empties this folder, and the
@@ -18,4 +18,15 @@ export async function emptyFolder(uri: string): Promise<void> {
       // Goes on with the others.
     }
   }
+}
+
+export const fileSize = async (uri: string): Promise<number> => new File(uri).size;
+
+/** Sends a file's bytes, read from the disk as they go, and answers the HTTP status. */
+export async function putFile(uri: string, address: string, contentType: string): Promise<number> {
+  const { status } = await new File(uri).upload(address, {
+    httpMethod: 'PUT',
+    headers: { 'Content-Type': contentType },
+  });
+  return status;
 }

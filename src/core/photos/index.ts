@@ -1,0 +1,2 @@
+export { captureImage, pickImage, type PickedImage, type PickResult } from './pickImage';
+export { handlePresignedUploads, uploadPresigned, type PresignedUploadResult } from './presignedUpload';
