@@ -19,9 +19,11 @@ interface Props {
   buttons: DialogButton[];
   animation?: 'fade' | 'slide';
   backdrop?: string;
+  /** Lets the back button and a press beside the card close it; without it only the buttons do. */
+  onClose?: () => void;
 }
 
-/** A question on a card over the dimmed screen. Only its buttons answer it. Texts come translated. */
+/** A question on a card over the dimmed screen. Texts come translated. */
 export const CardDialog = ({ icon, title, message, buttons, ...overlay }: Props) => (
   <Overlay {...overlay}>
     <View style={styles.card}>

@@ -93,7 +93,9 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
             <Fragment key={index}>
               <View>
                 {!!option.sub_title && (
-                  <VeloraText style={[styles.subTitle, { marginTop: look.aboveSubTitle }]}>{option.sub_title}</VeloraText>
+                  <VeloraText style={[styles.subTitle, { marginTop: look.aboveSubTitle }]}>
+                    {option.sub_title}
+                  </VeloraText>
                 )}
                 <Pressable
                   role="radio"
@@ -134,7 +136,7 @@ const SchoolHelp = () => (
 );
 
 const styles = StyleSheet.create({
-  label2: { marginStart: 4, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14 },
+  label2: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14 },
   horizontal: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   subTitle: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
   // The room above and below the rules belongs to the options, which makes them easy to hit.

@@ -1,4 +1,4 @@
-import { memo, useEffect, useState } from 'react';
+import { memo, useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
@@ -46,11 +46,13 @@ export const VeloraSwitch = memo((props: Props) => {
   };
 
   // An answer given after another screen has opened waits until the form is back on show.
-  useEffect(() => {
-    if (!answer || !isScreenShown) return;
+  const apply = useEffectEvent((on: boolean) => {
     setAnswer(null);
-    settle(answer.isOn);
+    settle(on);
   });
+  useEffect(() => {
+    if (answer && isScreenShown) apply(answer.isOn);
+  }, [answer, isScreenShown]);
 
   const asksWhenTurned = name === 'accept_nutrition' ? 'off' : showConfirmation ? 'on' : null;
   const turn = () => (asksWhenTurned === (isOn ? 'off' : 'on') ? setAsking(true) : settle(!isOn));

@@ -10,12 +10,21 @@ interface BoxLook {
 }
 
 const PLAIN: BoxLook = { checked: 'checkbox-marked', unchecked: 'checkbox-blank-outline' };
-const DECLARATION: BoxLook = { checked: 'check-circle', unchecked: 'checkbox-blank-circle-outline' };
-const DISABLED: BoxLook = { checked: 'checkbox-marked-outline', unchecked: 'checkbox-blank-off-outline' };
+const DECLARATION: BoxLook = { checked: 'checkbox-marked-outline', unchecked: 'checkbox-blank-outline' };
 
-const Box = ({ look, checked, disabled, size }: { look: BoxLook; checked: boolean; disabled: boolean; size: number }) => (
+const Box = ({
+  look,
+  checked,
+  disabled,
+  size,
+}: {
+  look: BoxLook;
+  checked: boolean;
+  disabled: boolean;
+  size: number;
+}) => (
   <Icon
-    name={(disabled ? DISABLED : look)[checked ? 'checked' : 'unchecked']}
+    name={(disabled ? PLAIN : look)[checked ? 'checked' : 'unchecked']}
     size={size}
     color={disabled ? COLOR.REGENT_GRAY : COLOR.ROMAN_APPROX}
   />
@@ -64,7 +73,15 @@ interface FormCheckboxProps {
 
 /** An option of a form's checkbox field. */
 export function FormCheckbox(props: FormCheckboxProps) {
-  const { value = false, label = '', position, disabled = false, field_name, setFieldValue, onSelectCustomerHandler } = props;
+  const {
+    value = false,
+    label = '',
+    position,
+    disabled = false,
+    field_name,
+    setFieldValue,
+    onSelectCustomerHandler,
+  } = props;
   const { t } = useI18n();
 
   return (

@@ -18,7 +18,12 @@ const RED: RadioLook = {
   aboveSubTitle: 10,
 };
 const BLUE: RadioLook = { ...RED, colour: '#527CDC', optionStyle: { fontSize: 14, color: COLOR.CLOUD_BURST } };
-const PLAIN: RadioLook = { ...RED, optionStyle: { fontSize: 12, lineHeight: 18, color: COLOR.CLOUD_BURST }, hasRules: false, aboveSubTitle: 20 };
+const PLAIN: RadioLook = {
+  ...RED,
+  optionStyle: { fontSize: 12, lineHeight: 18, color: COLOR.CLOUD_BURST },
+  hasRules: false,
+  aboveSubTitle: 20,
+};
 
 export const VeloraRadio = memo(({ radioStyle, ...props }: FullRadioProps) => (
   <RadioGroup {...props} look={{ ...RED, optionStyle: radioStyle ?? RED.optionStyle }} />

@@ -1,30 +1,24 @@
-import dayjs, { type Dayjs, type ManipulateType } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { isDateDD, readDay } from '../../core/dates';
+import { earliestDay, latestDay, type DateBound } from '../../core/forms/dateBounds';
 
-/** A day told as a distance back from today. */
-export interface DateLimit {
-  /** "days", "months" or "years"; the singular counts the same. */
-  type?: string;
-  limit?: number | string;
-}
-
-/** What forms pass as a bound. A date or a day's text carries no distance, and so counts as today. */
-export type Bound = DateLimit | Date | string | null | undefined;
+/** What forms pass as a bound. A date or a day's text holds no distance back from today, and so counts as today. */
+export type Bound = Partial<DateBound> | Date | string | null | undefined;
 
 export interface Bounds {
   first?: Dayjs;
   last?: Dayjs;
 }
 
-function dayBack(bound: DateLimit | Date | string, today: Dayjs): Dayjs {
-  const { limit, type } = bound as DateLimit;
-  return today.subtract(Number(limit) || 0, (type || 'days') as ManipulateType);
+function distance(bound: Bound): DateBound {
+  const { type = 'days', limit } = bound as Partial<DateBound>;
+  return { type, limit: Number(limit) || 0 };
 }
 
-/** The days a form offers, which are those that its validation accepts: the last bound itself, but not the first one. */
-export const boundsBack = (minDate: Bound, maxDate: Bound, today: Dayjs): Bounds => ({
-  first: minDate ? dayBack(minDate, today).add(1, 'day') : undefined,
-  last: maxDate ? dayBack(maxDate, today) : undefined,
+/** The days that a form offers are those that its validation accepts. */
+export const boundsBack = (minDate: Bound, maxDate: Bound): Bounds => ({
+  first: minDate ? earliestDay(distance(minDate)) : undefined,
+  last: maxDate ? latestDay(distance(maxDate)) : undefined,
 });
 
 /** Bounds given as day-first texts are the first and the last day themselves. */
@@ -34,7 +28,5 @@ export const exactBounds = (minDate: Bound, maxDate: Bound): Bounds => ({
 });
 
 /** The day on which a form's calendar opens: the field's own, else the last one that counts back from today, else today. */
-export function openingDay(date: string, maxDate: Bound, today: Dayjs): Dayjs {
-  const day = isDateDD(date) ? readDay(date) : null;
-  return day ?? (maxDate ? dayBack(maxDate, today) : today);
-}
+export const openingDay = (date: string, maxDate: Bound): Dayjs =>
+  (isDateDD(date) && readDay(date)) || boundsBack(null, maxDate).last || dayjs();

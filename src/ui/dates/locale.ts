@@ -7,7 +7,6 @@ import 'dayjs/locale/ml';
 import 'dayjs/locale/mr';
 import 'dayjs/locale/ne';
 import 'dayjs/locale/pa-in';
-import 'dayjs/locale/sd';
 import 'dayjs/locale/ta';
 import 'dayjs/locale/te';
 import 'dayjs/locale/ur';

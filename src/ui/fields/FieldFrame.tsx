@@ -25,7 +25,16 @@ interface Props extends FieldProps {
 }
 
 /** The label with its star above a field, and the field's error below it. */
-export function FieldFrame({ label, labelStyle, mandate, errorMessage, afterLabel, errorSize, style, children }: Props) {
+export function FieldFrame({
+  label,
+  labelStyle,
+  mandate,
+  errorMessage,
+  afterLabel,
+  errorSize,
+  style,
+  children,
+}: Props) {
   const { t } = useI18n();
 
   return (
@@ -50,7 +59,7 @@ export function FieldFrame({ label, labelStyle, mandate, errorMessage, afterLabe
 }
 
 const styles = StyleSheet.create({
-  labelLine: { flexDirection: 'row', alignItems: 'center', marginBottom: 4 },
+  labelLine: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginBottom: 4 },
   labelPlace: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR },
   label: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
   star: { color: COLOR.RED },

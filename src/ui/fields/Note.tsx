@@ -2,11 +2,12 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Dimensions, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Direction, LeftToRight } from '../direction';
+import { CustomModal } from '../frames';
 import { Icon } from '../Icon';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { placeNote, type Box } from './notePlace';
-import { Overlay } from './Overlay';
+import { PressToClose } from './Overlay';
 
 interface Look {
   width: number;
@@ -27,6 +28,7 @@ export function NoteIcon({ look, children }: { look: Look; children: ReactNode }
   const [iconBox, setIconBox] = useState<Box | null>(null);
 
   const open = () => icon.current?.measureInWindow((x, y, width, height) => setIconBox({ x, y, width, height }));
+  const close = () => setIconBox(null);
   const inset = (TOUCH_SIZE - look.iconSize) / 2;
 
   return (
@@ -43,11 +45,12 @@ export function NoteIcon({ look, children }: { look: Look; children: ReactNode }
         </View>
       </Pressable>
       {iconBox && (
-        <Overlay backdrop="transparent" onClose={() => setIconBox(null)}>
+        <CustomModal transparent animationType="fade" onRequestClose={close}>
+          <PressToClose onClose={close} />
           <PlacedNote look={look} iconBox={iconBox}>
             {children}
           </PlacedNote>
-        </Overlay>
+        </CustomModal>
       )}
     </>
   );
@@ -55,7 +58,14 @@ export function NoteIcon({ look, children }: { look: Look; children: ReactNode }
 
 function PlacedNote({ look, iconBox, children }: { look: Look; iconBox: Box; children: ReactNode }) {
   const place = placeNote(iconBox, look, Dimensions.get('window'));
-  const { width, height: minHeight, background: backgroundColor, border: borderColor, radius: borderRadius, padding } = look;
+  const {
+    width,
+    height: minHeight,
+    background: backgroundColor,
+    border: borderColor,
+    radius: borderRadius,
+    padding,
+  } = look;
 
   return (
     // Places on the screen are counted from its left edge in every language.
@@ -76,22 +86,21 @@ function PlacedNote({ look, iconBox, children }: { look: Look; iconBox: Box; chi
   );
 }
 
-/** The note that explains a form's field, in lines that are each translated. */
-export function FieldNote({ width, height, lines }: { width: number; height: number; lines: ReactNode[] }) {
-  const look: Look = {
-    width,
-    height,
-    iconSize: 16,
-    background: '#E6EFF9',
-    border: '#ABBDF5',
-    radius: 6,
-    padding: 10,
-    hasPointer: true,
-  };
+interface FieldNoteProps {
+  width: number;
+  height: number;
+  title?: string;
+  lines: string[];
+  fontSize?: number;
+}
+
+/** The note that explains a form's field. Its lines are translated one by one. */
+export function FieldNote({ width, height, title, lines, fontSize = FONT_SIZE.f12 }: FieldNoteProps) {
   return (
-    <NoteIcon look={look}>
-      {lines.map((line, index) => (
-        <VeloraText key={index} style={styles.line}>
+    <NoteIcon look={{ ...FIELD_LOOK, width, height }}>
+      {!!title && <VeloraText style={[styles.line, styles.title, { fontSize }]}>{title}</VeloraText>}
+      {lines.map(line => (
+        <VeloraText key={line} style={[styles.line, { fontSize }]}>
           {line}
         </VeloraText>
       ))}
@@ -99,6 +108,7 @@ export function FieldNote({ width, height, lines }: { width: number; height: num
   );
 }
 
+const FIELD_LOOK = { iconSize: 16, background: '#E6EFF9', border: '#ABBDF5', radius: 6, padding: 10, hasPointer: true };
 const POINTER = 12;
 
 const styles = StyleSheet.create({
@@ -107,5 +117,6 @@ const styles = StyleSheet.create({
   pointer: { position: 'absolute', width: POINTER, height: POINTER, transform: [{ rotate: '45deg' }] },
   pointsUp: { top: -POINTER / 2 - 1, borderTopWidth: 1, borderLeftWidth: 1 },
   pointsDown: { bottom: -POINTER / 2 - 1, borderBottomWidth: 1, borderRightWidth: 1 },
-  line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.BLACK2, marginBottom: 6 },
+  line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, color: COLOR.BLACK2, marginBottom: 6 },
+  title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD },
 });

@@ -1,31 +1,30 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { Direction } from '../direction';
+import { CustomModal } from '../frames';
 
 interface Props {
-  /** Called by a press beside the content and by the back key. Without it only the content can close the overlay. */
+  /** Called by a press beside the content and by the back button. Without it only the content can close the overlay. */
   onClose?: () => void;
   animation?: 'fade' | 'slide';
   backdrop?: string;
   children: ReactNode;
 }
 
-/** Lies over the whole screen, its content in the middle. It is open for as long as it is drawn. */
-export function Overlay({ onClose, animation = 'fade', backdrop = '#00000080', children }: Props) {
+/** Lies over the whole window, its content in the middle. It is open for as long as it is drawn. */
+export const Overlay = ({ onClose, animation = 'fade', backdrop = '#00000080', children }: Props) => (
+  <CustomModal transparent animationType={animation} backdrop={backdrop} onRequestClose={onClose}>
+    {onClose && <PressToClose onClose={onClose} />}
+    <View style={styles.middle}>{children}</View>
+  </CustomModal>
+);
+
+/** Takes every press that nothing above it takes. */
+export function PressToClose({ onClose }: { onClose: () => void }) {
   const { t } = useI18n();
-  return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType={animation} onRequestClose={onClose}>
-      <Direction style={[styles.screen, { backgroundColor: backdrop }]}>
-        {onClose && (
-          <Pressable style={StyleSheet.absoluteFill} role="button" accessibilityLabel={t('Close')} onPress={onClose} />
-        )}
-        {children}
-      </Direction>
-    </Modal>
-  );
+  return <Pressable role="button" accessibilityLabel={t('Close')} onPress={onClose} style={StyleSheet.absoluteFill} />;
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
 });

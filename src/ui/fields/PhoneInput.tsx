@@ -38,5 +38,5 @@ export function PhoneInput({ label = '', labelStyle, mandate, errorMessage, ...i
 const styles = StyleSheet.create({
   code: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
   bar: { width: 2, height: '40%', marginStart: 8, backgroundColor: COLOR.BLACK },
-  number: { paddingLeft: 5, paddingRight: 15 },
+  number: { paddingLeft: 5, paddingRight: 15, textAlign: 'left' },
 });

@@ -59,7 +59,13 @@ interface StepProps {
 const colour = (isGrey: boolean) => (isGrey ? COLOR.REGENT_GRAY : COLOR.ROMAN_APPROX);
 
 const Step = ({ sign, label, disabled, isSignGrey, onPress }: StepProps) => (
-  <Pressable role="button" accessibilityLabel={label.trim()} disabled={disabled} onPress={onPress} style={styles.target}>
+  <Pressable
+    role="button"
+    accessibilityLabel={label.trim()}
+    disabled={disabled}
+    onPress={onPress}
+    style={styles.target}
+  >
     <View style={[styles.circle, { borderColor: colour(disabled) }]}>
       <CustomText style={[styles.sign, { color: colour(isSignGrey) }]}>{sign}</CustomText>
     </View>
@@ -71,7 +77,7 @@ const BESIDE_CIRCLE = (TOUCH_SIZE - CIRCLE) / 2;
 
 const styles = StyleSheet.create({
   // The targets reach beyond their circles; the circles stand where they would without that.
-  line: { flexDirection: 'row', alignItems: 'center', marginLeft: -BESIDE_CIRCLE },
+  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', marginHorizontal: -BESIDE_CIRCLE },
   target: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   circle: {
     width: CIRCLE,

@@ -80,8 +80,9 @@ const UdidHelp = () => (
   <FieldNote
     width={250}
     height={120}
+    fontSize={11}
+    title="What is UDID?"
     lines={[
-      'What is UDID?',
       'UDID (Unique Disability ID) is the identification number of 18 digits or characters that the national authorities issue to persons with disabilities.',
     ]}
   />

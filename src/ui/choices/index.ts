@@ -1,0 +1,12 @@
+export { CardDialog, DialogButtons } from './CardDialog';
+export { FormCheckbox, VeloraCheckBox, VeloraCheckBoxDeclaration } from './checkboxes';
+export { Confirmation } from './Confirmation';
+export type { RadioOption } from './RadioGroup';
+export { VeloraRadio, VeloraRadioNew, VeloraRadioPlain } from './radios';
+export { sameOption, type OptionValue } from './sameOption';
+export { VeloraSelect, VeloraSelectNew, type SelectItem } from './selects';
+export { Toggle } from './Toggle';
+export { VeloraAlert } from './VeloraAlert';
+export { VeloraMultiSelectDropdown } from './VeloraMultiSelectDropdown';
+export { VeloraSwitch } from './VeloraSwitch';
+export { VeloraToggle } from './VeloraToggle';

@@ -1,0 +1,200 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { DialogButtons } from '../choices/CardDialog';
+import { LeftToRight } from '../direction';
+import { Overlay } from '../fields/Overlay';
+import { Icon, type IconName } from '../Icon';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import type { Bounds } from './bounds';
+import { ChoiceGrid, GRID_HEIGHT, type Choice } from './ChoiceGrid';
+import { inLanguage } from './locale';
+
+interface Props extends Bounds {
+  /** The day, or the point in time, on which the calendar opens. */
+  opening: Dayjs;
+  hasTime?: boolean;
+  onConfirm: (chosen: Dayjs) => void;
+  onCancel: () => void;
+}
+
+type Unit = 'year' | 'month' | 'date' | 'hour' | 'minute';
+
+/** How many years a field without bounds offers before and after this one. */
+const YEARS_BACK = 110;
+const YEARS_AHEAD = 10;
+
+const numbers = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
+
+/**
+ * Asks for a day, and for a time where wanted. A press on the month, the year, the hour or the minute offers them all at
+ * once, so that a date of birth is four presses away.
+ */
+export function Calendar({ opening, first, last, hasTime = false, onConfirm, onCancel }: Props) {
+  const { t, lang } = useI18n();
+  const [chosen, setChosen] = useState(() => {
+    if (last && opening.isAfter(last, 'day')) return last;
+    return first && opening.isBefore(first, 'day') ? first : opening;
+  });
+  const [shown, setShown] = useState(chosen);
+  const [asked, setAsked] = useState<Unit>('date');
+
+  const isOffered = (date: Dayjs, unit: Unit) =>
+    !(first && date.isBefore(first, unit)) && !(last && date.isAfter(last, unit));
+
+  /** A choice in a grid, and where it leads: from the year to the month to the day, from the hour to the minute. */
+  const choice = (unit: Unit, part: number, text: string, next: Unit): Choice => {
+    const isOfTime = unit === 'hour' || unit === 'minute';
+    // Another month or year keeps the day of the month, or takes that month's last one.
+    const date = (isOfTime ? chosen : shown).set(unit, part);
+    return {
+      text,
+      label: unit === 'date' ? inLanguage(date, lang).format('D MMMM YYYY') : text,
+      isChosen: date.isSame(chosen, unit),
+      isOffered: isOffered(date, unit),
+      choose: () => {
+        if (isOfTime || unit === 'date') setChosen(date);
+        if (!isOfTime) setShown(date);
+        setAsked(next);
+      },
+    };
+  };
+
+  const year = dayjs().year();
+  const years = numbers(first?.year() ?? year - YEARS_BACK, last?.year() ?? year + YEARS_AHEAD);
+  const month = inLanguage(shown, lang);
+  const grids: Record<Unit, { columns: number; rowHeight?: number; choices: Choice[] }> = {
+    year: { columns: 4, choices: years.map(part => choice('year', part, String(part), 'month')) },
+    month: {
+      columns: 3,
+      rowHeight: GRID_HEIGHT / 4,
+      choices: numbers(0, 11).map(part => choice('month', part, month.date(1).month(part).format('MMM'), 'date')),
+    },
+    date: {
+      columns: 7,
+      choices: numbers(1, shown.daysInMonth()).map(part => choice('date', part, String(part), 'date')),
+    },
+    hour: { columns: 6, choices: numbers(0, 23).map(part => choice('hour', part, twoDigits(part), 'minute')) },
+    minute: { columns: 6, choices: numbers(0, 59).map(part => choice('minute', part, twoDigits(part), 'date')) },
+  };
+
+  const arrow = (icon: IconName, label: string, step: 1 | -1) => {
+    const target = shown.add(step, 'month');
+    const disabled = !isOffered(target, 'month');
+    return (
+      <Pressable
+        role="button"
+        accessibilityLabel={t(label)}
+        disabled={disabled}
+        onPress={() => setShown(target)}
+        style={[styles.arrow, disabled && styles.faded]}
+      >
+        <Icon name={icon} size={28} color={COLOR.ROMAN_APPROX} />
+      </Pressable>
+    );
+  };
+
+  const part = (unit: Unit, text: string, label: string) => (
+    <Pressable
+      role="button"
+      accessibilityLabel={`${t(label)} ${text}`}
+      aria-expanded={asked === unit}
+      onPress={() => setAsked(asked === unit ? 'date' : unit)}
+      style={[styles.part, asked === unit && styles.askedPart]}
+    >
+      <CustomText style={styles.partText}>{text}</CustomText>
+      <Icon name={asked === unit ? 'menu-up' : 'menu-down'} color={COLOR.CLOUD_BURST} />
+    </Pressable>
+  );
+
+  return (
+    <Overlay onClose={onCancel}>
+      <View style={styles.card}>
+        <View style={styles.head}>
+          {asked === 'date' && arrow('chevron-left', 'Previous month', -1)}
+          <View style={styles.parts}>
+            {part('month', month.format('MMMM'), 'Month')}
+            {part('year', month.format('YYYY'), 'Year')}
+          </View>
+          {asked === 'date' && arrow('chevron-right', 'Next month', 1)}
+        </View>
+
+        <View style={styles.week}>
+          {numbers(0, 6).map(day => (
+            <CustomText key={day} numberOfLines={1} style={styles.weekday}>
+              {asked === 'date' ? month.day(day).format('dd') : ' '}
+            </CustomText>
+          ))}
+        </View>
+        <ChoiceGrid
+          key={asked}
+          {...grids[asked]}
+          // The week starts on Sunday.
+          emptyPlaces={asked === 'date' ? shown.date(1).day() : 0}
+        />
+
+        {hasTime && (
+          <LeftToRight style={styles.parts}>
+            {part('hour', chosen.format('HH'), 'Hour')}
+            <CustomText style={styles.partText}>:</CustomText>
+            {part('minute', chosen.format('mm'), 'Minute')}
+          </LeftToRight>
+        )}
+        <DialogButtons
+          buttons={[
+            { text: t('Cancel').toUpperCase(), onPress: onCancel },
+            {
+              text: t('Ok').toUpperCase(),
+              isFilled: true,
+              disabled: !isOffered(chosen, hasTime ? 'minute' : 'date'),
+              onPress: () => onConfirm(chosen),
+            },
+          ]}
+        />
+      </View>
+    </Overlay>
+  );
+}
+
+const twoDigits = (part: number): string => String(part).padStart(2, '0');
+
+const styles = StyleSheet.create({
+  card: {
+    width: '100%',
+    maxWidth: 380,
+    maxHeight: '100%',
+    padding: 12,
+    gap: 8,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  head: { flexDirection: 'row', alignItems: 'center', minHeight: TOUCH_SIZE },
+  parts: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
+  part: {
+    flexDirection: 'row',
+    flexShrink: 1,
+    alignItems: 'center',
+    minHeight: TOUCH_SIZE,
+    paddingStart: 10,
+    borderRadius: 8,
+  },
+  askedPart: { backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
+  partText: {
+    flexShrink: 1,
+    fontFamily: FONT_FAMILY.POPPINSSEMIBOLD,
+    fontSize: FONT_SIZE.f16,
+    color: COLOR.CLOUD_BURST,
+  },
+  arrow: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  faded: { opacity: 0.3 },
+  week: { flexDirection: 'row' },
+  weekday: {
+    width: `${100 / 7}%`,
+    textAlign: 'center',
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: FONT_SIZE.f12,
+    color: COLOR.STEEL,
+  },
+});

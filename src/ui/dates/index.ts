@@ -1,0 +1,5 @@
+export type { Bound } from './bounds';
+export { Calendar } from './Calendar';
+export { VeloraDatePicker, VeloraEditDatePicker, VeloraEditDatePickerNew, VHSNDDatePicker } from './dateFields';
+export { DatePicker } from './DatePicker';
+export { inLanguage } from './locale';

@@ -1,0 +1,3 @@
+export { Button } from '../buttons';
+export { RequestLoader } from '../loaders';
+export { PhoneInput } from './PhoneInput';
