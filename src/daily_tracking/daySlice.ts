@@ -1,0 +1,66 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { emitAppEvent } from '../core/events';
+import { appStore } from '../core/store/appStore';
+import type { Run, Watcher } from '../core/store/watchers';
+import { getAMH, getDailyActivity, getOpenClose } from '../storage/day/summaries';
+
+declare module '../core/store/appStore' {
+  interface RootState {
+    onappload: DayState;
+  }
+}
+
+type Summary<Read extends () => Promise<unknown>> = Partial<Awaited<ReturnType<Read>>>;
+
+/** The centre's day as the phone's database tells it, and the calendar day that the app last saw. */
+export interface DayState {
+  activityData: Summary<typeof getDailyActivity>;
+  amhData: Summary<typeof getAMH>;
+  openClose: Summary<typeof getOpenClose> | null;
+  /** "YYYY-MM-DD"; null until a header has looked at the calendar. */
+  currentDate: string | null;
+}
+
+const initialState: DayState = { activityData: {}, amhData: {}, openClose: null, currentDate: null };
+
+export const daySlice = createSlice({
+  name: 'onappload',
+  initialState,
+  reducers: {
+    /** Asks for the whole day to be read again. */
+    isLoadingSet: () => undefined,
+    currentDateSet: (state, { payload }: PayloadAction<string>) => {
+      state.currentDate = payload;
+    },
+    activityDataSet: (state, { payload }: PayloadAction<DayState['activityData']>) => {
+      state.activityData = payload;
+    },
+    amhDataSet: (state, { payload }: PayloadAction<DayState['amhData']>) => {
+      state.amhData = payload;
+    },
+    openCloseSet: (state, { payload }: PayloadAction<DayState['openClose']>) => {
+      state.openClose = payload;
+    },
+  },
+});
+
+export const { isLoadingSet, currentDateSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
+
+/** Asks for attendance, meals and activities alone. */
+export const getAMHActivity = () => ({ type: 'get/AMHActivity' });
+
+async function readDay(run: Run, withOpenState: boolean): Promise<void> {
+  const amh = await run.pause(getAMH());
+  const openClose = withOpenState ? await run.pause(getOpenClose()) : null;
+  const activities = await run.pause(
+    getDailyActivity().finally(() => setTimeout(() => emitAppEvent('dailyTrackingLoadingEvent', 'da'), 700)),
+  );
+  if (withOpenState) appStore.dispatch(openCloseSet(openClose));
+  appStore.dispatch(amhDataSet(amh));
+  appStore.dispatch(activityDataSet(activities));
+}
+
+export const dayWatchers: Watcher[] = [
+  { type: getAMHActivity().type, mode: 'latest', run: (_, run) => readDay(run, false) },
+  { type: isLoadingSet.type, mode: 'latest', run: (_, run) => readDay(run, true) },
+];

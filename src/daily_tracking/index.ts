@@ -1,0 +1,1 @@
+export { currentDateSet, isLoadingSet, openCloseSet } from './daySlice';
