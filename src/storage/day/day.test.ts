@@ -15,7 +15,7 @@ import { getAWCOnline } from './openState';
 import { defaultStockSettings, getStockSettings } from './stockSettings';
 import { getAMH, summaryOfChecklist } from './summaries';
 
-jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
 jest.mock('../../core/request', () => ({ Api: jest.requireActual('../../core/config').Api, postSealed: jest.fn() }));
 const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;

@@ -2,7 +2,7 @@ import { writeSession } from '../../core/session';
 import { dbase, prepareTables } from '../mainDatabase';
 import { post, uploadRun, type UploadQueue } from './uploadRun';
 
-jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
 jest.mock('../../core/request', () => ({ postSealed: jest.fn() }));
 const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
