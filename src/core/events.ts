@@ -6,6 +6,8 @@ export interface AppEvents {
   appReturned: undefined;
   dailyTrackingLoadingEvent: unknown;
   saveThrHcmDataEvent: unknown;
+  /** Families or the survey's chart came from the back end. */
+  getFamilyHeadDataEvent: '1';
   triggerInitOnloadOndateChangeEvent: unknown;
 }
 

@@ -1,0 +1,140 @@
+import { Api } from '../../core/request';
+import { writeSession } from '../../core/session';
+import { dbase, prepareTables } from '../mainDatabase';
+import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, type FamilyHeadRecord } from './families';
+import { deleteUpdatedHeadListing } from './familyLists';
+import { syncFamilyData } from './familyUploads';
+
+jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+
+const accepted = (data?: unknown) => ({ error: false, data: { status_code: 200, data } });
+const refused = { error: true, data: { status_code: 422, message: 'Not allowed' } };
+
+const head = (family_id: string, rest: object = {}): FamilyHeadRecord => ({ family_id, category: 'SC', members: [], ...rest });
+const ofServer = { id: 91, members: [{ id: 92, name: 'Ravi' }, { id: 93, name: 'Rani' }], family_number: 4 };
+
+/** What the back end has answered with; a test replaces single answers. */
+const answers: Record<string, unknown> = {};
+/** Everything that was posted, as "what: whom". */
+const posts = () =>
+  postSealed.mock.calls.map(([url, body]) => {
+    const what = Object.entries({ save: Api.FAMILY_SAVE, delete: Api.FAMILY_MEMBER_DELETE_V1, fetch: Api.FAMILY_MEMBER_LIST });
+    return `${what.find(([, address]) => address === url)?.[0]} ${body.length ? body.map((one: any) => one.name ?? 'head') : (body.id ?? '')}`.trim();
+  });
+
+/** One family as the server sent it, or one recorded here. */
+async function storeFamily(family: FamilyHeadRecord) {
+  postSealed.mockResolvedValueOnce(accepted([family]));
+  await deleteUpdatedHeadListing();
+  postSealed.mockClear();
+  return (await familyDataList())[0].id;
+}
+const deletion = (id: number, parent_id: '1' | '2') => ({ head_id: 91, id, parent_id, family_id: 'A' });
+
+beforeEach(async () => {
+  Object.assign(answers, {
+    [Api.FAMILY_SAVE]: accepted([{ id: 91 }]),
+    [Api.FAMILY_MEMBER_DELETE_V1]: accepted(),
+    [Api.FAMILY_MEMBER_LIST]: accepted(head('A', ofServer)),
+  });
+  postSealed.mockReset().mockImplementation(async url => answers[url]);
+  await writeSession({ awc_id: 12 } as any);
+  await prepareTables();
+  await dbase.transaction(statements => statements.run('DELETE FROM vl_common_table'));
+});
+
+test('a family recorded offline goes on after the last accepted step and registers nobody twice', async () => {
+  await insertFamilyHead(head('A', { family_number: 7 }));
+  const [{ id }] = await familyDataList();
+  await insertHeadMembers(id, { name: 'Ravi' });
+  await insertHeadMembers(id, { name: 'Rani' });
+  expect((await familyDataList())[0].syncAction).toBe('hm');
+
+  postSealed.mockResolvedValueOnce(answers[Api.FAMILY_SAVE]).mockResolvedValue(refused);
+  await syncFamilyData();
+  expect(posts()).toEqual(['save head', 'save Ravi,Rani']);
+  expect((await familyDataList())[0]).toMatchObject({
+    syncAction: 'm',
+    head: { id: 91 },
+    newMembers: [
+      { name: 'Ravi', head_id: 91, family_number: 7, category: 'SC' },
+      { name: 'Rani', head_id: 91 },
+    ],
+  });
+
+  postSealed.mockReset().mockImplementation(async url => answers[url]);
+  await syncFamilyData();
+  expect(posts()).toEqual(['save Ravi,Rani', 'fetch']);
+  expect(await familyDataList()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
+});
+
+test.each<[string, (key: number) => Promise<void>, string[], object[]]>([
+  ['a new member', key => insertHeadMembers(key, { name: 'Gita' }), ['save Gita', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted member', key => deleteHeadMembers(key, deletion(92, '2')), ['delete 92', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted head', key => deleteHeadMembers(key, deletion(91, '1')), ['delete 91'], []],
+  [
+    'a deleted and a new member',
+    async key => {
+      await deleteHeadMembers(key, deletion(92, '2'));
+      await insertHeadMembers(key, { name: 'Gita' });
+    },
+    ['save Gita', 'delete 92', 'save head', 'fetch'],
+    [{ syncAction: '' }],
+  ],
+])('%s is sent and the family fetched anew', async (_, change, expected, left) => {
+  const key = await storeFamily(head('A', ofServer));
+  await change(key);
+  await syncFamilyData();
+  expect(posts()).toEqual(expected);
+  expect(await familyDataList()).toMatchObject(left);
+});
+
+test('a refused save waits on as it is; a refused deletion is told and not tried again', async () => {
+  const key = await storeFamily(head('A', ofServer));
+  answers[Api.FAMILY_SAVE] = refused;
+  await insertHeadMembers(key, { name: 'Gita' });
+  await syncFamilyData();
+  expect(posts()).toEqual(['save Gita']);
+  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Gita' }] }]);
+
+  answers[Api.FAMILY_SAVE] = accepted();
+  answers[Api.FAMILY_MEMBER_DELETE_V1] = refused;
+  await deleteHeadMembers(key, deletion(92, '2'));
+  await syncFamilyData();
+  await syncFamilyData();
+  expect(posts()).toEqual(['save Gita', 'save Gita', 'delete 92', 'fetch']);
+  // The member that the back end keeps is back on the phone too.
+  expect(await familyDataList()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
+});
+
+test('a member added while the head is under way is sent with the id that the head was given', async () => {
+  await insertFamilyHead(head('A'));
+  const [{ id }] = await familyDataList();
+  postSealed.mockImplementationOnce(async () => {
+    await insertHeadMembers(id, { name: 'Ravi' });
+    return accepted([{ id: 91 }]);
+  });
+  await syncFamilyData();
+  expect(posts()).toEqual(['save head', 'save Ravi', 'fetch']);
+  expect(postSealed.mock.calls[1][1]).toMatchObject([{ name: 'Ravi', head_id: 91 }]);
+});
+
+test("the back end's list replaces only what doesn't wait, and brings no family twice", async () => {
+  await storeFamily(head('old'));
+  await insertFamilyHead(head('waiting'));
+  const families = async () => (await familyDataList()).map(family => `${family.head.family_id} ${family.syncAction}`.trim());
+
+  postSealed.mockResolvedValueOnce(refused);
+  await expect(deleteUpdatedHeadListing()).rejects.toBeTruthy();
+  expect(await families()).toEqual(['old', 'waiting h']);
+
+  postSealed.mockImplementationOnce(async () => {
+    await insertFamilyHead(head('recorded meanwhile'));
+    return accepted([head('waiting'), head('new')]);
+  });
+  await deleteUpdatedHeadListing();
+  expect(await families()).toEqual(['waiting h', 'recorded meanwhile h', 'new']);
+});

@@ -1,0 +1,152 @@
+import dayjs from 'dayjs';
+import { dbase } from '../mainDatabase';
+import { seal, unseal } from '../sealed';
+
+interface Person {
+  /** The back end's id; a person added on the phone has none until the family is fetched again. */
+  id?: number;
+  /** Deleted on the phone. */
+  isDeleted?: boolean;
+  [field: string]: any;
+}
+export type FamilyMemberRecord = Person;
+export interface FamilyHeadRecord extends Person {
+  family_id: string;
+  members: FamilyMemberRecord[];
+}
+
+export interface FamilyDeletionRecord {
+  head_id: number;
+  id: number;
+  /** "1" for the head, "2" for a member. */
+  parent_id: '1' | '2';
+  family_id: string;
+  dob?: string;
+  gender?: string;
+  name?: string;
+}
+
+/**
+ * What of a family the back end hasn't got yet: "h" its head, "m" members, "d" deletions, in the order in which they
+ * came up; "" when nothing waits.
+ */
+export type Pending = '' | 'h' | 'm' | 'd' | 'hm' | 'md' | 'dm';
+
+export interface Family {
+  /** The key on this phone. */
+  id: number;
+  syncAction: Pending;
+  head: FamilyHeadRecord;
+  newMembers: FamilyMemberRecord[];
+  deletions: FamilyDeletionRecord[];
+  /** The back end's reply to a deletion that failed. */
+  refusal: { message?: string } | null;
+}
+
+/** A family as its row holds it. */
+export interface FamilyRow {
+  id: number;
+  syncAction: string;
+  dataOne: string;
+  dataTwo: string | null;
+  dataThree: string | null;
+  customThree: string | null;
+}
+
+export const opened = (row: FamilyRow): Family => ({
+  id: row.id,
+  syncAction: row.syncAction as Pending,
+  head: unseal(row.dataOne),
+  newMembers: row.dataTwo ? unseal(row.dataTwo) : [],
+  deletions: row.dataThree ? unseal(row.dataThree) : [],
+  refusal: row.customThree ? JSON.parse(row.customThree) : null,
+});
+
+const sealList = (list: object[]) => (list.length > 0 ? seal(list) : null);
+
+/** Keys made in one go differ by their index. */
+export const newKey = (index = 0): number => Date.now() * 1000 + index;
+
+/** All families, in the order in which they were stored. */
+export const familyDataList = async (): Promise<Family[]> =>
+  (
+    await dbase.transaction(statements =>
+      statements.all<FamilyRow>("SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid"),
+    )
+  ).map(opened);
+
+/** Stores a family that the worker has just recorded, with its head only. */
+export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
+  dbase.transaction(async statements => {
+    await statements.run(
+      "INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?, 'FAMILY_LIST', ?, 'h', ?)",
+      [newKey(), dayjs().unix(), seal(head)],
+    );
+  });
+
+/**
+ * Changes a family as it stands now, whatever happened to it since the caller read it. Gives the changed family;
+ * undefined when `change` left it alone or the phone has it no more.
+ */
+export const changeFamily = (
+  key: number,
+  change: (family: Family) => Partial<Family> | undefined,
+): Promise<Family | undefined> =>
+  dbase.transaction(async statements => {
+    const [row] = await statements.all<FamilyRow>(
+      "SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' AND id = ?",
+      [key],
+    );
+    const before = row && opened(row);
+    const changes = before && change(before);
+    if (!changes) return undefined;
+    const family = { ...before, ...changes };
+    await statements.run(
+      `UPDATE vl_common_table SET syncAction = ?, dataOne = ?, dataTwo = ?, dataThree = ?, customThree = ?
+         WHERE type = 'FAMILY_LIST' AND id = ?`,
+      [
+        family.syncAction,
+        seal(family.head),
+        sealList(family.newMembers),
+        sealList(family.deletions),
+        family.refusal && JSON.stringify(family.refusal),
+        key,
+      ],
+    );
+    return family;
+  });
+
+const withMark = (pending: Pending, mark: 'm' | 'd') => (pending.includes(mark) ? pending : pending + mark) as Pending;
+
+/** Adds a member to a family, here and for the back end. */
+export async function insertHeadMembers(key: number, member: FamilyMemberRecord): Promise<void> {
+  await changeFamily(key, ({ syncAction, head, newMembers }) => {
+    const { id: head_id, family_number, category, minority_in_state, resident_of_awc_area } = head;
+    const ofFamily = { head_id, family_number, category, minority_in_state, resident_of_awc_area };
+    return {
+      syncAction: withMark(syncAction, 'm'),
+      head: { ...head, members: [...head.members, member] },
+      newMembers: [...newMembers, { ...member, ...ofFamily }],
+    };
+  });
+}
+
+/** Marks the head or a member as deleted, here and for the back end. */
+export async function deleteHeadMembers(key: number, deletion: FamilyDeletionRecord): Promise<void> {
+  await changeFamily(key, ({ syncAction, head, deletions }) => ({
+    syncAction: withMark(syncAction, 'd'),
+    head:
+      deletion.parent_id === '1'
+        ? { ...head, isDeleted: true }
+        : {
+            ...head,
+            members: head.members.map(member => (member.id === deletion.id ? { ...member, isDeleted: true } : member)),
+          },
+    deletions: [...deletions, deletion],
+  }));
+}
+
+export const deleteFamily = (key: number): Promise<void> =>
+  dbase.transaction(async statements => {
+    await statements.run("DELETE FROM vl_common_table WHERE type = 'FAMILY_LIST' AND id = ?", [key]);
+  });

@@ -1,0 +1,64 @@
+import dayjs from 'dayjs';
+import { emitAppEvent } from '../../core/events';
+import { Api } from '../../core/request';
+import { getAPIcall } from '../getAPIcall';
+import { dbase } from '../mainDatabase';
+import { seal, unseal } from '../sealed';
+import { newKey, type FamilyHeadRecord } from './families';
+
+const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
+
+/**
+ * Replaces the families on the phone by the back end's list. A family that waited when the list was asked for, or has
+ * changed since, stays: the list may not know it as it is. Rejects, and changes nothing, when no list came.
+ */
+export async function deleteUpdatedHeadListing(): Promise<void> {
+  const settled = await dbase.transaction(statements =>
+    statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`),
+  );
+  const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {});
+  const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
+
+  await dbase.transaction(async statements => {
+    await statements.run(`DELETE FROM ${families} AND syncAction = '' AND id IN (SELECT value FROM json_each(?))`, [
+      JSON.stringify(settled.map(({ id }) => id)),
+    ]);
+    const kept = await statements.all<{ dataOne: string }>(`SELECT dataOne FROM ${families}`);
+    const keptIds = new Set(kept.map(({ dataOne }) => unseal<FamilyHeadRecord>(dataOne).family_id));
+    await statements.run(
+      `INSERT INTO vl_common_table (type, syncAction, timeStamp, id, dataOne)
+         SELECT 'FAMILY_LIST', '', ?, value ->> 0, value ->> 1 FROM json_each(?)`,
+      [dayjs().unix(), JSON.stringify(rows.filter(([, , familyId]) => !keptIds.has(String(familyId))))],
+    );
+  });
+  emitAppEvent('getFamilyHeadDataEvent', '1');
+}
+
+/** The survey's chart as the back end sends it. */
+export interface FamilySurveyChart {
+  dataSets: { values: { label: string; value: number }[]; config?: { colors?: string[] } }[];
+  [field: string]: any;
+}
+
+const charts = "vl_common_table WHERE type = 'Family_Survey_Graph'";
+
+export const familySurveyGraphData = async (): Promise<FamilySurveyChart | undefined> => {
+  const [row] = await dbase.transaction(statements =>
+    statements.all<{ dataOne: string }>(`SELECT dataOne FROM ${charts} ORDER BY rowid DESC LIMIT 1`),
+  );
+  return row && unseal(row.dataOne);
+};
+
+/** Replaces the chart by the back end's, of which only the first data set is drawn. Rejects when none came. */
+export async function deleteFamilyGraphData(): Promise<void> {
+  const { data: chart } = await getAPIcall<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {});
+  if (!chart?.dataSets?.length) return;
+  await dbase.transaction(async statements => {
+    await statements.run(`DELETE FROM ${charts}`);
+    await statements.run(
+      "INSERT INTO vl_common_table (type, syncAction, timeStamp, id, dataOne) VALUES ('Family_Survey_Graph', '', ?, ?, ?)",
+      [dayjs().unix(), newKey(), seal({ ...chart, dataSets: chart.dataSets.slice(0, 1) })],
+    );
+  });
+  emitAppEvent('getFamilyHeadDataEvent', '1');
+}

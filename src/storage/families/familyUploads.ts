@@ -1,0 +1,93 @@
+import { Api } from '../../core/request';
+import { getAPIcall } from '../getAPIcall';
+import { post, uploadRun, type QueuedRow, type UploadResult } from '../sync/uploadRun';
+import { changeFamily, deleteFamily, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
+
+/** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
+export async function refreshFamily(key: number, familyId: string): Promise<void> {
+  const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId });
+  await changeFamily(key, ({ syncAction }) =>
+    syncAction || !head ? undefined : { head, newMembers: [], deletions: [] },
+  );
+}
+
+const save = (people: object[]) => post(Api.FAMILY_SAVE, people, []);
+
+const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
+
+/** Notes a finished step; once nothing waits any more, the family is fetched as the back end now has it. */
+async function note(key: number, change: (family: Family) => Partial<Family>): Promise<void> {
+  const family = await changeFamily(key, change);
+  // A failed fetch is made up for when the family is next opened.
+  if (family?.syncAction === '') await refreshFamily(key, family.head.family_id).catch(() => undefined);
+}
+
+async function sendHead({ id: key, head }: Family): Promise<UploadResult> {
+  const result = await save([head]);
+  const id = result.response.data.data?.[0]?.id;
+  if (result.outcome === 'accepted') {
+    await note(key, now => ({
+      syncAction: without(now.syncAction, 'h'),
+      head: { ...now.head, id },
+      newMembers: now.newMembers.map(member => ({ ...member, head_id: id })),
+    }));
+  }
+  return result;
+}
+
+async function sendMembers({ id: key, newMembers }: Family): Promise<UploadResult> {
+  const result = await save(newMembers);
+  if (result.outcome === 'accepted') {
+    await note(key, now => {
+      const left = now.newMembers.slice(newMembers.length);
+      return { newMembers: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'm') };
+    });
+  }
+  return result;
+}
+
+/** A deletion that fails isn't tried again: the person is back with the next fetch, and the screens tell why. */
+async function sendDeletions({ id: key, head, deletions }: Family, membersWereAdded = false): Promise<UploadResult> {
+  let result!: UploadResult;
+  let refusal: Family['refusal'] = null;
+  const failed: Family['deletions'] = [];
+  for (const deletion of deletions) {
+    result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
+    if (result.outcome !== 'accepted') {
+      failed.push(deletion);
+      refusal = result.response.data;
+    } else if (deletion.parent_id === '1') {
+      await deleteFamily(key);
+      return result;
+    }
+  }
+  if (membersWereAdded && failed.length === 0) await save([head]);
+
+  await note(key, now => {
+    const left = now.deletions.slice(deletions.length);
+    return {
+      deletions: [...failed, ...left],
+      syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'd'),
+      refusal,
+    };
+  });
+  return result;
+}
+
+/** One step, or two where both concern members. What then still waits is taken by the next round of the run. */
+async function sendFamily(family: Family): Promise<UploadResult> {
+  const { syncAction, newMembers } = family;
+  if (syncAction.includes('h')) return sendHead(family);
+  if (newMembers.length === 0) return sendDeletions(family);
+  const added = await sendMembers(family);
+  return added.outcome === 'accepted' && syncAction.includes('d') ? sendDeletions(family, true) : added;
+}
+
+/** Sends the families' changes. */
+export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
+  table: 'vl_common_table',
+  waits: "type = 'FAMILY_LIST' AND syncAction IN ('h', 'm', 'd', 'hm', 'md', 'dm')",
+  sealed: ['dataOne', 'dataTwo', 'dataThree'],
+  send: row => sendFamily(opened(row)),
+  after: () => undefined,
+}).start;

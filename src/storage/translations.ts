@@ -1,0 +1,37 @@
+import type { TranslationMap } from '../core/i18n';
+import { Api, getOpened } from '../core/request';
+import { dbase } from './mainDatabase';
+import { seal, unseal } from './sealed';
+import { withLimit } from './sync/uploadRun';
+
+/** The languages that are kept for use without network. */
+const LANGUAGES = [
+  'en', 'hi', 'gu', 'mr', 'bn', 'kn', 'or', 'ta', 'pa-in', 'te', 'ml',
+  'as', 'ne', 'sd', 'kok', 'doi', 'mai', 'brx', 'ks', 'mni', 'ur', 'sat',
+];
+
+/** The stored texts of a language, or none. */
+export async function offlineLanguageTranslation(language: string): Promise<TranslationMap | undefined> {
+  const [row] = await dbase.transaction(statements =>
+    statements.all<{ data: string }>('SELECT data FROM vl_translation WHERE language = ? ORDER BY id LIMIT 1', [language]),
+  );
+  return row && unseal(row.data);
+}
+
+/**
+ * Fetches the languages that aren't stored yet, one after another so that the app's own first requests aren't held up.
+ * What fails is left for the next start.
+ */
+export async function storeAllTranslation(): Promise<void> {
+  const stored = await dbase.transaction(statements =>
+    statements.all<{ language: string }>('SELECT DISTINCT language FROM vl_translation'),
+  );
+  for (const language of LANGUAGES.filter(code => !stored.some(row => row.language === code))) {
+    const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language }));
+    if (!reply || reply.error || !reply.data.data) continue;
+    const data = seal(reply.data.data);
+    await dbase.transaction(statements =>
+      statements.run('INSERT INTO vl_translation (language, data) VALUES (?, ?)', [language, data]),
+    );
+  }
+}
