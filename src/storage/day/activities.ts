@@ -1,10 +1,9 @@
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
 import { getAPIcall } from '../getAPIcall';
+import { announceDayChange } from './checklist';
 import { beneficiaryDailyActivity, toEntries, type Activity } from './dayRecords';
 import { today } from './days';
-import { getDailyActivity } from './summaries';
 
 /** Loads today's activities at sign-in. A failure leaves what the phone holds. */
 export async function getActivityOnline(): Promise<void> {
@@ -18,8 +17,7 @@ export async function getActivityOnline(): Promise<void> {
       atLoading: true,
       awc_activity_tracking: toEntries(data, false),
     });
-    // What the phone holds and not what came: the worker's own entry may still be waiting there.
-    appStore.dispatch({ type: 'onappload/activityDataSet', payload: await getDailyActivity() });
+    announceDayChange();
   } catch {
     // The daily tracker asks again.
   }
