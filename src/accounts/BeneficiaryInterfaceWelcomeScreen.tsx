@@ -7,10 +7,11 @@ import { Api } from '../core/request';
 import { useContextState } from '../core/store/contextStore';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Icon, type IconName } from '../ui/Icon';
+import { showLangSelect } from '../ui/language';
+import { ProductLogo } from '../ui/ProductLogo';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
-import { ProductLogo } from './ProductLogo';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
 
 /** What anybody sees who isn't signed in: who are you, and what may be read without an account. */
 export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
@@ -30,6 +31,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
       <ScrollView contentContainerStyle={styles.page}>
+        <LanguageButton />
         <ProductLogo size={120} />
         <VeloraText role="heading" style={styles.question}>
           To continue, select user type
@@ -61,6 +63,19 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
   );
 }
 
+/** Its text stands for the choice, not for what is chosen: it is "English", translated, in every language. */
+const LanguageButton = () => (
+  <Pressable
+    role="button"
+    onPress={() => showLangSelect()}
+    style={({ pressed }) => [styles.language, pressed && styles.pressed]}
+  >
+    <Icon name="translate" size={20} color={COLOR.ROMAN_APPROX} />
+    <VeloraText style={styles.languageText}>English</VeloraText>
+    <Icon name="chevron-down" size={20} color={COLOR.ROMAN_APPROX} />
+  </Pressable>
+);
+
 interface TileProps {
   icon: IconName;
   article: string;
@@ -91,7 +106,18 @@ function UserTile({ icon, article, kinds, onPress }: TileProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, alignItems: 'center', padding: 24, paddingTop: 48, gap: 16 },
+  page: { flexGrow: 1, alignItems: 'center', padding: 24, gap: 16 },
+  language: {
+    minHeight: TOUCH_SIZE,
+    alignSelf: 'flex-end',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    borderRadius: TOUCH_SIZE / 2,
+    backgroundColor: COLOR.WHITE,
+  },
+  languageText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
   question: {
     marginVertical: 12,
     fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,

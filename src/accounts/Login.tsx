@@ -3,13 +3,14 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
+import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
+import { ProductLogo } from '../ui/ProductLogo';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
-import { ProductLogo } from './ProductLogo';
 import { signIn } from './signIn';
 
 /** Staff sign in here at the identity provider. */
@@ -24,7 +25,7 @@ export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | un
 
   const login = async () => {
     if (!isConnected) {
-      systemAlert('This functionality is currently not available in the offline mode.');
+      systemAlert(NOT_OFFLINE);
       return;
     }
     setBusy(true);

@@ -27,7 +27,9 @@ function change(language: Language): void {
 export const currentLanguage = (): string => current.lang || 'en';
 
 /** Changes the code at once; the texts follow when the language's map arrives. */
-export const setLanguage = (lang: string): void => change(withMap(lang, current.translations));
+export function setLanguage(lang: string): void {
+  if (lang !== current.lang) change(withMap(lang, current.translations));
+}
 
 /** A map that arrives for a language that is no longer chosen is dropped. */
 export function setTranslations(lang: string, translations: TranslationMap): void {

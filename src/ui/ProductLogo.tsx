@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { Icon } from '../ui/Icon';
-import { COLOR } from '../ui/tokens';
+import { Icon } from './Icon';
+import { COLOR } from './tokens';
 
 export const ProductLogo = ({ size }: { size: number }) => (
   <View

@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { setLanguage, useI18n } from '../../core/i18n';
+import { LANGUAGES } from '../../core/languages';
+import { sharedValue } from '../../core/store/sharedValue';
+import { Button } from '../buttons';
+import { BottomSheet } from '../frames';
+import { Icon } from '../Icon';
+import { ProductLogo } from '../ProductLogo';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+
+const LOADER_MS = 400;
+
+const opened = sharedValue<{ withLoader: boolean } | null>(null);
+
+/** Opens the choice of language over whatever is shown. With the loader, a spinner stands in for the list at first. */
+export const showLangSelect = ({ withLoader = false } = {}): void => opened.set({ withLoader });
+const close = () => opened.set(null);
+
+/** The app's one choice of language, drawn above its screens. */
+export function LangSelect() {
+  const shown = opened.useValue();
+  return (
+    <BottomSheet visible={shown !== null} onClose={close} style={styles.panel}>
+      <Choice withLoader={shown?.withLoader ?? false} />
+    </BottomSheet>
+  );
+}
+
+function Choice({ withLoader }: { withLoader: boolean }) {
+  const { lang, t } = useI18n();
+  const [selected, setSelected] = useState(lang);
+  const [loading, setLoading] = useState(withLoader);
+  useEffect(() => {
+    const timer = setTimeout(() => setLoading(false), LOADER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const confirm = () => {
+    setLanguage(selected);
+    close();
+  };
+
+  return (
+    <>
+      <Letters />
+      {loading ? (
+        <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} style={styles.list} />
+      ) : (
+        <>
+          <CustomText role="heading" style={styles.heading}>
+            Select Language
+          </CustomText>
+          <ScrollView role="radiogroup" style={styles.list}>
+            {LANGUAGES.map(({ code, title }) => (
+              <Pressable
+                key={code}
+                role="radio"
+                aria-checked={code === selected}
+                onPress={() => setSelected(code)}
+                style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+              >
+                <CustomText style={[styles.title, code === selected && styles.selected]}>{title}</CustomText>
+                {code === selected && <Icon name="check-circle" color={COLOR.ROMAN_APPROX} />}
+              </Pressable>
+            ))}
+          </ScrollView>
+        </>
+      )}
+      <Button text="CONFIRM" onPress={confirm} />
+    </>
+  );
+}
+
+/** The logo among letters of the country's scripts. */
+const Letters = () => (
+  <View style={styles.letters} aria-hidden>
+    {['अ', 'ਅ', 'অ'].map(letter => (
+      <CustomText key={letter} style={styles.letter}>
+        {letter}
+      </CustomText>
+    ))}
+    <ProductLogo size={64} />
+    {['அ', 'A', 'ب'].map(letter => (
+      <CustomText key={letter} style={styles.letter}>
+        {letter}
+      </CustomText>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: { maxHeight: '85%', paddingTop: 20, paddingBottom: 16, gap: 12 },
+  letters: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 14 },
+  letter: { fontSize: FONT_SIZE.f22, color: COLOR.SALMON_RED, opacity: 0.7 },
+  heading: {
+    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
+    fontSize: FONT_SIZE.f18,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
+  list: { flexShrink: 1, height: 480 },
+  row: {
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 8,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  pressed: { opacity: 0.7 },
+  title: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  selected: { color: COLOR.ROMAN_APPROX },
+});

@@ -1,0 +1,1 @@
+export { LangSelect, showLangSelect } from './LangSelect';
