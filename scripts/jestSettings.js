@@ -5,3 +5,7 @@ jest.mock('expo-constants', () => ({
   __esModule: true,
   default: { expoConfig: { version: '7.1.0', extra: { settings: require('../settings/development.json') } } },
 }));
+/** Nor is there a phone with bars to keep clear of. */
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+/** Icons are drawn at once instead of after their font has been loaded, outside the test's control. */
+jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
