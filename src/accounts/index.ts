@@ -1,2 +1,2 @@
-export { appLogout, setServerDateRedux } from './slices';
+export { appLogout, setHCMProvidedDate, setServerDateRedux } from './slices';
 export { signOut } from './signIn';

@@ -7,6 +7,7 @@ import { singleDispatch } from '../core/store/contextStore';
 import { setUser } from '../core/store/userSlice';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
+import { login } from '../storage/login';
 import { prepareTables } from '../storage/mainDatabase';
 import { showToast } from '../ui/toast';
 import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
@@ -57,6 +58,7 @@ async function enter(session: UserSession, workingRoles: string[]): Promise<void
   appStore.dispatch(setUser({ ...session, isFirstLogin: true }));
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);
+  void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
 
   const role = workingRoles.length === 1 ? workingRoles[0] : '';
   if (role) {

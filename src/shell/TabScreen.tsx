@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '../core/navigation';
+import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { onBackButton } from '../platform/backButton';
@@ -14,7 +15,7 @@ import { createWorkerTabs } from './WorkerTabs';
 
 const Tabs = createWorkerTabs();
 
-const NOT_OFFLINE = 'This functionality is currently not available in the offline mode.';
+
 
 /** The worker's five tabs. */
 export function TabScreen({ navigation }: ScreenProps) {

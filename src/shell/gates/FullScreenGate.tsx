@@ -1,12 +1,14 @@
 import { Modal, StyleSheet, View } from 'react-native';
+import { VeloraButton } from '../../ui/buttons';
 import { Direction } from '../../ui/direction';
 import { Icon, type IconName } from '../../ui/Icon';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
-import { GateButton } from './GateButton';
 
 interface Props {
   shown: boolean;
+  /** The message stands on a card above the dimmed app, and not on a page of its own. */
+  asCard?: boolean;
   icon: IconName;
   title: string;
   lines: string[];
@@ -15,27 +17,39 @@ interface Props {
 }
 
 /** Closes the whole app behind one message. The phone's back button does nothing here. */
-export const FullScreenGate = ({ shown, icon, title, lines, button, onPress }: Props) => (
-  <Modal visible={shown} animationType="fade" onRequestClose={() => undefined}>
-    <Direction style={styles.page}>
-      <View style={styles.disc}>
-        <Icon name={icon} size={88} color={COLOR.ROMAN_APPROX} />
-      </View>
-      <VeloraText role="heading" style={styles.title}>
-        {title}
-      </VeloraText>
-      {lines.map(line => (
-        <VeloraText key={line} style={styles.line}>
-          {line}
+export const FullScreenGate = ({ shown, asCard = false, icon, title, lines, button, onPress }: Props) => (
+  <Modal
+    visible={shown}
+    transparent={asCard}
+    animationType="fade"
+    statusBarTranslucent
+    navigationBarTranslucent
+    onRequestClose={() => undefined}
+  >
+    <Direction style={[styles.page, asCard && styles.dimmed]}>
+      <View role="alert" style={[styles.message, asCard && styles.card]}>
+        <View style={styles.disc}>
+          <Icon name={icon} size={88} color={COLOR.ROMAN_APPROX} />
+        </View>
+        <VeloraText role="heading" style={styles.title}>
+          {title}
         </VeloraText>
-      ))}
-      <GateButton text={button} onPress={onPress} />
+        {lines.map(line => (
+          <VeloraText key={line} style={styles.line}>
+            {line}
+          </VeloraText>
+        ))}
+        <VeloraButton text={button} onPress={onPress} customStyle={[styles.button, asCard && styles.wide]} />
+      </View>
     </Direction>
   </Modal>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, gap: 12, backgroundColor: COLOR.WHITE },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: COLOR.WHITE },
+  dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  message: { alignItems: 'center', gap: 12 },
+  card: { width: '100%', maxWidth: 420, padding: 24, borderRadius: 16, backgroundColor: COLOR.WHITE },
   disc: {
     width: 168,
     height: 168,
@@ -45,6 +59,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
+  button: { minWidth: 180, marginTop: 20 },
+  wide: { alignSelf: 'stretch', marginHorizontal: 0 },
   title: {
     fontFamily: FONT_FAMILY.POPPINSSEMIBOLD,
     fontSize: FONT_SIZE.f20,

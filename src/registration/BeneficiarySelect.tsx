@@ -1,0 +1,104 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { aspirationalDistrictOfSession } from '../core/aspirationalDistricts';
+import { useI18n } from '../core/i18n';
+import { BottomSheet } from '../ui/frames';
+import { Icon, type IconName } from '../ui/Icon';
+import { VeloraText } from '../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+
+export interface Category {
+  key: string;
+  screenName: string;
+  lines: [string, string];
+  icon: IconName;
+}
+
+const CATEGORIES: Category[] = [
+  { key: 'pregnant_woman', screenName: 'PregnantWomen', lines: ['Pregnant', 'Women'], icon: 'human-pregnant' },
+  { key: 'lactating_mother', screenName: 'LactatingWoman', lines: ['Lactating', 'Mothers'], icon: 'mother-nurse' },
+  { key: 'adolescent_girl', screenName: 'Adolescent_girl', lines: ['Adolescent', 'Girls'], icon: 'human-female' },
+  { key: 'children_0m_6m', screenName: 'Children_0m_6m', lines: ['Children', '0 months - 6 months'], icon: 'baby-carriage' },
+  { key: 'children_6m_3y', screenName: 'Childrend_6m_3y', lines: ['Children', '6 months - 3 years'], icon: 'baby-face-outline' },
+  { key: 'children_3y_6y', screenName: 'Childrend_3y_6y', lines: ['Children', '3 years - 6 years'], icon: 'human-child' },
+];
+
+interface Props {
+  visible: boolean;
+  /** Rations go to the mothers of the youngest children, who aren't offered themselves. */
+  forRations: boolean;
+  onClose: () => void;
+  onChoose: (category: Category) => void;
+}
+
+/** The sheet in which a worker says whom it is about. Girls are served only in aspirational districts. */
+export function BeneficiarySelect({ visible, forRations, onClose, onChoose }: Props) {
+  const { t } = useI18n();
+  const [servesGirls, setServesGirls] = useState(false);
+  useFocusEffect(
+    useCallback(() => {
+      aspirationalDistrictOfSession().then(
+        district => setServesGirls(district !== undefined),
+        () => undefined,
+      );
+    }, []),
+  );
+
+  const offered = CATEGORIES.filter(
+    ({ key }) => (key !== 'adolescent_girl' || servesGirls) && (key !== 'children_0m_6m' || !forRations),
+  );
+  return (
+    <BottomSheet visible={visible} onClose={onClose}>
+      <VeloraText role="heading" style={styles.heading}>
+        Select Beneficiary Type
+      </VeloraText>
+      <View style={styles.grid}>
+        {offered.map(category => (
+          <Pressable
+            key={category.key}
+            role="button"
+            aria-label={category.lines.map(t).join(' ')}
+            onPress={() => {
+              onClose();
+              onChoose(category);
+            }}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+          >
+            <View style={styles.disc}>
+              <Icon name={category.icon} size={32} color={COLOR.ACTIVE} />
+            </View>
+            {category.lines.map(line => (
+              <VeloraText key={line} style={styles.line}>
+                {line}
+              </VeloraText>
+            ))}
+          </Pressable>
+        ))}
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    marginBottom: 20,
+    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
+    fontSize: FONT_SIZE.f16,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
+  tile: { width: '33.33%', alignItems: 'center', paddingHorizontal: 4 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    width: 64,
+    height: 64,
+    marginBottom: 8,
+    borderRadius: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
+  line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.BLACK2, textAlign: 'center' },
+});

@@ -1,0 +1,1 @@
+export { BeneficiarySelect } from './BeneficiarySelect';

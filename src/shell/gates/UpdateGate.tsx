@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react';
+import { appConfig } from '../../core/config';
+import { onAppEvent } from '../../core/events';
+import { Api, RequestAPI } from '../../core/request';
+import { resetUser } from '../../core/signOut';
+import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { appVersion } from '../../platform/appInfo';
+import { fetchRemoteSettings } from '../../platform/remoteSettings';
+import { openStorePage } from '../../platform/storePage';
+import { syncAllApis } from '../../storage/sync/fullSync';
+import { somethingWaits } from '../../storage/sync/waiting';
+import { isTooOld } from './appAge';
+import { FullScreenGate } from './FullScreenGate';
+
+const SIGN_OUT_AFTER_MS = 5000;
+const FAREWELL_MS = 3000;
+
+/** Closes an app that is too old, whoever says so: the remote settings or a back end's reply. */
+export function UpdateGate() {
+  const backendDemandsUpdate = useContextState(state => state.isForceUpdate);
+  const settingsDemandUpdate = useForceUpdate();
+  const isActive = backendDemandsUpdate || settingsDemandUpdate;
+  const isConnected = useContextState(state => state.isConnected);
+
+  // Records that still wait are tried again whenever there is a chance; the updated app sends what is left.
+  useEffect(() => {
+    if (!isActive) return;
+    void syncAllApis();
+    return onAppEvent('appReturned', () => void syncAllApis());
+  }, [isActive, isConnected]);
+
+  // A sign-out once announced happens, even when the version is allowed again meanwhile.
+  useEffect(() => {
+    if (isActive) setTimeout(() => void signOutUnlessRecordsWait(), SIGN_OUT_AFTER_MS);
+  }, [isActive]);
+
+  return (
+    <FullScreenGate
+      shown={isActive}
+      asCard
+      icon="cellphone-arrow-down"
+      title="Velora Zovorad Update"
+      lines={['Please update app to new version to continue your work.']}
+      button="UPDATE"
+      onPress={() => void openStorePage()}
+    />
+  );
+}
+
+/** Whether the remote settings demand a newer app. Asked at start and at each return to the app. */
+function useForceUpdate(): boolean {
+  const [isForceUpdate, setForceUpdate] = useState(false);
+  useEffect(() => {
+    const check = () =>
+      void fetchRemoteSettings(appConfig.REMOTE_SETTINGS_URL).then(
+        settings => setForceUpdate(isTooOld(appVersion, settings)),
+        () => undefined, // What was known before holds.
+      );
+    check();
+    return onAppEvent('appReturned', check);
+  }, []);
+  return isForceUpdate;
+}
+
+/** A worker's unsent records are worth more than a clean phone: with any of them left, session and databases stay. */
+async function signOutUnlessRecordsWait(): Promise<void> {
+  if (await somethingWaits()) return;
+  await sayFarewell();
+  await resetUser();
+  singleDispatch.setKeycloakLogout('logout');
+}
+
+/** Tells the back end while the session is still there. It may never answer, to an app this old least of all. */
+const sayFarewell = () =>
+  new Promise<void>(resolve => {
+    RequestAPI.postRequest(Api.LOGOUT, '', {}, { lang: 'en' }, () => resolve());
+    setTimeout(resolve, FAREWELL_MS);
+  });

@@ -1,0 +1,94 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { BeneficiarySelect } from '../../registration';
+import { Icon } from '../../ui/Icon';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { tilesAt, type ActionCenterTile } from './tiles';
+import type { HomeLinks } from './useHomeLinks';
+
+/** The shortcuts to what a worker does most. */
+export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
+  const { t } = useI18n();
+  const [tiles, setTiles] = useState(() => tilesAt(new Date()));
+  const [sheet, setSheet] = useState<'registration' | 'rations' | null>(null);
+  useFocusEffect(useCallback(() => setTiles(tilesAt(new Date())), []));
+
+  const press = ({ id, route }: ActionCenterTile) => {
+    if (id === 'thrhcm') setSheet('rations');
+    else openOnline(() => (route ? open(route) : setSheet('registration')));
+  };
+
+  return (
+    <View style={styles.grid}>
+      {tiles.map(tile => {
+        const { id, icon, label, text, subText } = tile;
+        const isEmpty = id === 'thrhcm' && !isConnected;
+        return (
+          <Pressable
+            key={id}
+            role="button"
+            aria-label={[text, subText ?? ''].map(t).join(' ').trim()}
+            onPress={() => press(tile)}
+            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+          >
+            {!isEmpty && (
+              <>
+                <View style={styles.disc}>
+                  <Icon name={icon} size={26} color={COLOR.ROMAN_APPROX} />
+                </View>
+                {label && <VeloraText style={styles.label}>{label}</VeloraText>}
+                <VeloraText style={styles.text}>{text}</VeloraText>
+                {subText && <VeloraText style={styles.text}>{subText}</VeloraText>}
+              </>
+            )}
+          </Pressable>
+        );
+      })}
+      <BeneficiarySelect
+        visible={sheet !== null}
+        forRations={sheet === 'rations'}
+        onClose={() => setSheet(null)}
+        onChoose={({ screenName }) => open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 12 },
+  tile: { width: 112, minHeight: 112, alignItems: 'center', paddingTop: 10 },
+  pressed: { opacity: 0.6 },
+  disc: {
+    width: 49,
+    height: 49,
+    marginBottom: 8,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+    elevation: 2,
+    boxShadow: '0 2px 8px rgba(34, 51, 80, 0.1)',
+  },
+  label: {
+    position: 'absolute',
+    top: 0,
+    overflow: 'hidden',
+    paddingHorizontal: 6,
+    borderRadius: 8,
+    backgroundColor: COLOR.ALERT_RED,
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: 9,
+    lineHeight: 15,
+    color: COLOR.WHITE,
+  },
+  text: {
+    paddingHorizontal: 4,
+    fontFamily: FONT_FAMILY.POPPINSREGULAR,
+    fontSize: FONT_SIZE.f12,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
+});

@@ -1,0 +1,174 @@
+import { TabActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { ImageBackground } from 'expo-image';
+import { useCallback, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Api } from '../../core/request';
+import { readSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { useContextState } from '../../core/store/contextStore';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { OfflineLearnMore } from '../../ui/messages';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { ActionCenter } from './ActionCenter';
+import { HomeCard } from './HomeCard';
+import { HomeLink } from './HomeLink';
+import { initialsOf } from './initials';
+import { useHomeLinks } from './useHomeLinks';
+
+const FROM_HOME = { comeFromAwwHome: true };
+
+/** What a centre worker sees first: the day's work areas, and shortcuts to the rest. */
+export function AwwHomeProfile() {
+  const { t, lang } = useI18n();
+  const navigation = useNavigation();
+  const links = useHomeLinks();
+  const { isConnected, open, openOnline } = links;
+  const name: string = useContextState(state => state.userData?.name) ?? '';
+  const centre = useCentre();
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND} clearFoot={false}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={styles.header}>
+          <View style={styles.worker}>
+            <View style={styles.badge}>
+              <CustomText style={styles.initials}>{initialsOf(name)}</CustomText>
+            </View>
+            <View style={styles.fill}>
+              <VeloraText style={styles.greeting}>Namaskar</VeloraText>
+              <CustomText role="heading" numberOfLines={1} style={styles.name}>
+                {name}
+              </CustomText>
+              <CustomText style={styles.centre}>{`${centre.awc_name ?? ''} (${centre.awc_code ?? ''})`}</CustomText>
+            </View>
+            <Pressable
+              role="button"
+              aria-label={t('Notifications')}
+              onPress={() => openOnline(() => open('Notification'))}
+              style={styles.bell}
+            >
+              <Icon name="bell-outline" color={COLOR.WHITE} />
+            </Pressable>
+          </View>
+        </ImageBackground>
+        <OfflineLearnMore />
+
+        <View style={styles.cards}>
+          <HomeCard
+            title="Beneficiaries"
+            text="List of all beneficiaries in your AWC"
+            picture={appImages.BAWW_PROFILE_NEW}
+            // The tab itself: its route would open a copy inside this one.
+            onPress={() => navigation.dispatch(TabActions.jumpTo('BeneficiaryHome', FROM_HOME))}
+          />
+          <HomeCard
+            title="Daily Tracking"
+            text="Perform your daily activity"
+            picture={appImages.DailyAwwProfile_New}
+            onPress={() => open('DailyActivity', FROM_HOME)}
+          />
+          <HomeCard
+            title="Home Visits"
+            text="Plan your home visits today"
+            picture={appImages.DhomeVisit_New}
+            onPress={() => openOnline(() => open('HomeVisitList', FROM_HOME))}
+          />
+        </View>
+
+        <View style={styles.section}>
+          <VeloraText role="heading" style={styles.heading}>
+            Action Center
+          </VeloraText>
+          <VeloraText style={styles.subHeading}>Find Most Used Actions Quickly</VeloraText>
+          <ActionCenter {...links} />
+        </View>
+
+        <HomeLink
+          icon="chart-line"
+          text="Track your performance for the month"
+          link="Dashboard"
+          onPress={() => open('PostAwwHome')}
+        />
+        <HomeLink
+          icon="file-chart-outline"
+          text="Monthly Progress Report"
+          link="MPR"
+          onPress={() =>
+            openOnline(() => {
+              appStore.dispatch({ type: 'mpr/getData' });
+              open('MprDashboard');
+            })
+          }
+        />
+        {isConnected && (
+          <HomeLink
+            icon="play-circle-outline"
+            text="Resources you might need"
+            link="View All"
+            onPress={() =>
+              open('Support', {
+                title: 'Resources',
+                url: Api.APP_RESOURCES_URL.replace('{lang}', `?lang=${lang || 'en'}`),
+                hasBackButton: true,
+                showHeader: true,
+              })
+            }
+          />
+        )}
+      </ScrollView>
+    </Screen>
+  );
+}
+
+/** The centre's name and code, read from the session each time the home comes to the front. */
+function useCentre() {
+  const [centre, setCentre] = useState<{ awc_name?: string; awc_code?: string }>({});
+  useFocusEffect(
+    useCallback(() => {
+      readSession().then(
+        session => setCentre(session ?? {}),
+        () => undefined,
+      );
+    }, []),
+  );
+  return centre;
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { paddingBottom: 24 },
+  header: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 56, backgroundColor: COLOR.ROMAN_APPROX },
+  worker: { flexDirection: 'row', alignItems: 'center', gap: 14 },
+  badge: {
+    width: 56,
+    height: 56,
+    borderRadius: 28,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+  },
+  initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.ROMAN_APPROX },
+  greeting: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
+  name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
+  centre: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
+  bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  cards: { marginTop: -36, paddingHorizontal: 16, gap: 12 },
+  section: { marginTop: 24, paddingHorizontal: 8 },
+  heading: {
+    paddingHorizontal: 12,
+    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
+    fontSize: FONT_SIZE.f16,
+    color: COLOR.BLACK2,
+  },
+  subHeading: {
+    paddingHorizontal: 12,
+    marginBottom: 12,
+    fontFamily: FONT_FAMILY.POPPINSREGULAR,
+    fontSize: FONT_SIZE.f12,
+    color: COLOR.REGENT_GRAY,
+  },
+});

@@ -1,0 +1,31 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
+import { onAppEvent } from '../../core/events';
+import type { ScreenProps } from '../../core/navigation';
+import { useContextState } from '../../core/store/contextStore';
+import { syncAllApis } from '../../storage/sync/fullSync';
+import { AwwHomeProfile } from './AwwHomeProfile';
+import { recordDailyLogin } from './dailyLogin';
+import { settleDayState } from './dayState';
+import { askForLists, resetProvidedMarks } from './lists';
+
+/** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
+export function PreHome({ navigation }: ScreenProps) {
+  const isConnected = useContextState(state => state.isConnected);
+
+  useEffect(() => {
+    if (isConnected) void syncAllApis();
+    void recordDailyLogin();
+    resetProvidedMarks();
+    void settleDayState().then(openClose => {
+      // While nobody has said whether the centre is open, the day starts there.
+      if (openClose === null && navigation.isFocused()) navigation.navigate('DailyActivity');
+    });
+    return onAppEvent('appReturned', () => void recordDailyLogin());
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- once each time the home is entered
+  }, []);
+
+  useFocusEffect(useCallback(() => askForLists(), []));
+
+  return <AwwHomeProfile />;
+}

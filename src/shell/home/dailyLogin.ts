@@ -1,0 +1,39 @@
+import dayjs from 'dayjs';
+import { Api, postSealed } from '../../core/request';
+import { readSession } from '../../core/session';
+import { appVersion, ipAddress } from '../../platform/appInfo';
+import { phoneIdentity } from '../../platform/phoneIdentity';
+import { getLastLoginDetails, setLastLoginDetails } from '../../storage/lastLogin';
+
+let running: Promise<void> | undefined;
+
+/** Tells the back end once a day that this worker uses the app; what it refused is told again next time. */
+export function recordDailyLogin(): Promise<void> {
+  running ??= record()
+    .catch(() => undefined)
+    .finally(() => {
+      running = undefined;
+    });
+  return running;
+}
+
+async function record(): Promise<void> {
+  const session = await readSession();
+  const today = dayjs().format('YYYY-MM-DD');
+  if (!session || !(await getLastLoginDetails(today, session.mobile_number))) return;
+
+  const { system, uniqueId, brand } = await phoneIdentity();
+  const { error } = await postSealed(Api.LAST_LOGIN, {
+    awc_id: session.awc_id,
+    aww_id: session.id,
+    state_id: session.state_id,
+    date: today,
+    device_type: system,
+    device_unique_id: uniqueId,
+    device_brand: brand,
+    build_number: appVersion,
+    ip: (await ipAddress()) || '0.0.0.0',
+    mobile_number: session.mobile_number,
+  });
+  if (!error) await setLastLoginDetails(today, session.mobile_number);
+}
