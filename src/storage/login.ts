@@ -1,0 +1,38 @@
+import { is_low_space } from '../core/device';
+import { md5Encrypt } from '../core/envelope';
+import type { UserSession } from '../core/session';
+import { dispatchThrHcmLists } from './cache/distributionLists';
+import { getActivityOnline } from './day/activities';
+import { trackerlistInitAPI } from './day/checklist';
+import { deleteFamilyGraphData, deleteUpdatedHeadListing } from './families/familyLists';
+import { dbase } from './mainDatabase';
+import { seal } from './sealed';
+
+const quietly = (load: Promise<unknown>) => void load.catch(() => undefined);
+
+/** What a centre needs to work offline. Nothing waits for it, and what fails is asked for again by its screen. */
+function loadCentre(): void {
+  quietly(deleteUpdatedHeadListing());
+  quietly(deleteFamilyGraphData());
+  quietly(getActivityOnline());
+  dispatchThrHcmLists({ lang: 'en' });
+  quietly(trackerlistInitAPI());
+}
+
+/** Runs once per sign-in: loads the centre's data and keeps a sealed copy of the session on the phone. */
+export async function login(session: UserSession): Promise<'' | 'lowSpace'> {
+  if (await is_low_space()) return 'lowSpace';
+  if (session.role_name !== 'Supervisor') loadCentre();
+
+  const number = md5Encrypt(String(session.mobile_number));
+  await dbase.transaction(async statements => {
+    await statements.run('DELETE FROM vl_awc_awc_user WHERE mobile_number = ?', [number]);
+    await statements.run("INSERT INTO vl_awc_awc_user (id, awc_id, mobile_number, mpin, data) VALUES (?, ?, ?, '', ?)", [
+      session.id,
+      session.awc_id,
+      number,
+      seal(session),
+    ]);
+  });
+  return '';
+}
