@@ -104,6 +104,10 @@ async function grouped<Result>(work: (statements: Statements) => Promise<Result>
       for (const write of works) await write(statements);
     });
     group = { works, written };
+    // A transaction that never began would else keep collecting.
+    written.catch(() => {
+      group = undefined;
+    });
   }
   let result: Result;
   group.works.push(async statements => {
