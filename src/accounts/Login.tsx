@@ -1,3 +1,4 @@
+import { Image } from 'expo-image';
 import { hideAsync } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
@@ -8,6 +9,7 @@ import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { ProductLogo } from '../ui/ProductLogo';
+import { appImages } from '../ui/images';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
@@ -36,9 +38,13 @@ export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | un
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.logo}>
-          <ProductLogo size={150} />
+        <View style={styles.product}>
+          <ProductLogo size={64} />
+          <CustomText role="heading" style={styles.productName}>
+            Velora Zovorad
+          </CustomText>
         </View>
+        <Image source={appImages.USER_ROLES_IMG} contentFit="contain" style={styles.picture} />
         {busy && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
         <Pressable
           role="button"
@@ -59,7 +65,9 @@ export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | un
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, alignItems: 'center', padding: 24, gap: 16 },
-  logo: { flex: 1, minHeight: 240, justifyContent: 'center' },
+  product: { marginTop: 16, alignItems: 'center', gap: 8 },
+  productName: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f22, color: COLOR.CLOUD_BURST },
+  picture: { flex: 1, width: '100%', maxWidth: 420, minHeight: 220 },
   button: {
     width: '100%',
     maxWidth: 460,
