@@ -1,10 +1,8 @@
 import { View, type ViewProps } from 'react-native';
 import { useI18n } from '../core/i18n';
+import { RightToLeftLang } from '../core/text/validators';
 
-/** Urdu and Kashmiri. */
-const RIGHT_TO_LEFT = ['ur', 'ks'];
-
-export const useIsRightToLeft = (): boolean => RIGHT_TO_LEFT.includes(useI18n().lang);
+export const useIsRightToLeft = (): boolean => RightToLeftLang.includes(useI18n().lang);
 
 /**
  * Lays its content out in the reading direction of the user's language: rows run, and texts align, from their start.

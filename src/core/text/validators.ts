@@ -1,3 +1,4 @@
+/** Urdu and Kashmiri are written from right to left. */
 export const RightToLeftLang = ['ur', 'ks'];
 
 export const TestSpecialCharacters = (text: string): boolean => /^[A-Za-z ]*$/.test(text);
