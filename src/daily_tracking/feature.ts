@@ -1,4 +1,10 @@
+import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
+import { checkCurrentDate } from './dayChange';
 import { daySlice, dayWatchers } from './daySlice';
 
-export default { slices: [daySlice], watchers: dayWatchers } satisfies Feature;
+export default {
+  slices: [daySlice],
+  watchers: dayWatchers,
+  start: () => void onAppEvent('backGroundForeGroundEvent', checkCurrentDate),
+} satisfies Feature;

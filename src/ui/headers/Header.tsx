@@ -1,0 +1,190 @@
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { StatusBar } from 'expo-status-bar';
+import { useCallback, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { emitAppEvent } from '../../core/events';
+import { useI18n } from '../../core/i18n';
+import { NOT_OFFLINE } from '../../core/offline';
+import type { RootState } from '../../core/store/appStore';
+import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { debounce } from '../../core/timing';
+import { systemAlert } from '../../platform/alert';
+import { logCrashReportScreen } from '../../platform/crashReports';
+import { Icon, type IconName } from '../Icon';
+import { LowSpaceWarning } from '../messages';
+import { CustomText, VeloraText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+
+export interface HeaderProps {
+  title?: string;
+  hasBackButton?: boolean;
+  /** Runs in place of going back. */
+  backHandler?: () => void;
+  /** Light ground with a coloured title. */
+  isLight?: boolean;
+  /** The pale bar of the activity screens. */
+  isActivity?: boolean;
+  /** Takes the place of the title. */
+  customTitle?: ReactNode;
+  /** How many records wait to be sent. */
+  showBeneficiaryList?: boolean;
+  /** The daily tracker's way to the records that wait. */
+  syncIcon?: boolean;
+  showRefresh?: boolean;
+  theRefreshAction?: () => void;
+  isLodingActive?: boolean;
+  /** The daily tracker's button that loads everything anew. */
+  refreshDAList?: boolean;
+  /** One more button at the end, for work that needs the network. */
+  extraEvent?: () => void;
+  extraEventIcon?: IconName;
+  extraEventLabel?: string;
+}
+
+const LOOKS = {
+  coloured: { ground: COLOR.ROMAN_APPROX, ink: COLOR.WHITE, back: 'arrow-left' },
+  light: { ground: COLOR.VERYLIGHTPINK, ink: COLOR.ROMAN_APPROX, back: 'arrow-left' },
+  activity: { ground: '#F8F9FE', ink: COLOR.BLACK, back: 'chevron-left' },
+  form: { ground: '#F1F4FB', ink: COLOR.BLACK2, back: 'arrow-left' },
+} as const;
+
+/** Forms that a health-account number was picked up for; leaving one forgets it. */
+const REGISTRATION_FORMS = [
+  'Pregnant Woman',
+  'Lactating Mother',
+  'Adolescent Girls',
+  'Children 0 months-06 months',
+  'Children 6 months-03 years',
+  'Children 3 years-06 years',
+];
+
+const refreshAll = debounce(() => emitAppEvent('dailyTrackingLoadingEvent', 'refreshAll'), 1000);
+
+/**
+ * The title bar of nearly every screen. Each time its screen comes to the front it tells the app so: what waits is
+ * then sent and counted, and the day is checked.
+ */
+export function Header(props: HeaderProps) {
+  const look = props.isLight ? 'light' : props.isActivity ? 'activity' : 'coloured';
+  return <Bar {...props} look={look} />;
+}
+
+/** The bar of the guided registration forms. */
+export const HeaderNew = (props: HeaderProps) => <Bar {...props} look={props.isLight ? 'light' : 'form'} />;
+
+function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof LOOKS }) {
+  const { t } = useI18n();
+  const navigation = useNavigation<{ navigate: (name: string, params?: object) => void; canGoBack(): boolean; goBack(): void }>();
+  const route = useRoute().name;
+  const isConnected = useContextState(state => state.isConnected);
+  const waiting = useSelector((state: RootState) => state.user.totalUnsyncHeaderBadgeCount.total_count);
+  const { ground, ink, back } = LOOKS[look];
+
+  useFocusEffect(
+    useCallback(() => {
+      logCrashReportScreen(`log sent from ${title} screen`);
+      emitAppEvent('backGroundForeGroundEvent', '1');
+    }, [title]),
+  );
+
+  const goBack = () => {
+    if (REGISTRATION_FORMS.includes(title)) singleDispatch.ResetHealthId();
+    if (props.backHandler) props.backHandler();
+    else if (navigation.canGoBack()) navigation.goBack();
+  };
+  const isTracker = route === 'DailyTracking' && props.syncIcon;
+  const refreshing = props.isLodingActive ?? false;
+
+  return (
+    <View style={[styles.bar, { backgroundColor: ground }]}>
+      <StatusBar style={ink === COLOR.WHITE ? 'light' : 'dark'} />
+      {props.hasBackButton ? (
+        <BarButton icon={back} label="Back" color={ink} onPress={goBack} />
+      ) : (
+        <View style={styles.space} />
+      )}
+      <View style={styles.middle}>
+        {props.customTitle ?? (
+          <VeloraText role="heading" numberOfLines={2} style={[styles.title, { color: ink }]}>
+            {title}
+          </VeloraText>
+        )}
+      </View>
+      <LowSpaceWarning />
+      {(route === 'BeneficiaryHome' || isTracker) && (
+        <BarButton
+          icon="cloud-sync-outline"
+          label="Records to sync"
+          color={ink}
+          onPress={() => navigation.navigate('DataSync', { previousScreen: route })}
+        />
+      )}
+      {(props.showBeneficiaryList || isTracker) && (
+        <View pointerEvents="none" style={styles.badge}>
+          <CustomText aria-label={`${t('Pending Records')}: ${waiting}`} style={styles.count}>
+            {waiting}
+          </CustomText>
+        </View>
+      )}
+      {props.showRefresh && isConnected && (
+        <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={props.theRefreshAction} />
+      )}
+      {props.refreshDAList && isConnected && (
+        <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={refreshAll} />
+      )}
+      {props.extraEvent && (
+        <BarButton
+          icon={props.extraEventIcon ?? 'magnify'}
+          label={props.extraEventLabel ?? 'Search'}
+          color={ink}
+          onPress={() => (isConnected ? props.extraEvent!() : systemAlert(NOT_OFFLINE))}
+        />
+      )}
+    </View>
+  );
+}
+
+interface BarButtonProps {
+  icon: IconName;
+  label: string;
+  color: string;
+  disabled?: boolean;
+  onPress?: () => void;
+}
+
+function BarButton({ icon, label, color, disabled, onPress }: BarButtonProps) {
+  const { t } = useI18n();
+  return (
+    <Pressable
+      role="button"
+      aria-label={t(label)}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, (pressed || disabled) && styles.dim]}
+    >
+      <Icon name={icon} size={22} color={color} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 6 },
+  button: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  dim: { opacity: 0.5 },
+  space: { width: TOUCH_SIZE },
+  middle: { flex: 1, paddingVertical: 6 },
+  title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, textAlign: 'center' },
+  badge: {
+    minWidth: 16,
+    height: 16,
+    marginStart: -18,
+    marginTop: -18,
+    paddingHorizontal: 3,
+    borderRadius: 5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E31217',
+  },
+  count: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: 10, lineHeight: 14, color: COLOR.WHITE },
+});

@@ -1,0 +1,107 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useI18n } from '../../core/i18n';
+import { appStore, type RootState } from '../../core/store/appStore';
+import { apiInfo, releaseOverlay, type ApiInfo } from '../../core/store/userSlice';
+import { Direction } from '../direction';
+import { Icon, type IconName } from '../Icon';
+import { CustomText } from '../text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+
+const SPINNER_MS = 8300;
+const SUCCESS_MS = 2000 + 6600;
+
+function close(): void {
+  releaseOverlay();
+  appStore.dispatch(apiInfo({ ...appStore.getState().user.apiInfo, apicall: false, overLayDisplay: false }));
+}
+
+/** Covers the app while a save goes on in the background, and then tells how it ended. */
+export function VeloraOverlay() {
+  const info = useSelector((state: RootState) => state.user.apiInfo);
+  return info.overLayDisplay ? <Cover info={info} /> : null;
+}
+
+/** Lives as long as one overlay, so none of its timers can close a later one. */
+function Cover({ info }: { info: ApiInfo }) {
+  const [spinning, setSpinning] = useState(true);
+  const succeeded = info.isSuccess === 'dataUpdated' && !info.error;
+
+  useEffect(() => {
+    const timer = setTimeout(() => setSpinning(false), SPINNER_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  useEffect(() => {
+    if (!succeeded) return;
+    const timer = setTimeout(close, SUCCESS_MS);
+    return () => clearTimeout(timer);
+  }, [succeeded]);
+
+  return (
+    <Modal transparent visible onRequestClose={() => !spinning && close()}>
+      <Direction style={styles.layer}>
+        <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && close()} />
+        {spinning ? <ActivityIndicator color={COLOR.RED} /> : <Outcome info={info} succeeded={succeeded} />}
+      </Direction>
+    </Modal>
+  );
+}
+
+function Outcome({ info, succeeded }: { info: ApiInfo; succeeded: boolean }) {
+  const { t } = useI18n();
+  if (info.error) {
+    return (
+      <Box icon="alert-circle" color={COLOR.OUTRAGEOUS_ORANGE} text={t(`Error: ${info.errorMsg ?? ''}`)}>
+        <Pressable role="button" onPress={close} style={styles.ok}>
+          <CustomText style={styles.okText}>{t('Ok')}</CustomText>
+        </Pressable>
+      </Box>
+    );
+  }
+  return succeeded ? (
+    <Box icon="check-circle" color={COLOR.GREEN} text={t('Details Successfully Updated')} />
+  ) : (
+    <Box
+      icon="alert"
+      color={COLOR.OUTRAGEOUS_ORANGE}
+      text={`${t('App is taking time to get updates. ')}\n${t('Please try later.')}`}
+    />
+  );
+}
+
+const Box = (props: { icon: IconName; color: string; text: string; children?: React.ReactNode }) => (
+  <View role="alert" style={styles.box}>
+    <View style={styles.row}>
+      <Icon name={props.icon} color={props.color} />
+      <CustomText style={styles.text}>{props.text}</CustomText>
+    </View>
+    {props.children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  box: {
+    minWidth: 210,
+    maxWidth: 320,
+    padding: 14,
+    gap: 12,
+    alignItems: 'center',
+    borderRadius: 10,
+    backgroundColor: COLOR.WILD_SAND,
+    elevation: 6,
+    boxShadow: '0 4px 16px rgba(34, 51, 80, 0.25)',
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  text: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  ok: {
+    width: 80,
+    minHeight: 44,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
+  okText: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.WHITE },
+});

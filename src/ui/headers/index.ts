@@ -1,0 +1,2 @@
+export { Header, HeaderNew, type HeaderProps } from './Header';
+export { VeloraOverlay } from './VeloraOverlay';
