@@ -1,0 +1,1 @@
+export { CustomYoutubePlayer } from './CustomYoutubePlayer';
