@@ -5,4 +5,14 @@ const config = getDefaultConfig(__dirname);
 // The browser's SQLite is WebAssembly.
 config.resolver.assetExts.push('wasm');
 
+// The local back end answers on the app's own origin, before the dev server does.
+config.server.enhanceMiddleware = devServer => {
+  require('tsx/cjs');
+  const { createBackend } = require('./backend');
+  const { hosts } = require('./settings/development.json');
+  const starting = createBackend({ origin: hosts.mainApi });
+  return (req, res, next) =>
+    starting.then(backend => backend.handle(req, res, error => (error ? next(error) : devServer(req, res, next))), next);
+};
+
 module.exports = config;

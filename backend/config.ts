@@ -1,0 +1,12 @@
+import { buildApi } from '../src/core/endpoints';
+import { buildAppConfig, checkSettings } from '../src/core/settings';
+import development from '../settings/development.json';
+
+/** The development settings, with every server at the address that this back end has. */
+export function buildConfig(origin: string) {
+  const hosts = Object.fromEntries(Object.keys(development.hosts).map(host => [host, origin]));
+  const config = buildAppConfig(checkSettings({ ...development, hosts }));
+  return { ...config, api: buildApi(config) };
+}
+
+export type Config = ReturnType<typeof buildConfig>;

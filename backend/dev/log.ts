@@ -1,0 +1,38 @@
+import { createHash } from 'node:crypto';
+import type { IncomingHttpHeaders } from 'node:http';
+
+export interface LogEntry {
+  at: string;
+  key: string;
+  path: string;
+  status: number;
+  user: string | null;
+  headers: IncomingHttpHeaders;
+  body: unknown;
+}
+
+let entries: LogEntry[] = [];
+
+/** Tokens don't lie in the log, but one can tell whether two requests carried the same. */
+const nameToken = (token: string) => `(token ${createHash('sha256').update(token).digest('hex').slice(0, 8)})`;
+
+const hideTokens = (text: string) => text.replace(/eyJ[\w-]+\.[\w-]+\.[\w-]+/g, nameToken);
+
+/** The scheme and the word that stands for "nobody is signed in" stay readable. */
+function hideCredentials(authorization: string) {
+  const [, scheme, credentials] = /^(Bearer |Basic )?(.*)$/.exec(authorization)!;
+  return (scheme ?? '') + (credentials.length > 20 ? nameToken(credentials) : credentials);
+}
+
+export function record(entry: Omit<LogEntry, 'at'>) {
+  const { authorization, cookie, ...headers } = entry.headers;
+  entries.push({
+    at: new Date().toISOString(),
+    ...entry,
+    headers: authorization === undefined ? headers : { authorization: hideCredentials(authorization), ...headers },
+    body: entry.body === undefined ? null : JSON.parse(hideTokens(JSON.stringify(entry.body))),
+  });
+}
+
+export const readLog = () => entries;
+export const clearLog = () => void (entries = []);

@@ -1,0 +1,89 @@
+/** Explains the switches and operates them, for people who try things by hand. */
+export const devPage = `<!doctype html>
+<html lang="en">
+<head>
+<meta charset="utf-8">
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<title>Local back end</title>
+<style>
+  body { max-width: 960px; margin: 0 auto; padding: 24px; font: 15px/1.5 system-ui, sans-serif; color: #1d2b3a }
+  section { margin: 20px 0; padding: 16px 20px; border: 1px solid #d5dde5; border-radius: 12px }
+  h2 { margin: 0 0 4px; font-size: 17px }
+  p { margin: 0 0 10px; color: #5a6b7c }
+  textarea { width: 100%; box-sizing: border-box; font: 13px/1.4 ui-monospace, monospace }
+  button { margin: 6px 6px 0 0; padding: 7px 14px; border: 0; border-radius: 8px; background: #1c6dd0; color: #fff; cursor: pointer }
+  table { width: 100%; border-collapse: collapse; font-size: 13px }
+  td, th { padding: 4px 8px; border-top: 1px solid #e6ebf0; text-align: left; vertical-align: top }
+  pre { margin: 0; white-space: pre-wrap; word-break: break-all; max-height: 240px; overflow: auto }
+  #answer { min-height: 1.5em; font-weight: 600 }
+</style>
+</head>
+<body>
+<h1>Local back end</h1>
+<p>It plays all of the programme's servers and remembers what the app saves, until it is reset or stopped.</p>
+<p id="answer" role="status"></p>
+
+<section data-call="/dev/reset">
+  <h2>Reset</h2><p>Sample data, switches and log as new. <code>POST /dev/reset</code></p>
+  <button>Reset</button>
+</section>
+
+<section data-call="/dev/state">
+  <h2>State</h2>
+  <p><code>POST /dev/state</code> takes any of: <code>now</code> (the servers' clock; sample data built after a reset
+  follows it), <code>remoteConfig</code>, <code>expireTokens</code> (true: every access token given out so far has
+  expired), <code>refresh</code> (what a token refresh gets: "normal", "refuse" or "drop", which cuts the connection).</p>
+  <textarea rows="5">{
+  "remoteConfig": { "minimum_supported_version": "7.1.0", "force_update": false },
+  "refresh": "normal"
+}</textarea>
+  <button>Set</button><button data-body='{"expireTokens":true}'>Expire all access tokens</button>
+</section>
+
+<section data-call="/dev/rules">
+  <h2>Rules</h2>
+  <p><code>POST /dev/rules</code> adds to the rules (an empty list removes all): what the next <code>times</code> calls of the endpoint
+  <code>key</code> get instead. <code>delayMs</code> waits first (over 30000 the app gives up). <code>noAnswer</code>
+  cuts the connection. <code>status_code</code>, <code>code</code>, <code>message</code> and <code>errors</code> make a
+  refusal in the endpoint's envelope; <code>httpStatus</code> alone is a bare error page without one.</p>
+  <textarea rows="3">[{ "key": "AWC_DETAILS", "times": 1, "status_code": 422, "message": "Not today." }]</textarea>
+  <button>Set</button><button data-body="[]">No rules</button>
+</section>
+
+<section data-call="/dev/push">
+  <h2>Push message</h2>
+  <p><code>POST /dev/push</code> delivers it to the running app, or to the next that starts.</p>
+  <textarea rows="4">{ "notification": { "title": "Reminder", "body": "Two children are due for weighing today." }, "data": {} }</textarea>
+  <button>Send</button>
+</section>
+
+<section>
+  <h2>Log</h2><p>The requests since the last reset, newest first here. <code>GET /dev/log</code></p>
+  <table><thead><tr><th>at</th><th>endpoint</th><th>status</th><th>who</th><th>body</th></tr></thead><tbody id="log"></tbody></table>
+</section>
+
+<script>
+  const answer = document.getElementById('answer');
+  for (const button of document.querySelectorAll('button')) button.onclick = async () => {
+    const section = button.closest('section');
+    const body = button.dataset.body ?? section.querySelector('textarea')?.value ?? '{}';
+    const reply = await fetch(section.dataset.call, { method: 'POST', body });
+    answer.textContent = section.dataset.call + ': ' + (reply.ok ? 'done' : (await reply.json()).message);
+    showLog();
+  };
+  async function showLog() {
+    const entries = await (await fetch('/dev/log')).json();
+    document.getElementById('log').replaceChildren(...entries.reverse().slice(0, 100).map(entry => {
+      const row = document.createElement('tr');
+      for (const text of [entry.at.slice(11, 19), entry.key, entry.status, entry.user ?? '']) row.insertCell().textContent = text;
+      const body = document.createElement('pre');
+      body.textContent = JSON.stringify(entry.body, null, 1);
+      row.insertCell().append(body);
+      return row;
+    }));
+  }
+  showLog();
+  setInterval(showLog, 3000);
+</script>
+</body>
+</html>`;

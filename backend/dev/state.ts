@@ -1,0 +1,61 @@
+import { clock } from '../clock';
+import { forgetAll, remembered } from '../memory';
+import { expireTokens } from '../identity/tokens';
+import { clearLog } from './log';
+
+/** What the next calls of an endpoint get instead of its own answer. */
+export interface Rule {
+  key: string;
+  times?: number;
+  /** Waits first. Alone, the endpoint then answers as ever. */
+  delayMs?: number;
+  /** Alone: a bare error page with this status, as a proxy would send it, without envelope. */
+  httpStatus?: number;
+  status_code?: number;
+  code?: number;
+  message?: string;
+  errors?: unknown;
+  /** Cuts the connection. */
+  noAnswer?: boolean;
+}
+
+export const rules = remembered((): Rule[] => []);
+
+interface Switches {
+  remoteConfig: { minimum_supported_version?: string; force_update?: boolean };
+  refresh: 'normal' | 'refuse' | 'drop';
+}
+
+export const switches = remembered((): Switches => ({ remoteConfig: {}, refresh: 'normal' }));
+
+/** What a token refresh gets while it is switched off. */
+const REFRESH: Record<string, Partial<Rule>> = {
+  refuse: { status_code: 401, code: 401, message: 'The session has ended.' },
+  drop: { noAnswer: true },
+};
+
+/** Takes the rule for this call, if there is one. Endpoints that share one address share their rules. */
+export function takeRule(keys: string[]): Rule | undefined {
+  const rule = rules().find(one => keys.includes(one.key));
+  if (!rule) return keys.includes('TOKEN_REFRESH_V2') ? (REFRESH[switches().refresh] as Rule) : undefined;
+  rule.times = (rule.times ?? 1) - 1;
+  if (rule.times <= 0) rules().splice(rules().indexOf(rule), 1);
+  return rule;
+}
+
+export function changeState(change: Partial<Switches> & { now?: string; expireTokens?: boolean }) {
+  const { now, expireTokens: expire, remoteConfig, refresh, ...unknown } = change;
+  if (Object.keys(unknown).length > 0) throw new Error(`Not a switch: ${Object.keys(unknown).join(', ')}`);
+  if (refresh && refresh !== 'normal' && !REFRESH[refresh]) throw new Error('refresh is "normal", "refuse" or "drop"');
+  if (now !== undefined) clock.set(now);
+  if (expire) expireTokens();
+  Object.assign(switches(), remoteConfig && { remoteConfig }, refresh && { refresh });
+}
+
+export const readState = () => ({ now: clock.now().format(), ...switches(), rules: rules() });
+
+export function reset() {
+  clock.reset();
+  forgetAll();
+  clearLog();
+}

@@ -1,0 +1,26 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { createApi } from './api';
+import { buildConfig } from './config';
+import { handleDev } from './dev/handle';
+import { createIdentityProvider } from './identity/provider';
+
+export interface Backend {
+  /** Connect-style: what isn't for the back end goes on to `next`. */
+  handle(req: IncomingMessage, res: ServerResponse, next: (error?: unknown) => void): void;
+}
+
+/** The local back end: all of the programme's servers on one origin, for development and tests. */
+export async function createBackend({ origin }: { origin: string }): Promise<Backend> {
+  const config = buildConfig(origin);
+  const identity = await createIdentityProvider(config, origin);
+  const rooms = [handleDev, identity, createApi(config, origin)];
+
+  async function answer(req: IncomingMessage, res: ServerResponse) {
+    for (const room of rooms) if (await room(req, res)) return true;
+    return false;
+  }
+
+  return {
+    handle: (req, res, next) => void answer(req, res).then(answered => answered || next(), next),
+  };
+}

@@ -1,0 +1,58 @@
+import { createReadStream, readFileSync, statSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import { extname, join, normalize } from 'node:path';
+import { parseArgs } from 'node:util';
+import development from '../settings/development.json';
+import { createBackend } from './index';
+
+/*
+ * The exported app and the local back end on one origin: npx tsx backend/serve.ts --port 8081 --dist dist
+ */
+const { values } = parseArgs({
+  options: { port: { type: 'string', default: '8081' }, dist: { type: 'string', default: 'dist' } },
+});
+const origin = `http://localhost:${values.port}`;
+
+const TYPES: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.svg': 'image/svg+xml',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.ico': 'image/x-icon',
+  '.ttf': 'font/ttf',
+  '.wasm': 'application/wasm',
+  '.mp3': 'audio/mpeg',
+  '.mp4': 'video/mp4',
+};
+
+const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
+
+/** The export has its servers' address built in; on another port than the usual one, the app must learn that one. */
+const moved = (script: string) => script.replaceAll(development.hosts.mainApi, origin);
+
+/** A file of the export; any other address is one of the app's own pages. */
+function serveFile(req: IncomingMessage, res: ServerResponse) {
+  const path = normalize(decodeURIComponent(new URL(req.url!, origin).pathname));
+  const wanted = join(values.dist, path);
+  if (!isFile(wanted) && extname(path)) return res.writeHead(404).end();
+  const file = isFile(wanted) ? wanted : join(values.dist, 'index.html');
+  if (!isFile(file)) return res.writeHead(404).end('There is no exported app here: npx expo export -p web');
+
+  res.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream', 'Cache-Control': 'no-cache' });
+  if (extname(file) === '.js') res.end(moved(readFileSync(file, 'utf8')));
+  else createReadStream(file).pipe(res);
+}
+
+void createBackend({ origin }).then(backend => {
+  const server = createServer((req, res) =>
+    backend.handle(req, res, error => {
+      if (!error) return serveFile(req, res);
+      console.error(error);
+      res.writeHead(500).end();
+    }),
+  );
+  server.listen(Number(values.port), () => console.log(`Velora Zovorad: ${origin}`));
+});
