@@ -6,15 +6,26 @@ import { contextState } from '../core/store/contextStore';
 import { cache } from './cache/cacheDatabase';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
+import { dropTables, prepareTables } from './mainDatabase';
+import { dataSyncSlice, syncCountersSlice } from './sync/counters';
 import { syncAllApis } from './sync/fullSync';
+import { storeAllTranslation } from './translations';
+
+/** The sign-in pages need the languages too, so nothing here waits for a sign-in. */
+async function prepare(): Promise<void> {
+  const result = await prepareTables();
+  if (result !== 'lowSpace') await storeAllTranslation();
+}
+const prepareQuietly = () => void prepare().catch(() => undefined);
 
 export default {
-  slices: [dataSlice],
+  slices: [dataSlice, syncCountersSlice, dataSyncSlice],
   watchers: [
     { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload) },
     { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload) },
   ],
   start: () => {
+    prepareQuietly();
     onSignOut({
       wipe: async () => {
         forgetRequestsUnderWay();
@@ -23,6 +34,7 @@ export default {
         appStore.dispatch(clearListCache());
       },
     });
+    onSignOut({ wipe: dropTables, end: prepareQuietly });
     onAppEvent('appReturned', () => {
       if (contextState().isConnected) void syncAllApis();
     });

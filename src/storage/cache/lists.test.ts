@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import { joinFeature } from '../../core/feature';
 import { writeSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
+import { addSlice, appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
+import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
 import feature from '../feature';
 import { cache, replaceList, type ListRecord } from './cacheDatabase';
@@ -42,7 +42,10 @@ async function shownAfterRestart() {
   return shown();
 }
 
-beforeAll(() => joinFeature(feature));
+beforeAll(() => {
+  feature.slices.forEach(slice => addSlice(slice));
+  feature.watchers.forEach(addWatcher);
+});
 
 beforeEach(async () => {
   await keyValueStore.clear();

@@ -21,7 +21,10 @@ export async function deleteThreeDaysBeforeData(): Promise<void> {
          WHERE ${olderThan('timeStamp')} AND NOT (type = 'FAMILY_LIST' AND COALESCE(syncAction, '') <> '')`,
       [firstKept.unix()],
     );
-    await statements.run(`DELETE FROM logs WHERE ${olderThan('unq_id')}`, [firstKept.unix()]);
+    // Face matches are shown on the day they were made and on the next.
+    await statements.run(`DELETE FROM logs WHERE ${olderThan('unq_id')}`, [
+      dayjs().startOf('day').subtract(1, 'day').unix(),
+    ]);
   });
 }
 

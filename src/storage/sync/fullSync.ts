@@ -1,6 +1,8 @@
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
 import { synTHRHCMRecords } from '../cache/sendDistribution';
+import { syncFaceLogData } from '../faceLog';
+import { syncFamilyData } from '../families/familyUploads';
 import { deleteThreeDaysBeforeData } from './cleanUp';
 import {
   syncImageData,
@@ -17,7 +19,9 @@ const uploads: (() => Promise<unknown>)[] = [
   syncImageData,
   syncZovoradAwcOpenClose,
   syncZovoradDataAPI,
+  syncFamilyData,
   syncThrHcmImageData,
+  syncFaceLogData,
 ];
 
 /**
