@@ -13,7 +13,7 @@ interface Props<Row> {
 
 /** A list on a white panel over the dimmed screen. */
 export const ListDialog = <Row,>({ rows, renderRow, footer, onClose }: Props<Row>) => (
-  <Overlay animation="slide" onClose={onClose}>
+  <Overlay animation="slide" margin={30} onClose={onClose}>
     <View style={styles.panel}>
       <FlatList
         data={rows}

@@ -44,7 +44,7 @@ const bareCheckBox =
   ({ checked = false, onPress, disabled = false, accessibilityLabel }: CheckBoxProps) => (
     <Pressable
       role="checkbox"
-      aria-checked={checked}
+      aria-checked={Boolean(checked)}
       accessibilityLabel={accessibilityLabel}
       onPress={() => onPress?.(!checked)}
       style={styles.bare}
@@ -87,7 +87,7 @@ export function FormCheckbox(props: FormCheckboxProps) {
   return (
     <Pressable
       role="checkbox"
-      aria-checked={value}
+      aria-checked={Boolean(value)}
       accessibilityLabel={t(label)}
       disabled={disabled}
       onPress={() => setFieldValue && onSelectCustomerHandler?.(String(field_name), value ? 0 : 1, setFieldValue)}

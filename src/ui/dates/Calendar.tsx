@@ -110,7 +110,7 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
   );
 
   return (
-    <Overlay onClose={onCancel}>
+    <Overlay margin={8} onClose={onCancel}>
       <View style={styles.card}>
         <View style={styles.head}>
           {asked === 'date' && arrow('chevron-left', 'Previous month', -1)}

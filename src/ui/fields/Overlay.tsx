@@ -8,14 +8,16 @@ interface Props {
   onClose?: () => void;
   animation?: 'fade' | 'slide';
   backdrop?: string;
+  /** Left free between the content and the window's edges. */
+  margin?: number;
   children: ReactNode;
 }
 
 /** Lies over the whole window, its content in the middle. It is open for as long as it is drawn. */
-export const Overlay = ({ onClose, animation = 'fade', backdrop = '#00000080', children }: Props) => (
+export const Overlay = ({ onClose, animation = 'fade', backdrop = '#00000080', margin = 20, children }: Props) => (
   <CustomModal transparent animationType={animation} backdrop={backdrop} onRequestClose={onClose}>
     {onClose && <PressToClose onClose={onClose} />}
-    <View style={styles.middle}>{children}</View>
+    <View style={[styles.middle, { padding: margin }]}>{children}</View>
   </CustomModal>
 );
 
@@ -26,5 +28,5 @@ export function PressToClose({ onClose }: { onClose: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20, pointerEvents: 'box-none' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
 });
