@@ -19,7 +19,7 @@ async function prepare(): Promise<void> {
 const prepareQuietly = () => void prepare().catch(() => undefined);
 
 export default {
-  slices: [dataSlice, syncCountersSlice, dataSyncSlice],
+  slices: [{ ...dataSlice, keptApart: 'data' }, syncCountersSlice, dataSyncSlice],
   watchers: [
     { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload) },
     { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload) },

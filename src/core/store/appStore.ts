@@ -19,7 +19,12 @@ export interface RootState {
 export interface AppSlice {
   reducerPath: string;
   reducer: Reducer<any>;
+  /** A field that holds large records by name. Of such a slice only they outlive the run, each kept by itself. */
+  keptApart?: string;
 }
+
+/** By slice, the field that is kept apart. */
+export const keptApart = new Map<string, string>();
 
 /** Sent at sign-out: every slice returns to its initial value, but for those that look after themselves. */
 export const purgeState = createAction('store/purge');
@@ -46,5 +51,6 @@ export const appStore = configureStore({
 
 export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {
   slices.inject(slice as never);
+  if (slice.keptApart) keptApart.set(slice.reducerPath, slice.keptApart);
   if (survivesPurge) keptThroughPurge.add(slice.reducerPath);
 }

@@ -1,9 +1,9 @@
 import { keyValueStore } from '../../platform/keyValueStore';
-import { appStore, purgeState, restoreState, type RootState } from './appStore';
+import { appStore, keptApart, purgeState, restoreState, type RootState } from './appStore';
 
 const PREFIX = 'root.';
 
-let written: Partial<Record<string, unknown>> = {};
+let written: Record<string, unknown> = {};
 let writing: Promise<void> | undefined;
 let started = false;
 
@@ -14,18 +14,33 @@ function kept(key: string, slice: any): unknown {
   return rest;
 }
 
-const changedSlices = () =>
-  Object.entries(appStore.getState()).filter(([key, slice]) => written[key] !== slice);
+/** The state as it lies on the phone, in pieces: a small change mustn't write the large lists again. */
+function pieces(): Record<string, unknown> {
+  const parts = Object.entries(appStore.getState()).flatMap(([key, slice]): [string, unknown][] => {
+    const field = keptApart.get(key);
+    if (!field) return [[key, slice]];
+    return Object.entries((slice as any)[field]).map(([name, record]) => [`${key}.${field}.${name}`, record]);
+  });
+  return Object.fromEntries(parts);
+}
 
-/** Writes one slice after the other until nothing has changed; a change during a write joins the same run. */
+function changedPieces(): [string, unknown][] {
+  const now = pieces();
+  return Object.keys({ ...written, ...now })
+    .filter(key => written[key] !== now[key])
+    .map(key => [key, now[key]]);
+}
+
+/** Writes one piece after the other until nothing has changed; a change during a write joins the same run. */
 async function writeChanges(): Promise<void> {
-  for (let changed = changedSlices(); changed.length > 0; changed = changedSlices()) {
-    for (const [key, slice] of changed) {
-      written[key] = slice;
+  for (let changed = changedPieces(); changed.length > 0; changed = changedPieces()) {
+    for (const [key, piece] of changed) {
+      written[key] = piece;
       try {
-        await keyValueStore.setItem(PREFIX + key, JSON.stringify(kept(key, slice)));
+        if (piece === undefined) await keyValueStore.removeItem(PREFIX + key);
+        else await keyValueStore.setItem(PREFIX + key, JSON.stringify(kept(key, piece)));
       } catch {
-        // The copy before stays; the slice's next change is written again.
+        // The copy before stays; the piece's next change is written again.
       }
     }
   }
@@ -41,29 +56,28 @@ function flush(): Promise<void> {
   return writing;
 }
 
-/**
- * The persisted copy of the central state. Each slice lies in an entry of its own, so that a small change doesn't
- * write the large lists again.
- */
+/** The persisted copy of the central state. */
 export const persistor = {
   /** Reads the last run's state back, then keeps the copy up to date. */
   async start(): Promise<void> {
-    const restored: Record<string, unknown> = {};
+    const restored: Record<string, any> = {};
     for (const key of await keyValueStore.getAllKeys().catch(() => [])) {
       if (!key.startsWith(PREFIX)) continue;
       try {
         const text = await keyValueStore.getItem(key);
-        if (text) restored[key.slice(PREFIX.length)] = JSON.parse(text);
+        const [slice, field, name] = key.slice(PREFIX.length).split('.');
+        if (text && name) ((restored[slice] ??= {})[field] ??= {})[name] = JSON.parse(text);
+        else if (text) restored[slice] = JSON.parse(text);
       } catch {
         // An entry that can't be read counts as never written.
       }
     }
     const initial = appStore.getState() as unknown as Record<string, object>;
     const merged = Object.fromEntries(
-      Object.entries(restored).map(([key, slice]) => [key, { ...initial[key], ...(slice as object) }]),
+      Object.entries(restored).map(([key, slice]) => [key, { ...initial[key], ...slice }]),
     );
     appStore.dispatch(restoreState(merged as Partial<RootState>));
-    written = { ...appStore.getState() };
+    written = pieces();
     if (!started) appStore.subscribe(() => void flush());
     started = true;
   },
