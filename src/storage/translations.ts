@@ -1,14 +1,14 @@
 import type { TranslationMap } from '../core/i18n';
+import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 import { withLimit } from './sync/uploadRun';
 
-/** The languages that are kept for use without network. */
-const LANGUAGES = [
-  'en', 'hi', 'gu', 'mr', 'bn', 'kn', 'or', 'ta', 'pa-in', 'te', 'ml',
-  'as', 'ne', 'sd', 'kok', 'doi', 'mai', 'brx', 'ks', 'mni', 'ur', 'sat',
-];
+/** The languages that are kept for use without network; the others come from the back end only. */
+const KEPT = LANGUAGES.map(({ code }) => code).filter(code => !['grt', 'kha'].includes(code));
+
+const NO_NETWORK = 899;
 
 /** The stored texts of a language, or none. */
 export async function offlineLanguageTranslation(language: string): Promise<TranslationMap | undefined> {
@@ -26,9 +26,10 @@ export async function storeAllTranslation(): Promise<void> {
   const stored = await dbase.transaction(statements =>
     statements.all<{ language: string }>('SELECT DISTINCT language FROM vl_translation'),
   );
-  for (const language of LANGUAGES.filter(code => !stored.some(row => row.language === code))) {
+  for (const language of KEPT.filter(code => !stored.some(row => row.language === code))) {
     const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language }));
-    if (!reply || reply.error || !reply.data.data) continue;
+    if (!reply || Number(reply.data.status_code) === NO_NETWORK) return;
+    if (reply.error || !reply.data.data) continue;
     const data = seal(reply.data.data);
     await dbase.transaction(statements =>
       statements.run('INSERT INTO vl_translation (language, data) VALUES (?, ?)', [language, data]),
