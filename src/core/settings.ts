@@ -3,10 +3,24 @@ export interface Settings {
   hosts: Record<Host, string>;
   payloadKey: string;
   supervisionPayloadKey: string;
-  partnerUploadSecret: string;
+  partner: PartnerSettings;
   identityClientSecret: string;
   helpDeskMailDomain: string;
+  /** The whole address of the settings that the programme can change for all running apps. */
+  remoteSettings: string;
+  /** Where the push service's file for this app lies (google-services.json). Without it phones get no push messages. */
+  googleServicesFile?: string;
   testAccount: { mobileNumber: string; otp: string };
+}
+
+/** What was agreed with the partner of the anthropometry app. */
+interface PartnerSettings {
+  secret: string;
+  clientId: string;
+  uploadSecret: string;
+  uploadUrl: string;
+  /** Where its app can be had. */
+  downloadPage: string;
 }
 
 const HOSTS = [
@@ -23,12 +37,14 @@ const HOSTS = [
 ] as const;
 type Host = (typeof HOSTS)[number];
 
+const PARTNER = ['secret', 'clientId', 'uploadSecret', 'uploadUrl', 'downloadPage'] as const;
+
 const NEEDED_TEXTS = [
   'payloadKey',
   'supervisionPayloadKey',
-  'partnerUploadSecret',
   'identityClientSecret',
   'helpDeskMailDomain',
+  'remoteSettings',
 ] as const;
 
 /** Checks the settings once, at start, so that a forgotten one is named there and not found by a worker in the field. */
@@ -36,6 +52,7 @@ export function checkSettings(given: unknown): Settings {
   const settings = (given ?? {}) as Partial<Settings>;
   const missing = [
     ...HOSTS.filter(host => !settings.hosts?.[host]).map(host => `hosts.${host}`),
+    ...PARTNER.filter(name => !settings.partner?.[name]).map(name => `partner.${name}`),
     ...NEEDED_TEXTS.filter(name => !settings[name]),
   ];
   if (missing.length > 0) throw new Error(`Missing in the settings: ${missing.join(', ')}`);
@@ -71,9 +88,11 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     /** 32 characters used as 32 bytes of text, not decoded from hexadecimal. */
     VELORA_CY_SET: settings.payloadKey,
     SSVELORA_CY_SET: settings.supervisionPayloadKey,
-    tusSecret: settings.partnerUploadSecret,
+    tusSecret: settings.partner.uploadSecret,
+    PARTNER: settings.partner,
     IDENTITY_CLIENT_SECRET: settings.identityClientSecret,
     HELP_DESK_MAIL_DOMAIN: settings.helpDeskMailDomain,
+    REMOTE_SETTINGS_URL: settings.remoteSettings,
     TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,
     TEST_MOBILE_OTP: settings.testAccount.otp,
     /** The start of this run in seconds; a hand-off made hours later still carries it. */

@@ -24,16 +24,22 @@ const CATEGORIES: Category[] = [
   { key: 'children_3y_6y', screenName: 'Childrend_3y_6y', lines: ['Children', '3 years - 6 years'], icon: 'human-child' },
 ];
 
+const OFFERS = {
+  everybody: () => true,
+  /** The youngest children are fed by their mothers. */
+  whoGetsRations: ({ key }: Category) => key !== 'children_0m_6m',
+  mothersAndGirls: ({ key }: Category) => !key.startsWith('children'),
+};
+
 interface Props {
   visible: boolean;
-  /** Rations go to the mothers of the youngest children, who aren't offered themselves. */
-  forRations: boolean;
+  offer: keyof typeof OFFERS;
   onClose: () => void;
   onChoose: (category: Category) => void;
 }
 
 /** The sheet in which a worker says whom it is about. Girls are served only in aspirational districts. */
-export function BeneficiarySelect({ visible, forRations, onClose, onChoose }: Props) {
+export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) {
   const { t } = useI18n();
   const [servesGirls, setServesGirls] = useState(false);
   useFocusEffect(
@@ -45,9 +51,7 @@ export function BeneficiarySelect({ visible, forRations, onClose, onChoose }: Pr
     }, []),
   );
 
-  const offered = CATEGORIES.filter(
-    ({ key }) => (key !== 'adolescent_girl' || servesGirls) && (key !== 'children_0m_6m' || !forRations),
-  );
+  const offered = CATEGORIES.filter(OFFERS[offer]).filter(({ key }) => key !== 'adolescent_girl' || servesGirls);
   return (
     <BottomSheet visible={visible} onClose={onClose}>
       <VeloraText role="heading" style={styles.heading}>

@@ -66,7 +66,7 @@ function TabsNavigator(props: Props) {
         {descriptors[selected.key].render()}
       </View>
       <CustomTabBar
-        tabs={state.routes.map(route => ({ route, options: descriptors[route.key].options }))}
+        tabs={state.routes.map(({ key }) => descriptors[key])}
         selected={state.index}
         onPress={route => {
           const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });

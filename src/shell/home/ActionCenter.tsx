@@ -13,12 +13,12 @@ import type { HomeLinks } from './useHomeLinks';
 export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
   const { t } = useI18n();
   const [tiles, setTiles] = useState(() => tilesAt(new Date()));
-  const [sheet, setSheet] = useState<'registration' | 'rations' | null>(null);
+  const [sheet, setSheet] = useState<'everybody' | 'whoGetsRations' | null>(null);
   useFocusEffect(useCallback(() => setTiles(tilesAt(new Date())), []));
 
   const press = ({ id, route }: ActionCenterTile) => {
-    if (id === 'thrhcm') setSheet('rations');
-    else openOnline(() => (route ? open(route) : setSheet('registration')));
+    if (id === 'thrhcm') setSheet('whoGetsRations');
+    else openOnline(() => (route ? open(route) : setSheet('everybody')));
   };
 
   return (
@@ -49,7 +49,7 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
       })}
       <BeneficiarySelect
         visible={sheet !== null}
-        forRations={sheet === 'rations'}
+        offer={sheet ?? 'everybody'}
         onClose={() => setSheet(null)}
         onChoose={({ screenName }) => open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })}
       />

@@ -1,0 +1,207 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { ImageBackground } from 'expo-image';
+import { useCallback, useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { NOT_OFFLINE } from '../../core/offline';
+import { Api, postSealed } from '../../core/request';
+import { readSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { useContextState } from '../../core/store/contextStore';
+import { systemAlert } from '../../platform/alert';
+import { appVersion } from '../../platform/appInfo';
+import { BeneficiarySelect } from '../../registration';
+import { familyDataList } from '../../storage/families/families';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { showLangSelect } from '../../ui/language';
+import { FullScreenLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { initialsOf } from '../home/initials';
+import { ENTRIES, type MenuEntry } from './entries';
+import { logOut } from './logout';
+import { LogoutSync } from './LogoutSync';
+import { openPartnerApp } from './partnerApp';
+
+/** The only state whose centres work with the partner's anthropometry app. */
+const PARTNER_STATE = 23;
+
+/** The worker's less frequent work, the language, and the way out. */
+export function More({ navigation }: ScreenProps) {
+  const { t, lang } = useI18n();
+  const isConnected = useContextState(state => state.isConnected);
+  const worker = useContextState(state => state.userData);
+  const surveyRoute = useSurveyRoute();
+  const [choosesCategory, setChoosesCategory] = useState(false);
+  const [leaving, setLeaving] = useState<'asked' | 'recordsWait' | null>(null);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!isConnected) navigation.navigate('Home');
+    }, [isConnected, navigation]),
+  );
+
+  const actions: Record<NonNullable<MenuEntry['action']>, () => void> = {
+    mpr: () => {
+      appStore.dispatch({ type: 'mpr/getData' });
+      navigation.navigate('MprDashboard');
+    },
+    familySurvey: () => surveyRoute && navigation.navigate(surveyRoute),
+    withoutAadhaar: () => setChoosesCategory(true),
+    location: () => void knownLocation().then(known => navigation.navigate('UpdateAWCLocation', known)),
+    language: showLangSelect,
+    partner: () => void openPartnerApp(),
+    logout: () =>
+      systemAlert('', t('Are you sure you want to logout?'), [
+        { text: t('Cancel') },
+        {
+          text: t('Ok'),
+          onPress: () => {
+            setLeaving('asked');
+            void logOut().then(outcome => setLeaving(outcome === 'recordsWait' ? outcome : null));
+          },
+        },
+      ]),
+  };
+
+  const press = ({ offline = 'silent', action, route, params }: MenuEntry) => {
+    if (!isConnected && offline === 'alert') systemAlert(NOT_OFFLINE);
+    if (!isConnected && offline !== 'works') return;
+    if (action) actions[action]();
+    else if (route) navigation.navigate(route, typeof params === 'function' ? params(lang || 'en') : params);
+  };
+
+  const entries = ENTRIES.filter(({ action }) => action !== 'partner' || Number(worker?.state_id) === PARTNER_STATE);
+  return (
+    <Screen>
+      <ImageBackground source={appImages.UN_SPLASH} contentFit="cover" style={styles.band}>
+        <View style={styles.badge}>
+          <CustomText style={styles.initials}>{initialsOf(worker?.name ?? '')}</CustomText>
+        </View>
+        <View style={styles.fill}>
+          <CustomText role="heading" numberOfLines={1} style={styles.name}>
+            {worker?.name ?? ''}
+          </CustomText>
+          <CustomText style={styles.number}>{worker?.mobile_number ?? ''}</CustomText>
+          <Pressable
+            role="link"
+            hitSlop={12}
+            onPress={() => isConnected && navigation.navigate('AWHProfileScreen', { fromScreen: 'AWWProfile' })}
+          >
+            <VeloraText style={styles.profile}>View Profile</VeloraText>
+          </Pressable>
+        </View>
+      </ImageBackground>
+
+      <ScrollView>
+        {entries.map(entry => (
+          <Pressable
+            key={entry.label}
+            role="button"
+            onPress={() => press(entry)}
+            style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+          >
+            <Icon name={entry.icon} color={COLOR.ROMAN_APPROX} />
+            <VeloraText style={styles.label}>{entry.label}</VeloraText>
+            {entry.action === 'familySurvey' && !surveyRoute ? (
+              <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+            ) : (
+              <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />
+            )}
+          </Pressable>
+        ))}
+        <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
+      </ScrollView>
+
+      <BeneficiarySelect
+        visible={choosesCategory}
+        offer="mothersAndGirls"
+        onClose={() => setChoosesCategory(false)}
+        onChoose={({ screenName }) =>
+          navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'More', configType: 'NON_AADHAAR' })
+        }
+      />
+      <FullScreenLoader visible={leaving === 'asked'} transparent />
+      {leaving === 'recordsWait' && (
+        <LogoutSync
+          onClose={() => setLeaving(null)}
+          onShowRecords={() => {
+            setLeaving(null);
+            navigation.navigate('DataSync');
+          }}
+        />
+      )}
+    </Screen>
+  );
+}
+
+/** A centre with families goes on with its list; undefined while the phone looks. */
+function useSurveyRoute(): string | undefined {
+  const [route, setRoute] = useState<string>();
+  useEffect(() => {
+    familyDataList().then(
+      families => setRoute(families.length > 0 ? 'FamilyListing' : 'FamilySurveyWelcome'),
+      () => setRoute('FamilySurveyWelcome'),
+    );
+  }, []);
+  return route;
+}
+
+/** Whether the centre's position has been recorded, and when. */
+async function knownLocation() {
+  const unknown = { getLatLong: false, updated_at: null };
+  const session = await readSession().catch(() => null);
+  if (!session) return unknown;
+  const { error, data } = await postSealed(Api.GET_AWC_LATITUDE_LONGITUDE, { awc_id: session.awc_id });
+  return error ? unknown : { getLatLong: true, updated_at: data.data?.updated_at };
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  band: {
+    minHeight: 116,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    padding: 20,
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
+  badge: {
+    width: 61,
+    height: 61,
+    borderRadius: 31,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.WHITE,
+  },
+  initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.ROMAN_APPROX },
+  name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
+  number: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.WHITE },
+  profile: {
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: FONT_SIZE.f13,
+    color: COLOR.WHITE,
+    textDecorationLine: 'underline',
+  },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
+  label: { flex: 1, paddingVertical: 8, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  version: {
+    padding: 20,
+    fontFamily: FONT_FAMILY.POPPINSREGULAR,
+    fontSize: FONT_SIZE.f12,
+    color: COLOR.REGENT_GRAY,
+    textAlign: 'center',
+  },
+});
