@@ -4,8 +4,8 @@ import development from '../settings/development.json';
 
 /** The development settings, with every server at the address that this back end has. */
 export function buildConfig(origin: string) {
-  const hosts = Object.fromEntries(Object.keys(development.hosts).map(host => [host, origin]));
-  const config = buildAppConfig(checkSettings({ ...development, hosts }));
+  const settings = JSON.stringify(development).replaceAll(development.hosts.mainApi, origin);
+  const config = buildAppConfig(checkSettings(JSON.parse(settings)));
   return { ...config, api: buildApi(config) };
 }
 
