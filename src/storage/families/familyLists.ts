@@ -36,8 +36,9 @@ export async function deleteUpdatedHeadListing(): Promise<void> {
 
 /** The survey's chart as the back end sends it. */
 export interface FamilySurveyChart {
+  families: { label: string; value: number };
+  total_count: number;
   dataSets: { values: { label: string; value: number }[]; config?: { colors?: string[] } }[];
-  [field: string]: any;
 }
 
 const charts = "vl_common_table WHERE type = 'Family_Survey_Graph'";

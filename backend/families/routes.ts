@@ -1,0 +1,70 @@
+import { area, refuse } from '../area';
+import { remembered } from '../memory';
+
+interface Person {
+  id: number;
+  name: string;
+  awc_id: number;
+  [field: string]: unknown;
+}
+interface Family extends Person {
+  family_id: string;
+  family_number: number;
+  created_at: string;
+  members: Person[];
+}
+
+const families = remembered((): Family[] => []);
+const lastId = remembered(() => ({ value: 600 }));
+const newId = () => (lastId().value += 1);
+
+const withCount = (family: Family) => ({ ...family, member_count: family.members.length + 1 });
+
+const KINDS = ['Mother', 'Father', 'Male Children', 'Female Children', 'Guardian'];
+
+export default area({
+  FAMILY_LIST: ({ user }) => families().filter(({ awc_id }) => awc_id === user.awcId).map(withCount),
+  FAMILY_MEMBER_LIST: ({ body }) => {
+    const family = families().find(({ family_id }) => family_id === body.family_id);
+    if (!family) throw refuse(404, 'Family not found.');
+    return withCount(family);
+  },
+
+  /** Heads carry `parent_id` "1", members "2" and the id of their head. Someone with an id is known and changed. */
+  FAMILY_SAVE: ({ user, body, now }) =>
+    (body as any[]).map(person => {
+      if (person.parent_id === '1') {
+        const known = families().find(({ id }) => id === person.id);
+        if (known) return Object.assign(known, person, { members: known.members });
+        const id = newId();
+        const created_at = now.format('YYYY-MM-DD HH:mm:ss');
+        const family = { ...person, id, awc_id: user.awcId, family_number: id - 600, created_at, members: [] };
+        families().push(family);
+        return family;
+      }
+      const head = families().find(({ id }) => id === person.head_id);
+      if (!head) throw refuse(422, `${person.name} has no family head.`);
+      const member = { ...person, id: newId() };
+      head.members.push(member);
+      return member;
+    }),
+
+  FAMILY_MEMBER_DELETE_V1: ({ body }) => {
+    const index = families().findIndex(({ id }) => id === body.head_id);
+    if (index < 0) throw refuse(404, 'Family not found.');
+    const family = families()[index];
+    if (body.parent_id === '1') families().splice(index, 1);
+    else family.members = family.members.filter(({ id }) => id !== body.id);
+  },
+
+  FAMILY_SURVEY_GRAPH_DATA: ({ user }) => {
+    const own = families().filter(({ awc_id }) => awc_id === user.awcId);
+    const people = own.flatMap(family => [family, ...family.members]);
+    const values = KINDS.map(label => ({ label, value: people.filter(({ member_type }) => member_type === label).length }));
+    return {
+      families: { label: 'Families', value: own.length },
+      total_count: people.length,
+      dataSets: [{ values, label: '', config: { colors: ['#42B280', '#FD6767', '#FFB829', '#5CA9E0', '#EF5DA8'] } }],
+    };
+  },
+});
