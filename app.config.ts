@@ -20,6 +20,7 @@ const config: ExpoConfig = {
     versionCode: 71000,
     permissions: ['CAMERA', 'RECORD_AUDIO', 'ACCESS_FINE_LOCATION'],
     softwareKeyboardLayoutMode: 'pan',
+    googleServicesFile: settings.googleServicesFile,
   },
   web: { bundler: 'metro', output: 'single', name: 'Velora Zovorad' },
   plugins: [
@@ -28,6 +29,7 @@ const config: ExpoConfig = {
     'expo-asset',
     'expo-font',
     'expo-web-browser',
+    ['expo-notifications', { color: '#D85C54', defaultChannel: 'messages' }],
   ],
   experiments: { reactCompiler: true },
   extra: { settings },

@@ -6,6 +6,7 @@ import { appStore } from '../core/store/appStore';
 import { persistor } from '../core/store/persistence';
 import { useAppFonts } from '../ui/fonts';
 import { navigationRef } from './navigationRef';
+import { Notifications } from './notifications/Notifications';
 import { Router } from './Router';
 import { StoreProvider } from './StoreProvider';
 
@@ -21,6 +22,7 @@ export function App() {
         <StoreProvider>
           <NavigationContainer ref={navigationRef} navigationInChildEnabled documentTitle={{ enabled: false }}>
             <Router />
+            <Notifications />
           </NavigationContainer>
         </StoreProvider>
       </SafeAreaProvider>

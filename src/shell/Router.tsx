@@ -7,6 +7,7 @@ import { singleDispatch, useContextState } from '../core/store/contextStore';
 import { prepareTables } from '../storage/mainDatabase';
 import { branchOf, type Branch } from './branch';
 import { DayGates } from './gates/DayGates';
+import { UpdateGate } from './gates/UpdateGate';
 import routes from './routes.json';
 import { screenFor } from './screens';
 import { AuthScreen } from './stacks';
@@ -50,6 +51,7 @@ export function Router() {
         ))}
       </Stack.Navigator>
       <DayGates />
+      <UpdateGate />
     </>
   );
 }

@@ -1,18 +1,15 @@
-import { View } from 'react-native';
-import { Icon } from './Icon';
-import { COLOR } from './tokens';
+import { Image } from 'expo-image';
+import { useI18n } from '../core/i18n';
+import { appImages } from './images';
 
-export const ProductLogo = ({ size }: { size: number }) => (
-  <View
-    style={{
-      width: size,
-      height: size,
-      borderRadius: size / 2,
-      alignItems: 'center',
-      justifyContent: 'center',
-      backgroundColor: COLOR.WHITE,
-    }}
-  >
-    <Icon name="mother-nurse" size={size * 0.6} color={COLOR.ROMAN_APPROX} />
-  </View>
-);
+export function ProductLogo({ size }: { size: number }) {
+  const { t } = useI18n();
+  return (
+    <Image
+      source={appImages.APP_LOGO}
+      alt={t('Velora Zovorad')}
+      contentFit="contain"
+      style={{ width: size, height: size }}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import * as Notifications from 'expo-notifications';
+
+/** A message of the back end. Its data are texts, whatever they stand for. */
+export interface PushMessage {
+  title: string;
+  body: string;
+  imageUrl: string;
+  data: Partial<Record<string, string>>;
+}
+
+export interface PushHandlers {
+  /** It arrived while the app is in front; the phone itself shows nothing then. */
+  onMessage: (message: PushMessage) => void;
+  /** It was pressed in the phone's tray, be it while the app was closed. */
+  onOpened: (message: PushMessage) => void;
+}
+
+const CHANNEL = 'messages';
+
+const remoteOf = ({ request: { trigger } }: Notifications.Notification) =>
+  trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
+
+function messageOf(notification: Notifications.Notification): PushMessage {
+  const { title, body, data } = notification.request.content;
+  const imageUrl = remoteOf(notification)?.remoteMessage?.notification?.imageUrl;
+  return { title: title ?? '', body: body ?? '', imageUrl: imageUrl ?? '', data: (data ?? {}) as PushMessage['data'] };
+}
+
+/** Receives messages from now on, and the one that started the app. Without permission or service there are none. */
+export async function receivePush({ onMessage, onOpened }: PushHandlers): Promise<void> {
+  Notifications.setNotificationHandler({
+    // What the app itself puts into the tray is shown; what arrives goes to the app.
+    handleNotification: async notification => {
+      const own = !remoteOf(notification);
+      return { shouldShowBanner: own, shouldShowList: own, shouldPlaySound: own, shouldSetBadge: false };
+    },
+  });
+  Notifications.addNotificationReceivedListener(notification => {
+    if (remoteOf(notification)) onMessage(messageOf(notification));
+  });
+
+  // The one that started the app may be told twice.
+  const handled = new Set<number>();
+  const open = ({ notification }: Notifications.NotificationResponse) => {
+    if (handled.has(notification.date)) return;
+    handled.add(notification.date);
+    Notifications.clearLastNotificationResponse();
+    onOpened(messageOf(notification));
+  };
+  Notifications.addNotificationResponseReceivedListener(open);
+  const first = Notifications.getLastNotificationResponse();
+  if (first) open(first);
+
+  try {
+    // Newer phones ask for permission only once there is a channel.
+    await Notifications.setNotificationChannelAsync(CHANNEL, {
+      name: 'Messages',
+      importance: Notifications.AndroidImportance.HIGH,
+    });
+    const { granted } = await Notifications.getPermissionsAsync();
+    if (!granted) await Notifications.requestPermissionsAsync();
+    // Makes the phone known to the push service.
+    await Notifications.getDevicePushTokenAsync();
+  } catch {
+    // A phone without push service.
+  }
+}
+
+/** Puts a message into the phone's tray, in the place of the one before. */
+export async function showInTray({ title, body, data }: PushMessage): Promise<void> {
+  await Notifications.scheduleNotificationAsync({
+    identifier: '0',
+    content: { title, body, data, sound: 'default' },
+    trigger: { channelId: CHANNEL },
+  });
+}

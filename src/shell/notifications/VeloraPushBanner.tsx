@@ -1,0 +1,182 @@
+import { useEffect, useState } from 'react';
+import { Image, Linking, Pressable, StyleSheet, useWindowDimensions, View, type ImageStyle } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import type { PushMessage } from '../../platform/push';
+import { VeloraButton } from '../../ui/buttons';
+import { CustomModal } from '../../ui/frames';
+import { Icon } from '../../ui/Icon';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { bannerKindOf, pictureHeight, type BannerKind } from './banner';
+import { closeBanner, shownBanner } from './messages';
+import { openOrKeep } from './target';
+
+/** Time for the banner to leave before the next screen comes. */
+const GO_DELAY_MS: Record<BannerKind, number> = { modal: 50, topBanner: 50, card: 150, image: 0 };
+
+/** A message shown inside the app, over everything, until a button closes it. */
+export function VeloraPushBanner() {
+  const message = shownBanner.useValue();
+  const kind = message ? bannerKindOf(message) : undefined;
+  return (
+    <CustomModal
+      visible={kind !== undefined}
+      transparent
+      animationType="slide"
+      backdrop="rgba(0, 0, 0, 0.6)"
+      onRequestClose={closeBanner}
+    >
+      {message && kind && LAYOUTS[kind](message)}
+    </CustomModal>
+  );
+}
+
+const LAYOUTS: Record<BannerKind, (message: PushMessage) => React.ReactNode> = {
+  modal: message => (
+    <View style={styles.middle}>
+      <View style={[styles.box, styles.modal]}>
+        <CloseButton />
+        <Title {...message} />
+        <Picture key={pictureOf(message)} {...message} style={styles.modalPicture} />
+        <Body {...message} />
+        <Actions {...message} kind="modal" />
+      </View>
+    </View>
+  ),
+  image: message => (
+    <View style={styles.middle}>
+      <View style={styles.wide}>
+        <CloseButton />
+        <Picture key={pictureOf(message)} {...message} style={styles.fullWidth} />
+      </View>
+    </View>
+  ),
+  card: message => (
+    <View style={styles.middle}>
+      <View style={[styles.box, styles.wide]}>
+        <Picture key={pictureOf(message)} {...message} fills style={styles.fullWidth} />
+        <View style={styles.panel}>
+          <Title {...message} />
+          <Body {...message} />
+          <Actions {...message} kind="card" />
+        </View>
+      </View>
+    </View>
+  ),
+  topBanner: message => (
+    <View style={[styles.box, styles.row]}>
+      {pictureOf(message) !== '' && (
+        <View style={styles.rowPicture}>
+          <Image source={{ uri: pictureOf(message) }} resizeMode="contain" style={styles.thumbnail} />
+        </View>
+      )}
+      <View style={styles.rowTexts}>
+        <Title {...message} />
+        <Body {...message} />
+        <Actions {...message} kind="topBanner" />
+      </View>
+    </View>
+  ),
+};
+
+const pictureOf = ({ imageUrl, data }: PushMessage): string => imageUrl || data.image || '';
+
+const Title = ({ title }: PushMessage) =>
+  title ? (
+    <VeloraText role="heading" style={styles.title}>
+      {title}
+    </VeloraText>
+  ) : null;
+
+const Body = ({ body }: PushMessage) => (body ? <VeloraText style={styles.body}>{body}</VeloraText> : null);
+
+interface PictureProps extends PushMessage {
+  style: ImageStyle;
+  /** Cropped to fill its place instead of fitted into it. */
+  fills?: boolean;
+}
+
+function Picture({ style, fills = false, ...message }: PictureProps) {
+  const uri = pictureOf(message);
+  const screen = useWindowDimensions();
+  const [size, setSize] = useState<{ width: number; height: number }>();
+  useEffect(() => {
+    if (uri) Image.getSize(uri, (width, height) => setSize({ width, height }), () => undefined);
+  }, [uri]);
+  if (!uri) return null;
+  return (
+    <Image
+      source={{ uri }}
+      resizeMode={fills ? 'cover' : 'contain'}
+      style={[style, size && { height: pictureHeight(size, screen) }]}
+    />
+  );
+}
+
+function CloseButton() {
+  const { t } = useI18n();
+  return (
+    <Pressable role="button" aria-label={t('Close')} onPress={closeBanner} hitSlop={8} style={styles.close}>
+      <Icon name="close" size={18} color={COLOR.WHITE} />
+    </Pressable>
+  );
+}
+
+/** A link beats a screen: a message offers one of them. */
+function Actions({ data, kind }: PushMessage & { kind: BannerKind }) {
+  const { inAppMessageAction: link, screen, id } = data;
+
+  const visitLink = () => {
+    closeBanner();
+    Linking.openURL(link!).catch(() => undefined);
+  };
+  const goToScreen = () => {
+    closeBanner();
+    openOrKeep(data, { delayMs: GO_DELAY_MS[kind], passesId: Number(id) > -1 }).catch(() => undefined);
+  };
+
+  return (
+    <View style={[styles.actions, kind === 'modal' && styles.centred]}>
+      {kind !== 'modal' && !screen && (
+        <Pressable role="button" onPress={closeBanner} style={styles.plainButton}>
+          <VeloraText style={styles.plainText}>Close</VeloraText>
+        </Pressable>
+      )}
+      {!!link && <VeloraButton text="Click" onPress={visitLink} customStyle={styles.button} />}
+      {!link && !!screen && <VeloraButton text="Go" onPress={goToScreen} customStyle={styles.button} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
+  box: { overflow: 'hidden', borderRadius: 16, backgroundColor: COLOR.WHITE },
+  wide: { width: '100%', maxWidth: 480 },
+  modal: { width: 320, alignItems: 'center', gap: 12, padding: 20, paddingTop: 48 },
+  modalPicture: { width: 280, minHeight: 80 },
+  fullWidth: { width: '100%', minHeight: 80 },
+  panel: { gap: 6, padding: 16 },
+  row: { flexDirection: 'row', gap: 12, marginHorizontal: 12, marginTop: 12, padding: 12 },
+  rowPicture: { width: '30%', alignItems: 'center', justifyContent: 'center' },
+  thumbnail: { width: 100, height: 100, maxWidth: '100%' },
+  rowTexts: { flex: 1, gap: 4 },
+  title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  body: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  close: {
+    position: 'absolute',
+    end: 8,
+    top: 8,
+    zIndex: 1,
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.CHARCOAL_BLACK,
+  },
+  actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8, marginTop: 6 },
+  centred: { alignSelf: 'stretch', justifyContent: 'center' },
+  plainButton: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 12 },
+  plainText: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.ROMAN_APPROX },
+  button: { minWidth: 96, marginHorizontal: 0, paddingHorizontal: 12 },
+});

@@ -1,0 +1,79 @@
+import { notificationTimer } from '../../core/constants/app';
+import { Api, getOpened } from '../../core/request';
+import { readSession } from '../../core/session';
+import { singleDispatch } from '../../core/store/contextStore';
+import { sharedValue } from '../../core/store/sharedValue';
+import { keyValueStore } from '../../platform/keyValueStore';
+import type { PushMessage } from '../../platform/push';
+import { withLimit } from '../../storage/sync/uploadRun';
+import { navigationRef } from '../navigationRef';
+
+type MessageData = PushMessage['data'];
+
+const STORED = 'notificationData';
+
+/** True while what the next screen shows is being fetched. */
+export const isPreparing = sharedValue(false);
+
+async function fetchFor(url: string, keep: (content: any[]) => void): Promise<boolean> {
+  isPreparing.set(true);
+  const reply = await withLimit(getOpened(url, { lang: 'en' })).finally(() => isPreparing.set(false));
+  if (!reply || reply.error) return false;
+  keep(reply.data.data);
+  return true;
+}
+
+/** These screens show what somebody has fetched before; without it they aren't opened. */
+const PREPARE: Partial<Record<string, () => Promise<boolean>>> = {
+  Introduction: () => fetchFor(Api.RESOURCES, singleDispatch.setFormIntroductionField),
+  EventsDetails: () => fetchFor(Api.EVENT_FORM, singleDispatch.setEventForm),
+};
+
+/** The first routes of the branches in which somebody works. */
+const WORKING = ['TabScreen', 'SupportiveSupervisionRouter'];
+
+/** A message that starts the app is opened before there is any screen, and a role may have to be chosen first. */
+const screensOfUser = () =>
+  new Promise<void>(resolve => {
+    const check = () => {
+      const first = navigationRef.isReady() && navigationRef.getRootState()?.routeNames[0];
+      if (!first || !WORKING.includes(first)) return;
+      stop();
+      resolve();
+    };
+    const stop = navigationRef.addListener('state', check);
+    check();
+  });
+
+/** Opens the screen that a message names. */
+async function openTarget({ screen, id, screenName }: MessageData, passesId = Boolean(id)): Promise<void> {
+  const prepare = PREPARE[screen ?? ''];
+  if (!screen || (prepare && !(await prepare()))) return;
+  await screensOfUser();
+  navigationRef.navigate(screen, { ...(passesId && { id }), ...(screenName && { screenName }) });
+}
+
+/** Opens the target for who is signed in, or keeps it for who signs in next. */
+export async function openOrKeep(data: MessageData, { delayMs = 0, passesId }: { delayMs?: number; passesId?: boolean } = {}) {
+  if (!(await readSession())) {
+    await keyValueStore.setItem(STORED, JSON.stringify({ ...data, notificationTime: new Date().toISOString() }));
+    return;
+  }
+  await new Promise(resolve => setTimeout(resolve, delayMs));
+  await openTarget(data, passesId);
+}
+
+const isFresh = (storedAt: string) => (Date.now() - Date.parse(storedAt)) / 3_600_000 < notificationTimer;
+
+/** Opens what was kept while nobody was signed in; once, and only while it is news. The home calls it when it opens. */
+export async function followStoredNotification(): Promise<void> {
+  try {
+    const text = await keyValueStore.getItem(STORED);
+    if (!text) return;
+    await keyValueStore.removeItem(STORED);
+    const { notificationTime, ...data } = JSON.parse(text);
+    if (isFresh(notificationTime)) await openTarget(data);
+  } catch {
+    // A target that can't be read or opened is no loss: the message itself was seen.
+  }
+}
