@@ -7,8 +7,10 @@ import { cache } from './cache/cacheDatabase';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
 import { dropTables, prepareTables } from './mainDatabase';
+import { syncRegistrations } from './registrations/uploads';
 import { dataSyncSlice, syncCountersSlice } from './sync/counters';
 import { syncAllApis } from './sync/fullSync';
+import { getUnsyncDataCount } from './sync/unsentRecords';
 import { storeAllTranslation } from './translations';
 
 /** The sign-in pages need the languages too, so nothing here waits for a sign-in. */
@@ -37,6 +39,11 @@ export default {
     onSignOut({ wipe: dropTables, end: prepareQuietly });
     onAppEvent('appReturned', () => {
       if (contextState().isConnected) void syncAllApis();
+    });
+    // Each screen that comes to the front shows what waits, and sends the registrations among it.
+    onAppEvent('backGroundForeGroundEvent', () => {
+      void getUnsyncDataCount();
+      void syncRegistrations();
     });
   },
 } satisfies Feature;

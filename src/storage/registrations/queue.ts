@@ -1,0 +1,53 @@
+import dayjs from 'dayjs';
+import { readSession } from '../../core/session';
+import { dbase } from '../mainDatabase';
+import { seal } from '../sealed';
+import { getUnsyncDataCount } from '../sync/unsentRecords';
+
+/** What a form leaves for the registration service. The queue reads these fields and passes all others on. */
+export interface RegistrationRequest {
+  name?: string;
+  /** The category whose list shows the beneficiary. */
+  beneficiary_type?: string;
+  /** "NON_AADHAAR" goes another way. */
+  registration_mode?: string;
+  [field: string]: unknown;
+}
+
+/** Orphans are sent only when the worker starts the sync by hand. */
+export const ORPHAN = 'GET_ORPHAN_FORM';
+
+/** The form that a request comes from. Verifying a mobile number later queues one under the beneficiary's type. */
+export type RegistrationType =
+  | 'PregnantWoman'
+  | 'LactatingWoman'
+  | 'Children_0m_6m'
+  | 'Children_6m_3y'
+  | 'Childrend_3y_6y'
+  | 'Adolescent_girl'
+  | typeof ORPHAN
+  | (string & {});
+
+/**
+ * Queues a registration, which is sent as soon as the phone is online. Rejects when it couldn't be stored: the worker
+ * must then hear that it isn't saved.
+ */
+export async function addBeneficiary(request: RegistrationRequest, type: RegistrationType): Promise<void> {
+  const session = await readSession();
+  const { changes } = await dbase.transaction(statements =>
+    statements.run("INSERT INTO add_benificiary (theData, type, timeStamp, awcId, syncAction) VALUES (?, ?, ?, ?, 'add')", [
+      seal(request),
+      type,
+      // Only the day is ever read back; phones in the field hold the hours like this.
+      dayjs().format('DD-MM-YYYY hh:mm:ss'),
+      session?.awc_id ?? null,
+    ]),
+  );
+  if (changes === 0) throw new Error('Unable to save');
+  await getUnsyncDataCount();
+}
+
+/** Gives up a registration that the service turned down. */
+export const removeRegistration = async (id: number): Promise<void> => {
+  await dbase.transaction(statements => statements.run('DELETE FROM add_benificiary WHERE id = ?', [id]));
+};

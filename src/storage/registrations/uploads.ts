@@ -1,0 +1,77 @@
+import { decrypt } from '../../core/config';
+import { currentLanguage, translate } from '../../core/i18n';
+import { Api } from '../../core/request';
+import { appStore } from '../../core/store/appStore';
+import { selectIsOnline } from '../../core/store/networkSlice';
+import { fetchDataRequest } from '../cache/dataSlice';
+import { getUnsyncDataCount } from '../sync/unsentRecords';
+import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
+import { ORPHAN, type RegistrationRequest } from './queue';
+
+const LISTED = [
+  'pregnant_woman',
+  'lactating_mother',
+  'children_0m_6m',
+  'children_6m_3y',
+  'children_3y_6y',
+  'adolescent_girl',
+] as const;
+
+const requestOf = (theData: string): RegistrationRequest => JSON.parse(decrypt(theData));
+
+/** Why the service turned a registration down, as the phone keeps it: a line for each fault, or one text for all. */
+function refusalOf({ response: { errors }, message }: UploadResult): string {
+  const faults = Object.values<{ message?: string }>(errors ?? {}).flatMap(fault => fault.message ?? []);
+  return JSON.stringify([{ message: faults.length > 0 ? faults.map(fault => `${translate(fault)}\n`) : message }]);
+}
+
+/** The text of a kept refusal. */
+export function refusalText(issueMsg: string | null): string {
+  if (!issueMsg) return '';
+  const [{ message }] = JSON.parse(issueMsg) as [{ message: string | string[] | null }];
+  return [message ?? ''].flat().join('').trim();
+}
+
+/** What was sent that neither badge nor lists show yet: how many, and the categories that gained somebody. */
+let news = { sent: 0, categories: new Set<string | undefined>() };
+
+const queue = {
+  table: 'add_benificiary',
+  centre: 'awcId',
+  sealed: ['theData'],
+  atOnce: 1,
+  send({ theData }) {
+    news.sent += 1;
+    const request = requestOf(theData);
+    const url = request.registration_mode === 'NON_AADHAAR' ? Api.CREATE_BENEFICIARY_NON_ADHAAR : Api.CREATE_BENEFICIARY;
+    return post(url, request, [409, 422], currentLanguage());
+  },
+  after(result) {
+    if (result.outcome === 'accepted') return 'remove';
+    if (result.outcome === 'refused') return { syncAction: '3', issue_type: 'true', issueMsg: refusalOf(result) };
+  },
+  told({ outcome }, { theData }) {
+    if (outcome === 'accepted') news.categories.add(requestOf(theData).beneficiary_type);
+  },
+} satisfies Partial<UploadQueue>;
+
+const registrations = uploadRun({ ...queue, waits: `syncAction = 'add' AND type IS NOT '${ORPHAN}'` });
+const orphans = uploadRun({ ...queue, waits: `syncAction = 'add' AND type = '${ORPHAN}'` });
+
+/**
+ * Sends the registrations that wait, and then brings up to date the lists that gained somebody. Whoever calls while it
+ * runs joins it.
+ */
+export async function syncRegistrations({ orphansToo = false } = {}): Promise<void> {
+  if (!selectIsOnline(appStore.getState())) return;
+  await Promise.all([registrations.start(), orphansToo && orphans.start()]);
+
+  // Of all who joined, the first to come here does the rest.
+  const { sent, categories } = news;
+  news = { sent: 0, categories: new Set() };
+  for (const type of LISTED.filter(listed => categories.has(listed))) {
+    const screen = `beneficiaryList_${type}` as const;
+    appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: type, refresh: true }));
+  }
+  if (sent > 0 || categories.size > 0) await getUnsyncDataCount();
+}
