@@ -8,8 +8,9 @@ export const useIsRightToLeft = (): boolean => RightToLeftLang.includes(useI18n(
  * Lays its content out in the reading direction of the user's language: rows run, and texts align, from their start.
  * Whoever stands at the root of a window (a screen, a modal) is one. Inside, styles say start and end, not left and right.
  */
-export function Direction({ style, ...props }: ViewProps) {
-  const direction = useIsRightToLeft() ? 'rtl' : 'ltr';
+export function Direction({ always, style, ...props }: ViewProps & { always?: 'ltr' | 'rtl' }) {
+  const isRightToLeft = useIsRightToLeft();
+  const direction = always ?? (isRightToLeft ? 'rtl' : 'ltr');
   // The browser reads the attribute, the phone the style.
   return <View {...props} {...{ dir: direction }} style={[{ direction }, style]} />;
 }

@@ -1,4 +1,3 @@
-import { Fragment, useState } from 'react';
 import { Modal, StyleSheet, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from '../direction';
@@ -9,16 +8,16 @@ interface Props extends ModalProps {
   backdrop?: string;
 }
 
-/** The frame of the app's pop-ups. Their content starts afresh at every opening and stays clear of the phone's own bars. */
-export function CustomModal({ children, backdrop, visible = true, ...props }: Props) {
+/**
+ * The frame of the app's pop-ups, clear of the phone's own bars. Android takes the content down when a modal closes, so
+ * that it starts afresh at every opening.
+ */
+export function CustomModal({ children, backdrop, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const [openings, setOpenings] = useState({ visible, count: 0 });
-  if (openings.visible !== visible) setOpenings({ visible, count: openings.count + (visible ? 1 : 0) });
-
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible}>
+    <Modal statusBarTranslucent navigationBarTranslucent {...props}>
       <Direction style={[styles.box, { paddingTop: top, paddingBottom: bottom, backgroundColor: backdrop }]}>
-        <Fragment key={openings.count}>{children}</Fragment>
+        {children}
       </Direction>
       <ToastHost />
     </Modal>

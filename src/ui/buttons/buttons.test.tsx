@@ -1,0 +1,15 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Button } from './Button';
+import { VeloraButton } from './VeloraButton';
+
+test.each([
+  ['isDisable blocks the general button', VeloraButton, { isDisable: true }, 0],
+  ["a caller's own disabled wins over isDisable", VeloraButton, { isDisable: true, disabled: false }, 1],
+  ['disabled alone blocks it, too', VeloraButton, { disabled: true }, 0],
+  ['the full-width button reports presses while greyed', Button, { isDisable: true }, 1],
+])('%s', async (_, Widget, inputs, presses) => {
+  const onPress = jest.fn();
+  await render(<Widget text="ok" onPress={onPress} {...inputs} />);
+  await fireEvent.press(screen.getByText(/ok/i));
+  expect(onPress).toHaveBeenCalledTimes(presses);
+});

@@ -1,0 +1,73 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { COLOR } from '../tokens';
+import { LeftBadge, LeftPart } from './parts';
+import { openProfile, type ProfileOnPress } from './profileOnPress';
+
+interface Props<Item> extends ProfileOnPress<Item> {
+  titleText?: string;
+  leftIcon?: ReactNode;
+  leftComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  bottomComponent?: ReactNode;
+  onItemClick?: () => void;
+  customStyle?: StyleProp<ViewStyle>;
+  /** Laid over the style of the box around `rightComponent`. */
+  customStyleBox?: StyleProp<ViewStyle>;
+}
+
+/** Checkboxes and radios of a long list are costly to draw, so they come a moment after their rows. */
+const RIGHT_DELAY_MS = 300;
+
+function RightBox({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), RIGHT_DELAY_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View style={[styles.right, style]}>
+      {isReady ? children : <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} style={styles.spinner} />}
+    </View>
+  );
+}
+
+/** A flat row with a line under it. */
+export const VeloraListItem = <Item extends object>({
+  titleText,
+  leftIcon,
+  leftComponent,
+  rightComponent,
+  bottomComponent,
+  onItemClick,
+  customStyle,
+  customStyleBox,
+  ...profile
+}: Props<Item>) => (
+  <TouchableOpacity
+    activeOpacity={0.85}
+    disabled={!(onItemClick || profile.getMoreInfo)}
+    onPress={() => {
+      openProfile(profile);
+      onItemClick?.();
+    }}
+    style={[styles.row, customStyle]}
+  >
+    {leftIcon && <LeftBadge>{leftIcon}</LeftBadge>}
+    <View style={styles.content}>
+      <View style={styles.line}>
+        <LeftPart component={leftComponent} title={titleText} />
+        {rightComponent && <RightBox style={customStyleBox}>{rightComponent}</RightBox>}
+      </View>
+      {bottomComponent}
+    </View>
+  </TouchableOpacity>
+);
+
+const styles = StyleSheet.create({
+  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  content: { flex: 1, paddingVertical: 10, borderBottomWidth: 1, borderColor: 'rgba(0, 0, 0, 0.1)' },
+  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  right: { width: '38%', flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  spinner: { width: 80 },
+});

@@ -1,0 +1,5 @@
+export { PregnantWomenIcon } from './PregnantWomenIcon';
+export { RightArrowBtn } from './RightArrowBtn';
+export { UploadOptionsPopup, type UploadOption } from './UploadOptionsPopup';
+export { VeloraItemBeneficiaryList } from './VeloraItemBeneficiaryList';
+export { VeloraListItem } from './VeloraListItem';
