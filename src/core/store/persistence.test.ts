@@ -44,9 +44,17 @@ async function restart() {
   await persistor.start();
 }
 
-test('the state outlives a restart, and a change writes only the piece that it concerns', async () => {
+test('a slice of which the phone keeps only a part starts complete', async () => {
+  mockEntries.set('root.lists.byName.one', '[1]');
+  mockEntries.set('root.lists.byName.earlier', '[0]');
   addSlice({ ...lists, keptApart: 'byName' });
   await persistor.start();
+  expect(listsNow()).toEqual({ byName: { earlier: [0] }, loading: false });
+
+  expect(listsNow()).toEqual({ byName: { one: [1] }, loading: false });
+});
+
+test('the state outlives a restart, and a change writes only the piece that it concerns', async () => {
   appStore.dispatch(setUser({ name: 'Asha' }));
   appStore.dispatch(totalUnsyncHeaderCount({ total_count: 1, arr: ['an opened registration'] }));
   appStore.dispatch(stored(['one', [1]]));
@@ -62,6 +70,6 @@ test('the state outlives a restart, and a change writes only the piece that it c
   expect(mockWritten.mock.calls).toEqual([['root.lists.byName.two']]);
 
   await restart();
-  expect(listsNow()).toEqual({ byName: { one: [1], two: [2, 2] }, loading: false });
+  expect(listsNow()).toEqual({ byName: { earlier: [0], one: [1], two: [2, 2] }, loading: false });
   expect(appStore.getState().user).toMatchObject({ user: { name: 'Asha' }, totalUnsyncHeaderBadgeCount: { total_count: 0 } });
 });

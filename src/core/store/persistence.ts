@@ -1,5 +1,5 @@
 import { keyValueStore } from '../../platform/keyValueStore';
-import { appStore, keptApart, purgeState, restoreState, type RootState } from './appStore';
+import { appStore, keptApart, purgeState, restoreState } from './appStore';
 
 const PREFIX = 'root.';
 
@@ -72,11 +72,7 @@ export const persistor = {
         // An entry that can't be read counts as never written.
       }
     }
-    const initial = appStore.getState() as unknown as Record<string, object>;
-    const merged = Object.fromEntries(
-      Object.entries(restored).map(([key, slice]) => [key, { ...initial[key], ...slice }]),
-    );
-    appStore.dispatch(restoreState(merged as Partial<RootState>));
+    appStore.dispatch(restoreState(restored));
     written = pieces();
     if (!started) appStore.subscribe(() => void flush());
     started = true;
