@@ -28,14 +28,19 @@ export const keptApart = new Map<string, string>();
 
 /** Sent at sign-out: every slice returns to its initial value, but for those that look after themselves. */
 export const purgeState = createAction('store/purge');
-/** Sent once at start, with what the phone kept of the last run. */
-export const restoreState = createAction<Partial<RootState>>('store/restore');
+/** Sent once at start, with what the phone kept of the last run: of some slices all, of others a few fields. */
+export const restoreState = createAction<Record<string, object>>('store/restore');
 
 const keptThroughPurge = new Set<string>(['network']);
 const slices = combineSlices(userSlice, networkSlice).withLazyLoadedSlices<Omit<RootState, 'user' | 'network'>>();
 
 function reducer(state: any, action: UnknownAction) {
-  if (restoreState.match(action)) return slices({ ...state, ...action.payload }, action);
+  if (restoreState.match(action)) {
+    // A slice that joined since the last action has its initial value only now.
+    const initial = slices(state, action) as any;
+    const kept = Object.entries(action.payload).map(([key, slice]) => [key, { ...initial[key], ...slice }]);
+    return { ...initial, ...Object.fromEntries(kept) };
+  }
   if (purgeState.match(action)) {
     const kept = Object.entries(state ?? {}).filter(([key]) => keptThroughPurge.has(key));
     return slices(Object.fromEntries(kept) as any, action);
