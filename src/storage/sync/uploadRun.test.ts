@@ -117,20 +117,22 @@ test('a request that is never answered frees the run, and its reply still counts
   expect(await rows()).toEqual([{ theData: 'next', syncAction: 'add', issueMsg: null }]);
 });
 
-test('a record that a screen posts itself is sent by nobody else', async () => {
+test('records that a screen posts itself are stored at once, go in their order and are sent by nobody else', async () => {
   const run = uploadRun(queue);
   const reply = openReply();
-  const direct = run.postDirectly(
-    async () => {
-      await add('direct');
-      return 'direct';
-    },
-    () => postSealed('registrations', { record: 'direct' }),
-  );
-  const sync = run.start();
+  const saveAndPost = (record: string) =>
+    run.postDirectly(
+      async () => {
+        await add(record);
+        return record;
+      },
+      () => postSealed('registrations', { record }),
+    );
+  const all = [saveAndPost('first'), saveAndPost('second'), run.start()];
   await underWay(1);
+  expect(await rows()).toHaveLength(2);
   reply(accepted);
-  await Promise.all([direct, sync]);
-  expect(sent()).toEqual(['direct']);
+  await Promise.all(all);
+  expect(sent()).toEqual(['first', 'second']);
   expect(await rows()).toEqual([]);
 });

@@ -81,15 +81,16 @@ export async function changeRow(
   row: QueuedRow,
   change: RowChange,
 ): Promise<boolean> {
-  const columns = change === 'remove' ? [] : Object.keys(change);
-  const action = change === 'remove' ? `DELETE FROM ${table}` : `UPDATE ${table} SET ${columns.map(name => `${name} = ?`)}`;
+  const columns = change === 'remove' ? {} : change;
+  const assignments = Object.keys(columns).map(name => `${name} = ?`);
+  const action = change === 'remove' ? `DELETE FROM ${table}` : `UPDATE ${table} SET ${assignments.join(', ')}`;
   const unchanged = sealed.map(name => ` AND ${name} IS ?`).join('');
-  const values = [...Object.values(change === 'remove' ? {} : change), row.row_id, ...sealed.map(name => row[name])];
+  const values = [...Object.values(columns), row.row_id, ...sealed.map(name => row[name])];
   const written = await grouped(async statements => {
     const { changes } = await statements.run(`${action} WHERE rowid = ?${unchanged}`, values);
     return changes > 0;
   });
-  if (written) Object.assign(row, change === 'remove' ? {} : change);
+  if (written) Object.assign(row, columns);
   return written;
 }
 
@@ -192,21 +193,24 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
           running = undefined;
         })),
 
-    async postDirectly(store, send) {
-      while (directPost) await directPost;
+    postDirectly(store, send) {
+      const stored = store();
+      const earlierPost = directPost;
       const work = (async () => {
-        const text = await store();
+        const text = await stored;
         // An older form of the same record may be under way, and must not arrive after this one.
+        await earlierPost;
         await underWay;
         const response = await send();
         if (text && !response.error) await markSent(text, response);
         return response;
       })();
-      directPost = withLimit(work)
+      const ended: Promise<unknown> = withLimit(work)
         .catch(() => undefined)
         .finally(() => {
-          directPost = undefined;
+          if (directPost === ended) directPost = undefined;
         });
+      directPost = ended;
       return work;
     },
   };
