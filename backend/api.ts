@@ -31,10 +31,19 @@ const OPEN = new Set<EndpointKey>([
 
 const isOpen = (key: EndpointKey, base: EndpointBase) => OPEN.has(key) || base === 'APP_WEBVIEW';
 
+/** Every area's handlers in one record. */
 function findAreas(): Area {
-  const files = readdirSync(__dirname).map(name => join(__dirname, name, 'routes.ts'));
-  // eslint-disable-next-line @typescript-eslint/no-require-imports -- the areas are known at run time only
-  return Object.assign({}, ...files.filter(existsSync).map(file => require(file).default));
+  const all: Area = {};
+  for (const name of readdirSync(__dirname)) {
+    const file = join(__dirname, name, 'routes.ts');
+    if (!existsSync(file)) continue;
+    // eslint-disable-next-line @typescript-eslint/no-require-imports -- the areas are known at run time only
+    const handlers: Area = require(file).default;
+    const taken = Object.keys(handlers).filter(key => key in all);
+    if (taken.length > 0) console.warn(`backend/${name} replaces what another area answers for ${taken.join(', ')}`);
+    Object.assign(all, handlers);
+  }
+  return all;
 }
 
 /** The main servers want "Bearer token", the supervision server the token alone. */

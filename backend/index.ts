@@ -3,6 +3,8 @@ import { createApi } from './api';
 import { buildConfig } from './config';
 import { handleDev } from './dev/handle';
 import { createIdentityProvider } from './identity/provider';
+import { handleStorage } from './storage/objects';
+import { timeService } from './time/publicService';
 
 export interface Backend {
   /** Connect-style: what isn't for the back end goes on to `next`. */
@@ -13,7 +15,7 @@ export interface Backend {
 export async function createBackend({ origin }: { origin: string }): Promise<Backend> {
   const config = buildConfig(origin);
   const identity = await createIdentityProvider(config, origin);
-  const rooms = [handleDev, identity, createApi(config, origin)];
+  const rooms = [handleDev, identity, timeService(config), handleStorage, createApi(config, origin)];
 
   async function answer(req: IncomingMessage, res: ServerResponse) {
     for (const room of rooms) if (await room(req, res)) return true;

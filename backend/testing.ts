@@ -37,9 +37,11 @@ export async function startBackend(port: number) {
     return (await fetch(`${origin}/dev/${name}`, init)).json() as Promise<any>;
   };
 
-  /** The whole way of a browser: authorize, sign-in page, redirect with a code. Ends at the page when it refuses. */
-  async function authorize(mobileNumber: string, mpin: string, challenge: string): Promise<URL | string> {
-    const jar = new Map<string, string>();
+  /**
+   * The whole way of a browser, which keeps its cookies in `jar`: authorize, sign-in page, redirect with a code. Ends at
+   * the page when it refuses.
+   */
+  async function authorize(mobileNumber: string, mpin: string, challenge: string, jar = new Map<string, string>()) {
     let form: string | undefined;
     let next = `${issuer}/auth?${new URLSearchParams({
       client_id: 'app-tracker',
@@ -87,10 +89,10 @@ export async function startBackend(port: number) {
     dev,
     authorize,
 
-    async signIn(mobileNumber: string, mpin = '1234'): Promise<Tokens> {
+    async signIn(mobileNumber: string, mpin = '1234', jar?: Map<string, string>): Promise<Tokens> {
       const verifier = randomBytes(32).toString('base64url');
       const challenge = createHash('sha256').update(verifier).digest('base64url');
-      const back = await authorize(mobileNumber, mpin, challenge);
+      const back = await authorize(mobileNumber, mpin, challenge, jar);
       if (typeof back === 'string') throw new Error('The sign-in was refused.');
       return tokenRequest({
         grant_type: 'authorization_code',

@@ -8,6 +8,8 @@ export interface Centre {
   lgd_code: string;
   latitude: number;
   longitude: number;
+  /** When a worker captured the position on the spot. */
+  located_at?: string;
   state_id: number;
   district_id: number;
   project_id: number;
@@ -30,6 +32,7 @@ export const centres = remembered((): Centre[] => [
     lgd_code: '503211',
     latitude: 22.0371,
     longitude: 74.9033,
+    located_at: '2024-03-04 10:20:00',
     state_id: 23,
     district_id: 601,
     project_id: 2103,

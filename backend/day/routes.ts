@@ -1,4 +1,6 @@
 import { area, refuse, type Call } from '../area';
+import { beneficiariesOf, findBeneficiary } from '../data/beneficiaries';
+import { findCentre } from '../data/centres';
 import { remembered } from '../memory';
 
 interface Activity {
@@ -13,6 +15,9 @@ const ACTIVITIES: Activity[] = [
   { id: 4, name: 'Outdoor games' },
 ];
 
+/** Its worker has opened this centre already; the others wait for theirs. */
+const OPENED_CENTRE = 1001;
+
 /** What a centre has sent of one day. */
 interface CentreDay {
   awc_opened: 1 | 0 | null;
@@ -20,14 +25,15 @@ interface CentreDay {
   performed: Set<number>;
   /** By beneficiary: the letters of what they received. */
   received: Map<number, string>;
-  photo?: string;
+  photo?: object;
 }
 
 const days = remembered(() => new Map<string, CentreDay>());
 
 function dayOf({ user, body, now }: Call): CentreDay {
   const key = `${user.awcId} ${body.date ?? now.format('YYYY-MM-DD')}`;
-  const day = days().get(key) ?? { awc_opened: null, performed: new Set(), received: new Map() };
+  const awc_opened = user.awcId === OPENED_CENTRE ? 1 : null;
+  const day = days().get(key) ?? { awc_opened, performed: new Set(), received: new Map() };
   days().set(key, day);
   return day;
 }
@@ -52,4 +58,51 @@ export default area({
     const sent: { activity_id: number; activity_performed: number }[] = call.body.awc_activity_tracking;
     dayOf(call).performed = new Set(sent.filter(one => one.activity_performed === 1).map(one => one.activity_id));
   },
+
+  /** The children who come to the centre, each with what was noted on the day: attended, morning snack, hot meal. */
+  AWC_DETAILS: call => {
+    const { received } = dayOf(call);
+    return beneficiariesOf(call.user.awcId, 'children_3y_6y').map(child => {
+      const amh_flag = received.get(child.id);
+      return { ...child, amh_flag: amh_flag ?? '', tracking_id: amh_flag === undefined ? null : child.id };
+    });
+  },
+  AWC_SET_DETAILS: call => {
+    const { awc_beneficiary_zovorad: children, date } = call.body;
+    if (!Array.isArray(children) || children.length === 0) throw refuse(422, 'There are no entries.');
+    if (!date || date > call.now.format('YYYY-MM-DD')) throw refuse(422, 'The date is not valid.');
+    const stranger = children.find(({ id }) => findBeneficiary(id)?.awc_id !== call.user.awcId);
+    if (stranger) throw refuse(404, `${stranger.name} is not registered at this centre.`);
+    for (const { id, amh_flag } of children) dayOf(call).received.set(id, amh_flag ?? '');
+  },
+
+  GEO_FENCING: ({ user, body }) => {
+    const centre = findCentre(user.awcId)!;
+    const distance = metresBetween(centre, { latitude: Number(body.latitude), longitude: Number(body.longitude) });
+    return { distance, distance_within_50_meter: distance <= 50 };
+  },
+  GET_AWC_LATITUDE_LONGITUDE: ({ user }) => {
+    const { latitude, longitude, located_at } = findCentre(user.awcId)!;
+    if (!located_at) throw refuse(404, 'The location of this centre is not known yet.');
+    return { latitude, longitude, updated_at: located_at };
+  },
+  AWC_LATITUDE_LONGITUDE: ({ user, body, now }) => {
+    const [latitude, longitude] = [Number(body.latitude), Number(body.longitude)];
+    if (!latitude || !longitude) throw refuse(422, 'The location is not valid.');
+    Object.assign(findCentre(user.awcId)!, { latitude, longitude, located_at: now.format('YYYY-MM-DD HH:mm:ss') });
+  },
+  SAVE_AWC_PHOTO: call => void (dayOf(call).photo = call.body),
 });
+
+interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** Good enough within a district, where the earth is flat. */
+function metresBetween(one: Position, other: Position): number {
+  const metresPerDegree = 111_320;
+  const north = (one.latitude - other.latitude) * metresPerDegree;
+  const east = (one.longitude - other.longitude) * metresPerDegree * Math.cos((one.latitude * Math.PI) / 180);
+  return Math.round(Math.hypot(north, east));
+}

@@ -52,7 +52,8 @@ export const devPage = `<!doctype html>
 
 <section data-call="/dev/push">
   <h2>Push message</h2>
-  <p><code>POST /dev/push</code> delivers it to the running app, or to the next that starts.</p>
+  <p><code>POST /dev/push</code> delivers it to the running app, or to the next that starts. With
+  <code>"opened": true</code> it counts as pressed in the phone's tray.</p>
   <textarea rows="4">{ "notification": { "title": "Reminder", "body": "Two children are due for weighing today." }, "data": {} }</textarea>
   <button>Send</button>
 </section>

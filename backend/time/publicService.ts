@@ -1,0 +1,20 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import { clock } from '../clock';
+import type { Config } from '../config';
+import { sendJson } from '../http';
+
+/** The public time service, as far as the app asks it. */
+export const timeService =
+  ({ TIME_SERVICE_URL }: Config) =>
+  (req: IncomingMessage, res: ServerResponse): boolean => {
+    const { pathname, searchParams } = new URL(req.url!, TIME_SERVICE_URL);
+    if (pathname !== new URL(TIME_SERVICE_URL).pathname) return false;
+    const timeZone = searchParams.get('timeZone') ?? '';
+    try {
+      const dateTime = clock.now().tz(timeZone).format('YYYY-MM-DDTHH:mm:ss.SSS');
+      sendJson(res, 200, { dateTime, timeZone });
+    } catch {
+      sendJson(res, 400, `Invalid timezone: ${timeZone}`);
+    }
+    return true;
+  };
