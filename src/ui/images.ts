@@ -171,3 +171,12 @@ export const appImages = {
   FOOT_MASK_FIRST: require('../assets/images/footMaskFirst.svg') as number,
   FOOT_MASK_SECOND: require('../assets/images/footMaskSecond.svg') as number,
 };
+
+/** Pictures of single screens. */
+export const screenPictures = {
+  onboardVisits: require('../assets/images/onboardVisits.svg') as number,
+  onboardFamily: require('../assets/images/onboardFamily.svg') as number,
+  onboardTracking: require('../assets/images/onboardTracking.svg') as number,
+  /** A calendar and a clock, for a date or time that is wrong. */
+  clock: require('../assets/images/clock.svg') as number,
+};
