@@ -1,4 +1,5 @@
 import { area, refuse } from '../area';
+import { beneficiariesOf, type Beneficiary, type BeneficiaryType } from '../data/beneficiaries';
 import { remembered } from '../memory';
 
 interface Person {
@@ -21,6 +22,21 @@ const newId = () => (lastId().value += 1);
 const withCount = (family: Family) => ({ ...family, member_count: family.members.length + 1 });
 
 const KINDS = ['Mother', 'Father', 'Male Children', 'Female Children', 'Guardian'];
+
+/** Beneficiaries as the survey offers them for a family; `added` says that they have one already. */
+function candidates(awcId: number, ...types: BeneficiaryType[]) {
+  const taken = new Set(families().flatMap(family => [family, ...family.members]).map(one => `${one.beneficiary_id}`));
+  return beneficiariesOf(awcId, ...types).map(one => ({ ...one, added: taken.has(`${one.id}`) }));
+}
+
+/** Men aren't beneficiaries themselves: the survey knows them from their wives' records. */
+const fathers = (awcId: number) =>
+  candidates(awcId, 'pregnant_woman', 'lactating_mother').map(({ id, husband_name, dob }: Beneficiary) => ({
+    id: id + 100_000,
+    name: husband_name,
+    gender: 'M',
+    yob: `${Number(dob.slice(0, 4)) - 3}`,
+  }));
 
 export default area({
   FAMILY_LIST: ({ user }) => families().filter(({ awc_id }) => awc_id === user.awcId).map(withCount),
@@ -67,4 +83,14 @@ export default area({
       dataSets: [{ values, label: '', config: { colors: ['#42B280', '#FD6767', '#FFB829', '#5CA9E0', '#EF5DA8'] } }],
     };
   },
+
+  FAMILY_SURVEY_MOTHER_LIST: ({ user }) => candidates(user.awcId, 'pregnant_woman', 'lactating_mother'),
+  FAMILY_SURVEY_FATHER_LIST: ({ user }) => fathers(user.awcId),
+  FAMILY_SURVEY_GUARDIAN_LIST: () => [],
+  FAMILY_SURVEY_CHILDREN_LISTING: ({ user }) =>
+    candidates(user.awcId, 'children_0m_6m', 'children_6m_3y', 'children_3y_6y'),
+  FAMILY_SURVEY_ADOLESCENT_GIRLS_LISTING: ({ user }) => candidates(user.awcId, 'adolescent_girl'),
+  /** Whose records carry the number of the family's head: the children registered with it. */
+  FAMILY_SURVEY_MATCHING_AADHAAR_LISTING: ({ user, body }) =>
+    candidates(user.awcId).filter(({ aadhar_number }) => aadhar_number === body.aadhar_number),
 });

@@ -92,10 +92,10 @@ function watch(provider: Provider, config: Config, path: string) {
     // Whoever holds a refresh token may revoke it: signing out works without the client's secret.
     if (ctx.path === '/token/revocation') ctx.req.headers.authorization = `Basic ${credentials}`;
 
-    const idToken = ctx.path === '/session/end' && String(ctx.query.id_token_hint ?? '');
-    if (idToken) {
-      const hint = await provider.Client.find(CLIENT).then(client => provider.IdToken.validate(idToken, client!));
-      endSessionsOf(String(hint.payload.sub));
+    // Ends the session by the token alone: the request may come without the browser's cookies.
+    if (ctx.path === '/session/end') {
+      const hint = provider.IdToken.validate(String(ctx.query.id_token_hint), (await provider.Client.find(CLIENT))!);
+      await hint.then(({ payload }) => endSessionsOf(String(payload.sub)), () => {}); // The provider itself refuses it.
     }
     await next();
 
