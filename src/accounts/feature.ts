@@ -10,6 +10,7 @@ export default {
     BeneficiaryInterfaceWelcomeScreen: () =>
       require('./BeneficiaryInterfaceWelcomeScreen').BeneficiaryInterfaceWelcomeScreen,
     Login: () => require('./Login').Login,
+    UserRole: () => require('./roles/UserRole').UserRole,
   },
   start: () => onSignOut({ end: () => appStore.dispatch(appLogout()) }),
 } satisfies Feature;

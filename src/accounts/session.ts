@@ -11,6 +11,8 @@ const DEFAULT_ROLES = [
   'default-roles-velora-tracker',
 ];
 
+export const workingRolesOf = (roles: string[]): string[] => roles.filter(role => !DEFAULT_ROLES.includes(role));
+
 export function claimsOf(accessToken: string): Record<string, any> {
   const payload = accessToken.split('.')[1].replace(/-/g, '+').replace(/_/g, '/');
   const padded = payload.padEnd(Math.ceil(payload.length / 4) * 4, '=');
@@ -52,7 +54,7 @@ export type Access = { denied: true } | { denied: false; workingRoles: string[] 
 /** Who may work with the app, and under which roles. */
 export function accessOf({ realm_access, ss_access }: Pick<UserSession, 'realm_access' | 'ss_access'>): Access {
   const roles = realm_access?.roles ?? [];
-  const workingRoles = roles.filter(role => !DEFAULT_ROLES.includes(role));
+  const workingRoles = workingRolesOf(roles);
   const shutOut = String(ss_access) === '0' && !roles.some(role => role.toLowerCase() === 'aww');
   return shutOut || workingRoles.length === 0 ? { denied: true } : { denied: false, workingRoles };
 }

@@ -59,15 +59,18 @@ async function enter(session: UserSession, workingRoles: string[]): Promise<void
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);
   void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
+  await startWork(workingRoles);
+}
 
+/** Opens the screens of the only role there is, or the choice between several. */
+export async function startWork(workingRoles: string[]): Promise<void> {
   const role = workingRoles.length === 1 ? workingRoles[0] : '';
   if (role) {
     await keyValueStore.setItem('currentUserRole', role);
     singleDispatch.setUserDefaultScreen(role);
     singleDispatch.setCurrentUserRole(role);
-  } else {
-    singleDispatch.setUserRoleList(workingRoles);
   }
+  singleDispatch.setUserRoleList(workingRoles);
   singleDispatch.setIsLogin(true);
   appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
 }

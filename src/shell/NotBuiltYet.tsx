@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { signOut } from '../accounts';
 import type { ScreenProps } from '../core/navigation';
+import { VeloraButton } from '../ui/buttons';
 import { Screen } from '../ui/Screen';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
@@ -12,6 +14,8 @@ export const NotBuiltYet = ({ route }: ScreenProps) => (
         {route.name}
       </CustomText>
       <CustomText style={styles.text}>This screen is still being built.</CustomText>
+      {/* It is the only screen of its branch: without a way out nobody could sign in again. */}
+      {route.name === 'SupportiveSupervisionRouter' && <VeloraButton text="Logout" onPress={() => void signOut()} />}
     </View>
   </Screen>
 );

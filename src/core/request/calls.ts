@@ -66,7 +66,8 @@ export function postSupervision<Data = any>(
     RequestAPI.sspostRequest(url, '', body, { lang }, ({ status, body: reply }) => {
       try {
         const { data, code, error } = JSON.parse(ssnewdecrypt(reply.response_data));
-        resolve({ status, data, code, message: error?.messages?.[0] ?? reply.message ?? '' });
+        // One text or a list of them.
+        resolve({ status, data, code, message: [error?.messages ?? reply.message ?? ''].flat().join('\n') });
       } catch {
         resolve({ status, message: reply?.message ?? '' });
       }
