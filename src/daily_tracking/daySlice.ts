@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { emitAppEvent } from '../core/events';
 import { appStore } from '../core/store/appStore';
 import type { Run, Watcher } from '../core/store/watchers';
 import { getAMH, getDailyActivity, getOpenClose } from '../storage/day/summaries';
@@ -19,9 +18,19 @@ export interface DayState {
   openClose: Summary<typeof getOpenClose> | null;
   /** "YYYY-MM-DD"; null until a header has looked at the calendar. */
   currentDate: string | null;
+  /** The malnourished children of a day, who draw their ration from a stock of their own. */
+  stockTypes: { date: string; byChild: Record<string, StockType> };
 }
 
-const initialState: DayState = { activityData: {}, amhData: {}, openClose: null, currentDate: null };
+export type StockType = 'sam_children' | 'underweight_children';
+
+const initialState: DayState = {
+  activityData: {},
+  amhData: {},
+  openClose: null,
+  currentDate: null,
+  stockTypes: { date: '', byChild: {} },
+};
 
 export const daySlice = createSlice({
   name: 'onappload',
@@ -31,6 +40,9 @@ export const daySlice = createSlice({
     isLoadingSet: () => undefined,
     currentDateSet: (state, { payload }: PayloadAction<string>) => {
       state.currentDate = payload;
+    },
+    stockTypesSet: (state, { payload }: PayloadAction<DayState['stockTypes']>) => {
+      state.stockTypes = payload;
     },
     activityDataSet: (state, { payload }: PayloadAction<DayState['activityData']>) => {
       state.activityData = payload;
@@ -44,7 +56,8 @@ export const daySlice = createSlice({
   },
 });
 
-export const { isLoadingSet, currentDateSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
+export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } =
+  daySlice.actions;
 
 /** Asks for attendance, meals and activities alone. */
 export const getAMHActivity = () => ({ type: 'get/AMHActivity' });
@@ -52,9 +65,7 @@ export const getAMHActivity = () => ({ type: 'get/AMHActivity' });
 async function readDay(run: Run, withOpenState: boolean): Promise<void> {
   const amh = await run.pause(getAMH());
   const openClose = withOpenState ? await run.pause(getOpenClose()) : null;
-  const activities = await run.pause(
-    getDailyActivity().finally(() => setTimeout(() => emitAppEvent('dailyTrackingLoadingEvent', 'da'), 700)),
-  );
+  const activities = await run.pause(getDailyActivity());
   if (withOpenState) appStore.dispatch(openCloseSet(openClose));
   appStore.dispatch(amhDataSet(amh));
   appStore.dispatch(activityDataSet(activities));

@@ -4,6 +4,9 @@ import { checkCurrentDate } from './dayChange';
 import { daySlice, dayWatchers } from './daySlice';
 
 export default {
+  screens: {
+    DailyTracking: () => require('./DailyTracking').DailyTracking,
+  },
   slices: [daySlice],
   watchers: dayWatchers,
   start: () => void onAppEvent('backGroundForeGroundEvent', checkCurrentDate),

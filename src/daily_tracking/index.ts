@@ -1,1 +1,1 @@
-export { currentDateSet, isLoadingSet, openCloseSet } from './daySlice';
+export { settleDayState } from './dayState';

@@ -1,12 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
 import { syncAllApis } from '../../storage/sync/fullSync';
+import { followStoredNotification } from '../notifications/target';
 import { AwwHomeProfile } from './AwwHomeProfile';
 import { recordDailyLogin } from './dailyLogin';
-import { settleDayState } from './dayState';
 import { askForLists, resetProvidedMarks } from './lists';
 
 /** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
@@ -17,7 +18,8 @@ export function PreHome({ navigation }: ScreenProps) {
     if (isConnected) void syncAllApis();
     void recordDailyLogin();
     resetProvidedMarks();
-    void settleDayState().then(openClose => {
+    void followStoredNotification();
+    void settleDayState('onceADay').then(openClose => {
       // While nobody has said whether the centre is open, the day starts there.
       if (openClose === null && navigation.isFocused()) navigation.navigate('DailyActivity');
     });

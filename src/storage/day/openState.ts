@@ -34,7 +34,7 @@ async function keptState(date: string): Promise<OpenValue> {
   return kept?.date === date ? asTold(kept.openClose) : null;
 }
 
-async function keepState(openClose: OpenValue, date: string): Promise<void> {
+export async function keepState(openClose: OpenValue, date: string): Promise<void> {
   const entries = {
     AWCOpenCloseData: { openClose, date },
     isAWCOpen: openClose === null ? null : openClose === 1,

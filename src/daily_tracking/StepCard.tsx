@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Icon } from '../ui/Icon';
+import { VeloraText } from '../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+
+interface Props {
+  title: string;
+  isExpanded?: boolean;
+  /** Its data is being loaded again: a spinner, and presses wait. */
+  isLoading?: boolean;
+  isDisabled?: boolean;
+  /** False for a card with nothing to open. */
+  hasArrow?: boolean;
+  onPress?: () => void;
+  /** Always in view. */
+  summary?: ReactNode;
+  /** In view while the card stands open. */
+  children?: ReactNode;
+}
+
+/** One step of the centre's day. */
+export function StepCard({ title, isExpanded = false, isLoading = false, isDisabled, hasArrow = true, onPress, summary, children }: Props) {
+  return (
+    <View style={[styles.card, isDisabled && styles.disabled]}>
+      <Pressable
+        role="button"
+        aria-expanded={children ? isExpanded : undefined}
+        aria-busy={isLoading}
+        disabled={isLoading || isDisabled || !onPress}
+        onPress={onPress}
+        style={styles.bar}
+      >
+        <VeloraText style={[styles.title, isExpanded && styles.active]}>{title}</VeloraText>
+        {isLoading ? (
+          <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+        ) : (
+          hasArrow && <Icon name={isExpanded ? 'chevron-up' : 'chevron-right'} color={COLOR.REGENT_GRAY} />
+        )}
+      </Pressable>
+      {summary && <View style={styles.body}>{summary}</View>}
+      {isExpanded && children && <View style={styles.body}>{children}</View>}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: 16,
+    marginTop: 12,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    elevation: 2,
+    boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
+  },
+  disabled: { opacity: 0.6 },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  title: { flex: 1, fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
+  active: { color: COLOR.ROMAN_APPROX },
+  body: { paddingHorizontal: 16, paddingBottom: 16 },
+});

@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '../../core/store/appStore';
+import { getActivityOnline } from '../../storage/day/activities';
+import { ProgressRing } from '../ProgressRing';
+import type { SectionProps } from '../section';
+import { StepCard } from '../StepCard';
+import { useLoading } from '../useLoading';
+import { loadActivities } from './activities';
+import { RenderActivity } from './RenderActivity';
+
+/** What the centre did with the children today. */
+export function Activities({ day, isConnected, load }: SectionProps) {
+  const summary = useSelector((state: RootState) => state.onappload.activityData);
+  const [isListOpen, setListOpen] = useState(false);
+  const isLoading = useLoading(load, async () => {
+    if (isConnected) await getActivityOnline();
+    await loadActivities(day);
+  });
+
+  const { activityCount = 0, activityTotal = 0 } = summary.isSet ? summary : {};
+  return (
+    <>
+      <StepCard
+        title="Activity"
+        isLoading={isLoading}
+        onPress={() => setListOpen(true)}
+        summary={
+          <View style={styles.ring}>
+            <ProgressRing
+              count={activityCount}
+              total={activityCount && activityTotal}
+              percentage={activityTotal > 0 ? (activityCount / activityTotal) * 100 : 0}
+            />
+          </View>
+        }
+      />
+      {isListOpen && <RenderActivity day={day} onClose={() => setListOpen(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ ring: { alignItems: 'center' } });

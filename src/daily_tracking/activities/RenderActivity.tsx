@@ -1,0 +1,90 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { singleDispatch } from '../../core/store/contextStore';
+import { showToast } from '../../core/toast';
+import type { Activity } from '../../storage/day/dayRecords';
+import { VeloraCheckBox } from '../../ui/choices';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { FullScreenList } from '../FullScreenList';
+import { isPerformed, loadActivities, submitActivities } from './activities';
+
+const MESSAGE_MS = 2000;
+
+/** The day's activities, each with a box. They are submitted once: with one of them performed the day is closed. */
+export function RenderActivity({ day, onClose }: { day: string; onClose: () => void }) {
+  const { t } = useI18n();
+  const navigation = useNavigation<{ navigate: (route: string) => void }>();
+  const [activities, setActivities] = useState<Activity[] | null>(null);
+  const [ticked, setTicked] = useState(new Set<number>());
+
+  useEffect(() => {
+    loadActivities(day).then(setActivities, () => setActivities([]));
+  }, [day]);
+
+  const isLocked = activities?.some(isPerformed) ?? true;
+  const tick = (id: number, isOn: boolean) =>
+    setTicked(before => new Set(isOn ? [...before, id] : [...before].filter(other => other !== id)));
+
+  const submit = async () => {
+    if (!(await submitActivities(day, activities!, ticked))) {
+      showToast({
+        type: 'error',
+        title: t('Error'),
+        text: t('Please free space to use this application, you are running out of memory space.'),
+      });
+      return;
+    }
+    onClose();
+    singleDispatch.toggleAlert(true, 'AWC Daily Tracking Updation in progress.');
+    setTimeout(() => {
+      singleDispatch.toggleAlert(false);
+      navigation.navigate('Home');
+    }, MESSAGE_MS);
+  };
+
+  return (
+    <FullScreenList
+      title="Activity"
+      canSubmit={!isLocked && ticked.size > 0}
+      onSubmit={() => void submit()}
+      onClose={onClose}
+      onBackButton={onClose}
+    >
+      {activities ? (
+        <FlatList
+          data={activities}
+          extraData={ticked}
+          keyExtractor={({ id }) => String(id)}
+          renderItem={({ item }) => (
+            <View style={styles.row}>
+              <VeloraText style={styles.name}>{item.name}</VeloraText>
+              <VeloraCheckBox
+                accessibilityLabel={t(item.name)}
+                checked={isPerformed(item) || ticked.has(item.id)}
+                disabled={isLocked}
+                onPress={isOn => !isLocked && tick(item.id, isOn)}
+              />
+            </View>
+          )}
+        />
+      ) : (
+        <ActivityIndicator color={COLOR.RED} style={{ flex: 1 }} />
+      )}
+    </FullScreenList>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 20,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  name: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+});

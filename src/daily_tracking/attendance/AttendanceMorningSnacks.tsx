@@ -1,0 +1,152 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { dailyActivityChecklist, trackerlistAPI, type ChecklistEntry } from '../../storage/day/checklist';
+import { VeloraCheckBox } from '../../ui/choices';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { FullScreenList } from '../FullScreenList';
+import { holds, mark, takesSnacks, type Letter, type Marks } from './letters';
+import { saveAttendance } from './save';
+
+/** An older day's list tells who is on it, not what they received. */
+async function marksOf(day: string): Promise<Marks | null> {
+  const checklist = await dailyActivityChecklist(day);
+  if (!checklist || checklist.list.length === 0) return null;
+  const { list, changes, isOfDay } = checklist;
+  return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };
+}
+
+/** What the phone holds; a centre without any list is asked for at the back end. */
+async function load(day: string): Promise<Marks> {
+  const held = await marksOf(day);
+  if (held) return held;
+  await trackerlistAPI();
+  return (await marksOf(day)) ?? { list: [], changes: [] };
+}
+
+/**
+ * The day's children with a box for each thing received. The list on screen is the worker's own until it is submitted:
+ * a refresh in the background writes to the database and takes no tick away.
+ */
+export function AttendanceMorningSnacks({ day, onClose }: { day: string; onClose: () => void }) {
+  const { t } = useI18n();
+  const [marks, setMarks] = useState<Marks | null>(null);
+  const [isChanged, setChanged] = useState(false);
+
+  useEffect(() => {
+    load(day).then(setMarks, () => setMarks({ list: [], changes: [] }));
+  }, [day]);
+
+  const tick = (entry: ChecklistEntry, letter: Letter, isOn: boolean) => {
+    setMarks(before => before && mark(before, entry, letter, isOn));
+    setChanged(true);
+  };
+  const submit = () => {
+    void saveAttendance(day, marks!);
+    onClose();
+  };
+  const list = marks?.list ?? [];
+
+  return (
+    <FullScreenList title="Attendance/Morning Snacks" canSubmit={isChanged} onSubmit={submit} onClose={onClose}>
+      <View style={styles.heading}>
+        <View style={styles.fill} />
+        <VeloraText style={styles.column}>Attendance</VeloraText>
+        <CustomText style={styles.column}>{`${t('Morning')}\n${t('Snacks')}`}</CustomText>
+      </View>
+      {marks ? (
+        <FlatList
+          data={list}
+          keyExtractor={entry => String(entry.beneficiary_id)}
+          renderItem={({ item }) => <Child entry={item} onTick={tick} />}
+          ListEmptyComponent={<VeloraText style={styles.empty}>No data found</VeloraText>}
+        />
+      ) : (
+        <ActivityIndicator color={COLOR.RED} style={styles.fill} />
+      )}
+      <View style={styles.footer}>
+        <VeloraText style={[styles.fill, styles.total]}>Total beneficiaries selected</VeloraText>
+        <CustomText style={[styles.column, styles.total]}>{list.filter(one => holds(one, 'A')).length}</CustomText>
+        <CustomText style={[styles.column, styles.total]}>
+          {list.filter(one => takesSnacks(one) && holds(one, 'M')).length}
+        </CustomText>
+      </View>
+    </FullScreenList>
+  );
+}
+
+interface ChildProps {
+  entry: ChecklistEntry;
+  onTick: (entry: ChecklistEntry, letter: Letter, isOn: boolean) => void;
+}
+
+function Child({ entry, onTick }: ChildProps) {
+  const { t } = useI18n();
+  const name = entry.name_native || entry.name;
+  const hasSnacks = takesSnacks(entry);
+  return (
+    <View style={styles.row}>
+      <View style={styles.fill}>
+        <CustomText style={styles.name}>{name}</CustomText>
+        <CustomText style={styles.detail}>
+          {entry.mother_name ? `${t('Mother')} : ${entry.mother_name}` : (entry.mobile ?? '')}
+        </CustomText>
+        {!hasSnacks && <VeloraText style={styles.optedOut}>Opted out for SNP</VeloraText>}
+      </View>
+      <View style={styles.box}>
+        <VeloraCheckBox
+          accessibilityLabel={`${t('Attendance')} ${name}`}
+          checked={holds(entry, 'A')}
+          onPress={isOn => onTick(entry, 'A', isOn)}
+        />
+      </View>
+      <View style={styles.box}>
+        <VeloraCheckBox
+          accessibilityLabel={`${t('Morning Snacks')} ${name}`}
+          checked={holds(entry, 'M')}
+          disabled={!hasSnacks}
+          onPress={isOn => hasSnacks && onTick(entry, 'M', isOn)}
+        />
+      </View>
+    </View>
+  );
+}
+
+const COLUMN = 84;
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  heading: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, backgroundColor: COLOR.WILD_SAND },
+  column: {
+    width: COLUMN,
+    paddingVertical: 10,
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: FONT_SIZE.f12,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
+  row: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    paddingVertical: 6,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  box: { width: COLUMN, alignItems: 'center' },
+  name: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  detail: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  optedOut: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: '#E31217' },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 16,
+    borderTopWidth: 1,
+    borderTopColor: COLOR.SILVER_APPROX,
+    backgroundColor: COLOR.WILD_SAND,
+  },
+  total: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  empty: { padding: 32, fontFamily: FONT_FAMILY.POPPINSREGULAR, color: COLOR.REGENT_GRAY, textAlign: 'center' },
+});

@@ -1,0 +1,54 @@
+import { Api, errorText, postSealed } from '../../core/request';
+import { readSession } from '../../core/session';
+import { appStore } from '../../core/store/appStore';
+import { apiInfo } from '../../core/store/userSlice';
+import { saveDailyActivityChecklist, trackerlistAPI } from '../../storage/day/checklist';
+import { checklistUploads } from '../../storage/sync/dayUploads';
+import { getUnsyncDataCount } from '../../storage/sync/unsentRecords';
+import type { Marks } from './letters';
+
+/**
+ * Stores the day's attendance and sends it when there is a network; otherwise it waits for the next sync. Done as soon
+ * as the phone holds it; the headers' overlay tells how the sending ended.
+ */
+export async function saveAttendance(day: string, { list, changes }: Marks): Promise<void> {
+  const stored = saveDailyActivityChecklist(day, list, changes);
+  if (appStore.getState().network.isConnected && changes.length > 0) {
+    appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+    void checklistUploads.postDirectly(() => stored, () => post(day, changes)).then(tellOutcome, () => undefined);
+  } else {
+    appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
+  }
+  await stored;
+  void getUnsyncDataCount();
+}
+
+async function post(day: string, changes: Marks['changes']) {
+  const session = await readSession();
+  return postSealed(Api.AWC_SET_DETAILS, {
+    awc_id: session?.awc_id,
+    date: day,
+    state_id: session?.state_id,
+    district_id: session?.district_id,
+    project_id: session?.project_id,
+    sector_id: session?.sector_id,
+    status: session?.status === 'active' ? 1 : 0,
+    awc_code: session?.awc_code,
+    awc_name: session?.awc_name,
+    aww_id: session?.id,
+    awc_beneficiary_zovorad: changes,
+    offline_mode: false,
+  });
+}
+
+function tellOutcome(reply: Awaited<ReturnType<typeof post>>): void {
+  appStore.dispatch(
+    apiInfo(
+      reply.error
+        ? { apicall: false, error: true, errorMsg: errorText(reply) }
+        : { apicall: false, isSuccess: 'dataUpdated' },
+    ),
+  );
+  void trackerlistAPI();
+  void getUnsyncDataCount();
+}

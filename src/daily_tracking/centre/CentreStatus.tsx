@@ -1,0 +1,139 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useContextState } from '../../core/store/contextStore';
+import type { CentreState } from '../../core/store/userSlice';
+import { convertMToKm } from '../../core/text/labels';
+import { showToast } from '../../core/toast';
+import { VeloraButton } from '../../ui/buttons';
+import { Confirmation, VeloraSelect } from '../../ui/choices';
+import { inLanguage } from '../../ui/dates';
+import { Icon } from '../../ui/Icon';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { chooseDayState, isSunday } from '../dayState';
+import { StepCard } from '../StepCard';
+import { usePositionCheck } from './usePositionCheck';
+
+const REASONS = [
+  { value: '1', option: 'I am on leave' },
+  { value: '2', option: 'I am on official duty' },
+  { value: '3', option: 'I am on additional charge' },
+];
+
+interface Props {
+  day: string;
+  status: CentreState;
+  isConnected: boolean;
+  /** The focus of the tracker, at each of which the position is looked at again. */
+  run: number;
+}
+
+/** The day's first step: the worker says once whether the centre is open. */
+export function CentreStatus({ day, status, isConnected, run }: Props) {
+  const { t, lang } = useI18n();
+  const centreCode = useContextState(state => state.userData?.awc_code) ?? '';
+  const isOpenToChoice = status === 'NOTSET' && !isSunday();
+  const position = usePositionCheck(isOpenToChoice, isConnected, run);
+  const [reason, setReason] = useState('');
+  const [asked, setAsked] = useState<'Open' | 'Close' | null>(null);
+
+  const answer = async (isConfirmed: boolean) => {
+    setAsked(null);
+    if (!isConfirmed) return;
+    // The back end reads the reason in English, whatever the worker's language.
+    const reasonText = position.state === 'away' ? (REASONS.find(({ value }) => value === reason)?.option ?? '') : '';
+    if (!(await chooseDayState(asked === 'Open', reasonText))) {
+      showToast({
+        type: 'error',
+        title: t('Error'),
+        text: t('Please free space to use this application, you are running out of memory space.'),
+      });
+    }
+  };
+
+  const summary = (
+    <View style={styles.summary}>
+      <View style={styles.fill}>
+        <CustomText style={styles.code}>{`${t('AWC Code')} ${centreCode}`}</CustomText>
+        <CustomText style={styles.date}>{inLanguage(dayjs(day), lang).format('LL')}</CustomText>
+      </View>
+      {status !== 'NOTSET' && (
+        <View style={[styles.chip, { backgroundColor: status === '1' ? COLOR.SUCCESS_GREEN : COLOR.ALERT_RED }]}>
+          <VeloraText style={styles.chipText}>{status === '1' ? 'Open' : 'Close'}</VeloraText>
+        </View>
+      )}
+    </View>
+  );
+
+  return (
+    <>
+      {isOpenToChoice && position.state === 'away' && (
+        <View style={styles.notice}>
+          <View style={styles.noticeRow}>
+            <Icon name="map-marker-alert" size={28} color={COLOR.ROMAN_APPROX} />
+            <View style={styles.fill}>
+              <VeloraText style={styles.noticeText}>
+                {"You're away from your Anganwadi center. Please select a reason for being away"}
+              </VeloraText>
+              <CustomText style={styles.date}>
+                {`${t('Distance from Anganwadi Center - ')}${convertMToKm(position.distance)}`}
+              </CustomText>
+            </View>
+          </View>
+          <VeloraSelect
+            items={REASONS}
+            placeholder="Select"
+            selectedValue={reason}
+            setSelectedValue={value => setReason(String(value))}
+          />
+          {!reason && <VeloraText style={styles.required}>This field is required</VeloraText>}
+        </View>
+      )}
+
+      <StepCard title="AWC Status" hasArrow={false} isDisabled={isSunday()} isExpanded={isOpenToChoice} summary={summary}>
+        {isOpenToChoice &&
+          (position.state === 'checking' ? (
+            <ActivityIndicator color={COLOR.ROMAN_APPROX} style={styles.waiting} />
+          ) : (
+            <View style={styles.choice}>
+              {(['Open', 'Close'] as const).map(choice => (
+                <View key={choice} style={styles.fill}>
+                  <VeloraButton
+                    text={choice}
+                    disabled={position.state === 'away' && !reason}
+                    onPress={() => setAsked(choice)}
+                  />
+                </View>
+              ))}
+            </View>
+          ))}
+      </StepCard>
+
+      {asked && (
+        <Confirmation
+          message={`Once AWC status is set to ${asked}, you can’t change it.`}
+          confirmText="OK"
+          favoursConfirm
+          onAnswer={isConfirmed => void answer(isConfirmed)}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  summary: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  code: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  date: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  chip: { minWidth: 64, paddingVertical: 4, paddingHorizontal: 12, borderRadius: 14, alignItems: 'center' },
+  chipText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
+  waiting: { minHeight: 48 },
+  choice: { flexDirection: 'row', gap: 12 },
+  notice: { margin: 16, marginBottom: 0, padding: 16, gap: 8, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
+  noticeRow: { flexDirection: 'row', gap: 12 },
+  noticeText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  required: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.RED },
+});

@@ -1,0 +1,55 @@
+import { useEffect, useState } from 'react';
+import { translate } from '../../core/i18n';
+import { Api, errorText, postSealed } from '../../core/request';
+import { readSession } from '../../core/session';
+import { showToast } from '../../core/toast';
+import { currentPosition, mayKnowLocation } from '../../platform/location';
+
+const FIX_MS = 60_000;
+
+/** `free`: the worker may choose, near or far as the case may be unknown. `away` needs a reason. */
+export type PositionCheck = { state: 'checking' } | { state: 'free' } | { state: 'away'; distance: number };
+
+const FREE: PositionCheck = { state: 'free' };
+
+/** Asks the back end how far the phone is from the centre. Whatever can't be found out leaves the choice free. */
+async function check(): Promise<PositionCheck> {
+  if (!(await mayKnowLocation())) {
+    showToast({
+      type: 'info',
+      title: translate('Precise Location Permission Required'),
+      text: translate('Please enable precise location in app permissions'),
+    });
+    return FREE;
+  }
+  const { latitude, longitude } = await currentPosition(FIX_MS);
+  const session = await readSession();
+  const reply = await postSealed(Api.GEO_FENCING, {
+    awc_id: session?.awc_id,
+    awc_code: session?.awc_code,
+    latitude,
+    longitude,
+  });
+  if (reply.error) {
+    showToast({ type: 'error', title: translate('Error'), text: errorText(reply) });
+    return FREE;
+  }
+  const { distance_within_50_meter: isNear, distance } = reply.data.data ?? {};
+  return isNear === true ? FREE : { state: 'away', distance: Number(distance) || 0 };
+}
+
+/** Runs at each focus while the day has no state yet. A loss of the connection ends it. */
+export function usePositionCheck(isNeeded: boolean, isConnected: boolean, run: number): PositionCheck {
+  const [found, setFound] = useState<PositionCheck>({ state: 'checking' });
+  useEffect(() => {
+    if (!isNeeded || !isConnected) return;
+    let isCurrent = true;
+    check()
+      .catch(() => FREE)
+      .then(result => isCurrent && setFound(result));
+    return () => {
+      isCurrent = false;
+    };
+  }, [isNeeded, isConnected, run]);
+  return isConnected ? found : FREE;
+}

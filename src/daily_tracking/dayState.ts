@@ -1,0 +1,112 @@
+import dayjs from 'dayjs';
+import { cacheApiKeys, determineApiOrCache, setApiExpiryCache } from '../core/apiExpiry';
+import { Api, postSealed } from '../core/request';
+import { readSession, type UserSession } from '../core/session';
+import { appStore } from '../core/store/appStore';
+import { isAWCOpenState } from '../core/store/userSlice';
+import { keyValueStore } from '../platform/keyValueStore';
+import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
+import { today } from '../storage/day/days';
+import { getAWCOnline, keepState, type OpenValue } from '../storage/day/openState';
+import { getStockSettings } from '../storage/day/stockSettings';
+import { getOpenClose } from '../storage/day/summaries';
+import { openDayUploads } from '../storage/sync/dayUploads';
+import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { checkCurrentDate } from './dayChange';
+import { openCloseSet } from './daySlice';
+
+const SUNDAY = 0;
+export const isSunday = (): boolean => dayjs().day() === SUNDAY;
+
+const millisTillMidnight = (): number => dayjs().add(1, 'day').startOf('day').diff(dayjs());
+const isOnline = () => appStore.getState().network.isConnected;
+
+function publish(openClose: OpenValue): void {
+  appStore.dispatch(openCloseSet({ isSet: true, openClose }));
+  appStore.dispatch(isAWCOpenState(openClose === 1 ? '1' : openClose === 0 ? '0' : 'NOTSET'));
+}
+
+/** What the phone holds of today: the state as last known, or else the worker's own record. */
+async function storedState(): Promise<OpenValue> {
+  const kept = JSON.parse((await keyValueStore.getItem('AWCOpenCloseData')) ?? '{}');
+  if (kept?.date === today() && kept.openClose != null) return kept.openClose;
+  const row = await getOpenClose();
+  return row.isSet ? row.openClose : null;
+}
+
+/** When the back end is asked: once a day, whenever the phone doesn't know, or in any case. */
+type Ask = 'onceADay' | 'ifUnknown' | 'now';
+
+/**
+ * Finds out whether the centre is open today and answers null while nobody has said. What the phone knows shows first;
+ * a back end that fails or doesn't know changes nothing. On Sundays the centre is closed and nobody asks.
+ */
+export async function settleDayState(ask: Ask): Promise<OpenValue> {
+  checkCurrentDate();
+  if (isSunday()) {
+    publish(0);
+    return 0;
+  }
+  const known = await storedState().catch(() => null);
+  if (known !== null) publish(known);
+  if (!isOnline() || (ask === 'ifUnknown' && known !== null)) return known;
+
+  await determineApiOrCache(
+    cacheApiKeys.awcOpenStatusOnline,
+    async (fetchNow, commit) => {
+      if (!fetchNow) return;
+      void getStockSettings();
+      const { success } = await getAWCOnline();
+      if (success) await commit(millisTillMidnight());
+    },
+    ask !== 'onceADay',
+  ).catch(() => undefined);
+
+  const settled = await storedState().catch(() => known);
+  publish(settled);
+  return settled;
+}
+
+/** Stores the worker's choice. Gives its sealed text, or undefined when the phone is too full to hold it. */
+async function store(openClose: 1 | 0, session: UserSession | null): Promise<string | undefined> {
+  const text = await beneficiaryDailyActivity({
+    awc_id: session?.awc_id ?? null,
+    zovorad_type: 'opened_zovorad',
+    date: today(),
+    awc_opened: openClose,
+    // A closed day is nothing that the back end waits for.
+    atLoading: openClose === 0,
+  });
+  if (!text) return undefined;
+  await keepState(openClose, today());
+  await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, millisTillMidnight());
+  publish(openClose);
+  return text;
+}
+
+/**
+ * Records the worker's choice for today, which holds. An open day is sent at once, or later when there is no network.
+ * Answers false, and leaves the day unset, when the phone is too full to store it.
+ */
+export async function chooseDayState(isOpen: boolean, reason: string): Promise<boolean> {
+  const session = await readSession();
+  const stored = store(isOpen ? 1 : 0, session);
+  if (isOpen && isOnline()) {
+    const send = async () =>
+      postSealed(Api.SET_AWC_OPEN_STATUS, {
+        awc_opened: 1,
+        date: today(),
+        time: dayjs().format('HH:mm:ss'),
+        awc_id: session?.awc_id,
+        aww_id: session?.id,
+        reason,
+      });
+    void openDayUploads
+      .postDirectly(() => stored, send)
+      .catch(() => undefined)
+      .then(getUnsyncDataCount);
+  }
+  const isStored = await stored.then(Boolean, () => false);
+  void getUnsyncDataCount();
+  return isStored;
+}

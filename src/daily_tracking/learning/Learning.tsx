@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { useI18n } from '../../core/i18n';
+import { appStore, type RootState } from '../../core/store/appStore';
+import { setVideoActivitySync } from '../../learning';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import type { SectionProps } from '../section';
+import { StepCard } from '../StepCard';
+import { useLoading } from '../useLoading';
+import { CalendarModal } from './CalendarModal';
+import { loadLearning } from './load';
+import { progressOf } from './month';
+
+/** The day's early-childhood learning, and how many days of the month had it. */
+export function Learning({ day, load }: SectionProps) {
+  const { t } = useI18n();
+  const navigation = useNavigation<{ navigate: (route: string) => void }>();
+  const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
+  const [isCalendarOpen, setCalendarOpen] = useState(false);
+  const isLoading = useLoading(load, loadLearning);
+
+  const { isComplete, isBegun, daysThisMonth, startsAfresh } = progressOf(ecceActivityData, ecceMonthlyData, day);
+  useEffect(() => {
+    if (startsAfresh) appStore.dispatch(setVideoActivitySync(0));
+  }, [startsAfresh, day]);
+
+  const learn = () => navigation.navigate('EccsLearningVoiceOver');
+  return (
+    <>
+      <StepCard
+        title="ECCE - Learning"
+        isLoading={isLoading}
+        onPress={learn}
+        summary={
+          <View style={styles.row}>
+            <Pressable role="link" onPress={learn} style={styles.part}>
+              <VeloraText style={[styles.status, isComplete && styles.complete]}>
+                {isComplete ? 'Complete' : isBegun ? 'Continue' : 'Start'}
+              </VeloraText>
+            </Pressable>
+            <Pressable role="button" onPress={() => setCalendarOpen(true)} style={styles.part}>
+              <VeloraText style={styles.month}>{dayjs(day).format('MMMM')}</VeloraText>
+              <CustomText style={styles.days}>{`${daysThisMonth} ${t('days completed')}`}</CustomText>
+            </Pressable>
+          </View>
+        }
+      />
+      {isCalendarOpen && <CalendarModal day={day} onClose={() => setCalendarOpen(false)} />}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  part: { flex: 1, minHeight: 44, justifyContent: 'center' },
+  status: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: '#527CDC' },
+  complete: { color: '#2BCA3C' },
+  month: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  days: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+});

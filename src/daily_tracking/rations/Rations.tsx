@@ -1,0 +1,64 @@
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { aspirationalDistrictOfSession } from '../../core/aspirationalDistricts';
+import type { RootState } from '../../core/store/appStore';
+import type { ListRecord } from '../../storage/cache/cacheDatabase';
+import { dispatchThrHcmLists } from '../../storage/cache/distributionLists';
+import { RingRow } from '../RingRow';
+import type { SectionProps } from '../section';
+import { StepCard } from '../StepCard';
+import { useLoading } from '../useLoading';
+import { loadHealthStatus } from './healthStatus';
+
+const ROWS = [
+  { type: 'pregnant_woman', label: 'Pregnant Women' },
+  { type: 'lactating_mother', label: 'Lactating Mother' },
+  { type: 'children_6m_3y', label: 'Children', subLabel: '(6 Mon - 3 years)' },
+  { type: 'children_3y_6y', label: 'Children', subLabel: '(3 Years - 6 years)' },
+  { type: 'adolescent_girl', label: 'Adolescent Girls' },
+] as const;
+
+const wasServed = ({ thr_provided, hcm_provided }: ListRecord) => Number(thr_provided) > 0 || Number(hcm_provided) > 0;
+
+/** How many of each category got their ration or a hot meal today. */
+export function Rations({ isConnected, isExpanded, onPress, load }: SectionProps) {
+  const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
+  const lists = useSelector((state: RootState) => state.data.data);
+  const servesGirls = useServesGirls();
+  const isLoading = useLoading(load, async ({ forced }) => {
+    if (!isConnected) return;
+    dispatchThrHcmLists({ refresh: forced });
+    await loadHealthStatus();
+  });
+
+  return (
+    <StepCard title="THR/HCM" isExpanded={isExpanded} isLoading={isLoading} onPress={onPress}>
+      {ROWS.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(row => {
+        const list = lists[`thrHcmList_${row.type}`] ?? [];
+        const count = list.filter(wasServed).length;
+        return (
+          <RingRow
+            {...row}
+            key={row.type}
+            count={count}
+            total={list.length}
+            percentage={list.length > 0 ? (count / list.length) * 100 : 0}
+            onPress={() => navigation.navigate('THRHCMNewDailyActvity', { screentype: row.type })}
+          />
+        );
+      })}
+    </StepCard>
+  );
+}
+
+function useServesGirls(): boolean {
+  const [serves, setServes] = useState(false);
+  useEffect(() => {
+    aspirationalDistrictOfSession().then(
+      district => setServes(district !== undefined),
+      () => undefined,
+    );
+  }, []);
+  return serves;
+}

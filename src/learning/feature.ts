@@ -1,0 +1,4 @@
+import type { Feature } from '../core/feature';
+import { ecceSlice } from './ecceSlice';
+
+export default { slices: [ecceSlice] } satisfies Feature;
