@@ -4,6 +4,8 @@ import { remembered } from '../memory';
 /** The open connections of running apps. */
 const listeners = new Set<ServerResponse>();
 
+export const runningApps = () => listeners.size;
+
 /** Messages that no running app has taken yet. */
 const waiting = remembered((): unknown[] => []);
 

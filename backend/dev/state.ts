@@ -2,6 +2,7 @@ import { clock } from '../clock';
 import { forgetAll, remembered } from '../memory';
 import { expireTokens } from '../identity/tokens';
 import { clearLog } from './log';
+import { runningApps } from './push';
 
 /** What the next calls of an endpoint get instead of its own answer. */
 export interface Rule {
@@ -52,7 +53,7 @@ export function changeState(change: Partial<Switches> & { now?: string; expireTo
   Object.assign(switches(), remoteConfig && { remoteConfig }, refresh && { refresh });
 }
 
-export const readState = () => ({ now: clock.now().format(), ...switches(), rules: rules() });
+export const readState = () => ({ now: clock.now().format(), ...switches(), rules: rules(), runningApps: runningApps() });
 
 export function reset() {
   clock.reset();

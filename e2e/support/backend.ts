@@ -36,6 +36,13 @@ export interface BackendState {
   refresh?: 'normal' | 'refuse' | 'drop';
 }
 
+/** A push message; `opened` when the person has pressed it in the phone's tray. */
+export interface Message {
+  notification?: { title?: string; body?: string; android?: { imageUrl?: string } };
+  data?: Record<string, string>;
+  opened?: true;
+}
+
 /** The switches of the local back end. */
 export function backendAt(origin: string) {
   async function call(path: string, body?: unknown) {
@@ -51,7 +58,9 @@ export function backendAt(origin: string) {
     },
     rules: (...rules: Rule[]) => call('rules', rules),
     state: (state: BackendState) => call('state', state),
-    push: (message: unknown) => call('push', message),
+    /** How many running apps would receive a message now. */
+    runningApps: async (): Promise<number> => (await (await call('state')).json()).runningApps,
+    push: (message: Message) => call('push', message),
     reset: () => call('reset', {}),
   };
 }

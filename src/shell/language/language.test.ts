@@ -1,6 +1,6 @@
 import type { TranslationMap } from '../../core/i18n';
 
-jest.mock('../../platform/openSqlite', () => require('../../storage/sqliteForTests'));
+jest.mock('../../platform/openSqlite', () => jest.requireActual('../../storage/sqliteForTests'));
 jest.mock('../../platform/network', () => ({ isConnectedNow: async () => true }));
 
 const KEY = 'LANG_DB@@lang';
@@ -13,11 +13,11 @@ async function start(stored: string | null, answer: (lang: string) => Promise<Tr
     Api: {},
     getOpened: async (_: string, { lang }: { lang: string }) => ({ error: false, data: { data: await answer(lang) } }),
   }));
-  const { keyValueStore } = require('../../platform/keyValueStore');
-  const i18n: typeof import('../../core/i18n') = require('../../core/i18n');
+  const { keyValueStore } = jest.requireActual('../../platform/keyValueStore');
+  const i18n = jest.requireActual<typeof import('../../core/i18n')>('../../core/i18n');
   await keyValueStore.clear();
   if (stored) await keyValueStore.setItem(KEY, stored);
-  require('./language').startLanguage();
+  jest.requireActual('./language').startLanguage();
   await settled();
   return { ...i18n, kept: () => keyValueStore.getItem(KEY) };
 }
