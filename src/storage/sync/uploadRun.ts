@@ -151,11 +151,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     });
   }
 
-  async function sendRow(row: Row, centreId: UserSession['awc_id']): Promise<void> {
-    const session = await readSession();
-    // Somebody else has signed in since the rows were read.
-    if (!session || session.awc_id !== centreId) return;
-    const result = await queue.send(row, session);
+  async function writeBack(result: UploadResult, row: Row): Promise<void> {
     const change = queue.after(result, row);
     if (change) await changeRow(queue, row, change);
     await queue.told?.(result, row);
@@ -163,13 +159,23 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
 
   async function sendAll(rows: Row[], centreId: UserSession['awc_id']): Promise<void> {
     const left = [...rows];
+    const written: Promise<unknown>[] = [];
     const lane = async () => {
       for (let row = left.shift(); row; row = left.shift()) {
+        const sent = row;
+        const session = await readSession();
+        // Somebody else has signed in since the rows were read.
+        if (!session || session.awc_id !== centreId) return;
+        const answered = (async () => queue.send(sent, session))();
         // A row that couldn't be sent or written stays as it is and waits for the next run.
-        await withLimit(sendRow(row, centreId).catch(() => undefined));
+        const done = withLimit(answered.then(result => writeBack(result, sent)).catch(() => undefined));
+        written.push(done);
+        // The next row goes out while this reply is being written.
+        await Promise.race([answered.catch(() => undefined), done]);
       }
     };
     await Promise.all(Array.from({ length: atOnce }, lane));
+    await Promise.all(written);
   }
 
   async function run(): Promise<void> {
