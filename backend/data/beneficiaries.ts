@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { clock } from '../clock';
 import { remembered } from '../memory';
 import { findCentre } from './centres';
+import { SAMPLE_FACE } from './faces';
 import { childName, household, type Name } from './names';
 
 export const BENEFICIARY_TYPES = [
@@ -138,6 +139,7 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
       mobile_verified: index % 6 === 5 ? 'not_verified' : 'verified',
       aadhar_verified: index % 7 === 6 ? 'not_verified' : 'verified_success',
       transaction_status: index % 29 === 28 ? 'pending' : 'completed',
+      ...identityChecks(index),
       ...more,
     });
   }
@@ -177,6 +179,21 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
   return people;
 }
 
+/** One in four has proved nothing yet, the next has an eKYC but no face on record, the others have both. */
+function identityChecks(index: number) {
+  if (index % 4 === 0) return {};
+  const ekyc = { ekyc_status: 'Y', ekyc_date: clock.now().subtract(40, 'day').format('YYYY-MM-DD') };
+  if (index % 4 === 1) return ekyc;
+  return {
+    ...ekyc,
+    is_profile_self_photo: 'Y',
+    face_verified: '1',
+    face_verified_at: clock.now().subtract(30, 'day').format('YYYY-MM-DD HH:mm:ss'),
+    profile_self_photo_path: SAMPLE_FACE.photo,
+    profile_self_vector_path: SAMPLE_FACE.vector,
+  };
+}
+
 const bornMonthsAgo = (months: number, now: Dayjs) =>
   now.subtract(Math.floor(months), 'month').subtract(Math.round((months % 1) * 30), 'day');
 
@@ -206,6 +223,7 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
     category: ['SC', 'ST', 'Other'][id % 3],
     resident_type: 'Permanent',
     registration_mode: 'AADHAAR',
+    secret_pin: `${(id * 7919) % 10_000}`.padStart(4, '0'),
     ekyc_status: 'N',
     is_profile_self_photo: 'N',
     face_verified: '0',

@@ -21,7 +21,8 @@ export interface Centre {
 
 /**
  * Neighbours on either side of a state border, so that what only one state offers can be tried: the anthropometry app
- * in the first, birth registration numbers in the second. Both districts also look after adolescent girls.
+ * in the first, birth registration numbers in the second. One supervisor looks after both, and both districts also
+ * serve adolescent girls.
  */
 export const centres = remembered((): Centre[] => [
   {
@@ -52,10 +53,10 @@ export const centres = remembered((): Centre[] => [
     state_id: 17,
     district_id: 112,
     project_id: 1188,
-    sector_id: 31046,
+    sector_id: 31045,
     district_name: 'Dahod',
     project_name: 'Dahod 2',
-    sector_name: 'Rampur',
+    sector_name: 'Bhawanipur',
   },
 ]);
 

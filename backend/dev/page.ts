@@ -23,6 +23,18 @@ export const devPage = `<!doctype html>
 <p>It plays all of the programme's servers and remembers what the app saves, until it is reset or stopped.</p>
 <p id="answer" role="status"></p>
 
+<section>
+  <h2>People to sign in as</h2><p>The MPIN of everybody is 1234.</p>
+  <table>
+    <tr><td>9000000001</td><td>worker of centre 1001, a village of everyday size</td></tr>
+    <tr><td>9000000002</td><td>worker of centre 1002, a small one in another state</td></tr>
+    <tr><td>9000000003</td><td>worker with an additional charge as supervisor: chooses a role</td></tr>
+    <tr><td>9000000004</td><td>supervisor of both centres</td></tr>
+    <tr><td>9000000005</td><td>has no access</td></tr>
+    <tr><td>9000000006</td><td>has no role at all</td></tr>
+  </table>
+</section>
+
 <section data-call="/dev/reset">
   <h2>Reset</h2><p>Sample data, switches and log as new. <code>POST /dev/reset</code></p>
   <button>Reset</button>
@@ -45,7 +57,9 @@ export const devPage = `<!doctype html>
   <p><code>POST /dev/rules</code> adds to the rules (an empty list removes all): what the next <code>times</code> calls of the endpoint
   <code>key</code> get instead. <code>delayMs</code> waits first (over 30000 the app gives up). <code>noAnswer</code>
   cuts the connection. <code>status_code</code>, <code>code</code>, <code>message</code> and <code>errors</code> make a
-  refusal in the endpoint's envelope; <code>httpStatus</code> alone is a bare error page without one.</p>
+  refusal in the endpoint's envelope; <code>httpStatus</code> alone is a bare error page without one.
+  The identity provider's <code>identity/token</code>, <code>identity/revoke</code> and <code>identity/logout</code> take
+  <code>delayMs</code>, <code>noAnswer</code> and <code>httpStatus</code>.</p>
   <textarea rows="3">[{ "key": "AWC_DETAILS", "times": 1, "status_code": 422, "message": "Not today." }]</textarea>
   <button>Set</button><button data-body="[]">No rules</button>
 </section>

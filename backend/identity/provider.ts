@@ -1,9 +1,11 @@
 import { randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import type { Configuration, default as Provider, interactionPolicy } from 'oidc-provider';
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Configuration, default as Provider, interactionPolicy, KoaContextWithOIDC } from 'oidc-provider';
 import type { Config } from '../config';
 import { findUser } from '../data/users';
 import { record } from '../dev/log';
+import { takeRule } from '../dev/state';
 import { readBody, sendPage } from '../http';
 import { signInPage } from './signInPage';
 import { endSessionsOf, MemoryStore } from './store';
@@ -86,32 +88,46 @@ const LOGGED: Record<string, string> = {
 };
 const SECRET_FIELDS = /secret|token|code|hint/;
 
+/** True when a rule was the whole answer. */
+async function applyRule(key: string, ctx: KoaContextWithOIDC): Promise<boolean> {
+  const rule = takeRule([key]);
+  if (rule?.delayMs) await wait(rule.delayMs);
+  if (rule?.noAnswer) {
+    ctx.respond = false;
+    ctx.res.destroy();
+  } else if (rule?.httpStatus) {
+    ctx.status = rule.httpStatus;
+    ctx.body = { error: 'server_error', error_description: rule.message };
+  }
+  return Boolean(rule?.noAnswer || rule?.httpStatus);
+}
+
 function watch(provider: Provider, config: Config, path: string) {
   const credentials = Buffer.from(`${CLIENT}:${config.IDENTITY_CLIENT_SECRET}`).toString('base64');
-  provider.use(async (ctx, next) => {
-    // Whoever holds a refresh token may revoke it: signing out works without the client's secret.
-    if (ctx.path === '/token/revocation') ctx.req.headers.authorization = `Basic ${credentials}`;
 
-    // Ends the session by the token alone: the request may come without the browser's cookies.
+  /** Signing out works with the tokens alone: without the client's secret, and without the browser's cookies. */
+  async function easeSignOut(ctx: KoaContextWithOIDC) {
+    if (ctx.path === '/token/revocation') ctx.req.headers.authorization = `Basic ${credentials}`;
     if (ctx.path === '/session/end') {
-      const hint = provider.IdToken.validate(String(ctx.query.id_token_hint), (await provider.Client.find(CLIENT))!);
+      const client = await provider.Client.find(CLIENT);
+      const hint = provider.IdToken.validate(String(ctx.query.id_token_hint), client!);
       await hint.then(({ payload }) => endSessionsOf(String(payload.sub)), () => {}); // The provider itself refuses it.
     }
-    await next();
+  }
 
+  provider.use(async (context, next) => {
+    const ctx = context as KoaContextWithOIDC;
     const key = LOGGED[ctx.path];
-    if (!key) return;
-    const sent = { ...ctx.query, ...(ctx.oidc?.body as object | undefined) };
-    record({
-      key,
-      path: path + ctx.path,
-      status: ctx.status,
-      user: ctx.oidc?.account?.accountId ?? null,
-      headers: ctx.req.headers,
-      body: Object.fromEntries(
-        Object.entries(sent).map(([name, value]) => [name, SECRET_FIELDS.test(name) ? '(hidden)' : value]),
-      ),
-    });
+    if (!key) return next();
+    const headers = { ...ctx.req.headers };
+    if (!(await applyRule(key, ctx))) {
+      await easeSignOut(ctx);
+      await next();
+    }
+    const sent = Object.entries({ ...ctx.query, ...(ctx.oidc?.body as object | undefined) });
+    const body = Object.fromEntries(sent.map(([name, value]) => [name, SECRET_FIELDS.test(name) ? '(hidden)' : value]));
+    const user = ctx.oidc?.account?.accountId ?? null;
+    record({ key, path: path + ctx.path, status: ctx.status, user, headers, body });
   });
 }
 
@@ -135,7 +151,7 @@ export async function createIdentityProvider(config: Config, origin: string) {
     if (!user || user.mpin !== form.get('password')) {
       return sendPage(res, 401, signInPage(mobileNumber, 'Invalid mobile number or MPIN.'));
     }
-    await provider.interactionFinished(req, res, { login: { accountId: user.mobileNumber }, consent: {} });
+    await provider.interactionFinished(req, res, { login: { accountId: user.mobileNumber } });
   }
 
   return async function handle(req: IncomingMessage, res: ServerResponse): Promise<boolean> {

@@ -3,11 +3,18 @@ import { area, refuse } from '../area';
 import { beneficiariesOf, findBeneficiary, type Beneficiary } from '../data/beneficiaries';
 import { latestMeasurement } from '../data/growth';
 import { rationOn, receivedIn, saveRation } from '../data/rations';
+import { presignedAddress } from '../storage/objects';
 
 /** Days of supplementary nutrition that a beneficiary receives in a month. */
 const DAYS_A_MONTH = 25;
 
 const STOCK_TYPE: Record<string, string> = { sam: 'sam_children' };
+
+/** Where the phone fetches the face that it compares the receiver with. */
+function faceAddresses({ profile_self_photo_path: photo, profile_self_vector_path: vector }: Beneficiary, origin: string) {
+  const addressOf = (path: unknown) => (path ? presignedAddress(origin, String(path)) : '');
+  return { beneficiary_profile_photo_data: addressOf(photo), beneficiary_vector_data: addressOf(vector) };
+}
 
 function rationRow(beneficiary: Beneficiary, now: Dayjs) {
   const { thr, hcm, packets, lastDate } = receivedIn(now, beneficiary.id);
@@ -44,10 +51,10 @@ const QUANTITIES: [category: string, packetGrams: number, packets: number, mealG
 const STATE_WITH_SETTINGS = 23;
 
 export default area({
-  GET_HCM_THR: ({ user, body, now }) =>
+  GET_HCM_THR: ({ user, body, now, origin }) =>
     beneficiariesOf(user.awcId, body.beneficiary_type)
       .filter(({ accept_nutrition }) => accept_nutrition === 1)
-      .map(beneficiary => rationRow(beneficiary, now)),
+      .map(beneficiary => ({ ...rationRow(beneficiary, now), ...faceAddresses(beneficiary, origin) })),
 
   SET_HCM_THR5: ({ user, body, now }) => {
     const { data: entries, data_entered_date: date } = body;

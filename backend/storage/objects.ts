@@ -1,5 +1,6 @@
 import { createHmac, randomBytes } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { faceFiles } from '../data/faces';
 import { readBody, send } from '../http';
 import { remembered } from '../memory';
 
@@ -9,7 +10,7 @@ interface StoredObject {
 }
 
 /** What was uploaded, by its key. */
-export const objects = remembered(() => new Map<string, StoredObject>());
+export const objects = remembered(() => new Map<string, StoredObject>(faceFiles()));
 
 const secret = randomBytes(32);
 const signatureOf = (key: string) => createHmac('sha256', secret).update(key).digest('hex');
