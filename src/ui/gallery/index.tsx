@@ -14,7 +14,10 @@ type Samples = Record<string, ComponentType>;
 
 const files = require.context('..', true, /\.samples\.tsx$/);
 const groups: Record<string, Samples> = Object.fromEntries(
-  files.keys().map(file => [file.replace(/^.*\/|\.samples\.tsx$/g, ''), files(file) as Samples]),
+  files
+    .keys()
+    .map((file): [string, Samples] => [file.replace(/^.*\/|\.samples\.tsx$/g, ''), files(file) as Samples])
+    .sort(([a], [b]) => a.localeCompare(b)),
 );
 
 const LANGUAGES = ['en', 'hi', 'ur'] as const;
