@@ -52,7 +52,7 @@ export function payloads(config: Config) {
     send(res: ServerResponse, base: EndpointBase, parts: ReplyParts, httpStatus = parts.status_code) {
       const supervision = isSupervision(base);
       const failed = supervision && parts.status_code !== 200 && { error: { messages: parts.message } };
-      const text = JSON.stringify({ data: null, errors: null, ...parts, ...failed });
+      const text = JSON.stringify({ ...parts, data: parts.data ?? null, errors: parts.errors ?? null, ...failed });
       sendJson(res, httpStatus, { response_data: supervision ? envelopes.ssencrypt(text) : envelopes.encrypt(text) });
     },
   };

@@ -60,9 +60,11 @@ export default area({
   SS_SECRETKEY_GENERATION_V3: ({ user }) =>
     user.roles.map(role => {
       const charge = /_\d$/.exec(role)?.[0] ?? '';
-      const sector = user.claims[`sector_id${charge}`];
-      const { sector_name, project_name, district_name } = centres().find(({ sector_id }) => `${sector_id}` === sector)!;
-      const sector_id = role === 'AWW' ? user.claims.awc_code : sector;
+      const district = user.claims[`district_id${charge}`];
+      const place = centres().find(({ district_id }) => `${district_id}` === district)!;
+      const { sector_name, project_name, district_name } = place;
+      // A worker's row names the centre where a supervisor's has the sector.
+      const sector_id = role === 'AWW' ? user.claims.awc_code : `${place.sector_id}`;
       const names = { role_name: role, sector_id, sector_name, project_name, district_name };
       return Object.fromEntries(Object.entries(names).map(([field, value]) => [field + charge, value]));
     }),
