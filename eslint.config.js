@@ -56,4 +56,6 @@ module.exports = defineConfig([
   },
   // Configuration files and lazily loaded screens use require.
   { files: ['**/*.js', '**/feature.ts'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  // A fixture of a journey hands its value to a function called `use`, and names what it needs by destructuring.
+  { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
 ]);

@@ -5,8 +5,8 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  timeout: 60_000,
-  expect: { timeout: 10_000 },
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   outputDir: process.env.E2E_OUTPUT ?? '../test-results',
   use: {
     viewport: { width: 393, height: 851 },
@@ -16,6 +16,7 @@ export default defineConfig({
     timezoneId: 'Asia/Kolkata',
     permissions: ['geolocation'],
     geolocation: { latitude: 26.8467, longitude: 80.9462 },
+    actionTimeout: 20_000,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH,

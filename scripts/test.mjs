@@ -17,28 +17,26 @@ const pictures = resolve('test-results', String(process.pid));
 
 const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
 
-const [only, ...args] = process.argv.slice(2);
-/** One step alone is run to look at it; of many, only what failed is worth reading. */
-const tool = (args, env) => run(args, { env, show: only !== undefined });
+const [only, ...argsOfOnly] = process.argv.slice(2);
 
 /**
  * A step without tests of its own counts as one. `needs` names the step whose result it works on; `count` reads how
  * many tests passed and failed.
  */
 const steps = {
-  types: { run: () => tool([tools.tsc, '--noEmit']) },
-  lint: { run: args => tool([tools.eslint, '--max-warnings=0', ...(args.length > 0 ? args : ['.'])]) },
+  types: { run: tool => tool([tools.tsc, '--noEmit']) },
+  lint: { run: (tool, args) => tool([tools.eslint, '--max-warnings=0', ...(args.length > 0 ? args : ['.'])]) },
   unit: {
-    run: args => tool([tools.jest, '--maxWorkers=50%', '--json', `--outputFile=${inScratch('unit.json')}`, ...args]),
+    run: (tool, args) => tool([tools.jest, '--maxWorkers=50%', '--json', `--outputFile=${inScratch('unit.json')}`, ...args]),
     count() {
       const result = readJson(inScratch('unit.json'));
       return result && [result.numPassedTests, result.numFailedTests + result.numRuntimeErrorTestSuites];
     },
   },
-  web: { run: () => tool([tools.expo, 'export', '-p', 'web', '--output-dir', inScratch('web')]) },
+  web: { run: tool => tool([tools.expo, 'export', '-p', 'web', '--output-dir', inScratch('web')]) },
   journeys: {
     needs: 'web',
-    run: async args =>
+    run: async (tool, args) =>
       tool([tools.playwright, 'test', '-c', 'e2e', '--reporter=list,json', ...args], {
         CHROMIUM_PATH: await findBrowser(),
         E2E_APP: inScratch('web'),
@@ -52,10 +50,10 @@ const steps = {
   },
   android: {
     needs: 'web',
-    run: () => tool([tools.expo, 'export', '-p', 'android', '--output-dir', inScratch('android')]),
+    run: tool => tool([tools.expo, 'export', '-p', 'android', '--output-dir', inScratch('android')]),
   },
   native: {
-    run: () => tool(['--test', '--test-reporter=tap', 'scripts/nativeProject.test.mjs']),
+    run: tool => tool(['--test', '--test-reporter=tap', 'scripts/nativeProject.test.mjs']),
     count: output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1])),
   },
 };
@@ -72,13 +70,15 @@ async function finish(name, args) {
     return { good: false, passed: 0, failed: 1 };
   }
   const began = Date.now();
-  const { code, output } = await steps[name].run(args);
+  // Who asks for one step wants to see it at work; of many, only what failed is worth reading.
+  const show = name === only;
+  const { code, output } = await steps[name].run((args, env) => run(args, { env, show }), args);
   const good = code === 0;
   const [passed, failed] = count?.(output) ?? [good ? 1 : 0, good ? 0 : 1];
   const seconds = ((Date.now() - began) / 1000).toFixed(0);
   const tests = count ? `  ${passed} passed${failed > 0 ? `, ${failed} failed` : ''}` : '';
   console.log(`${good ? '✓' : '✗'} ${name.padEnd(9)} ${seconds.padStart(4)} s${tests}`);
-  if (!good && !only) console.log(`\n${output.trim()}\n`);
+  if (!good && !show) console.log(`\n${output.trim()}\n`);
   // A tool that stops before its first test has failed as well.
   return { good, passed, failed: good ? failed : Math.max(1, failed) };
 }
@@ -86,7 +86,7 @@ async function finish(name, args) {
 await main(async () => {
   if (only && !steps[only]) throw new Error(`There is no step "${only}". Steps: ${Object.keys(steps).join(', ')}`);
   installPackages();
-  const done = await Promise.all(only ? [start(only, args)] : Object.keys(steps).map(name => start(name)));
+  const done = await Promise.all(only ? [start(only, argsOfOnly)] : Object.keys(steps).map(name => start(name)));
   const total = key => done.reduce((sum, step) => sum + step[key], 0);
   if (results.journeys && (await results.journeys).good) rmSync(pictures, { recursive: true, force: true });
   console.log(`\n${total('passed')} passed, ${total('failed')} failed`);

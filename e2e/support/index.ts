@@ -4,7 +4,7 @@ import { phoneOf, type Phone } from './phone';
 
 export { expect };
 
-/** An ordinary working day; the app rests at night. The phone's clock and the servers' start here and run on. */
+/** An ordinary working day, as the app rests at night. The phone's clock and the servers' start here and run on. */
 export const MORNING = '2026-07-15T10:00:00+05:30';
 
 interface Journey {
@@ -34,17 +34,29 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
   ],
   phone: [
     async ({ context, server }, use) => {
-      const phone = phoneOf(context, server.origin);
       await context.clock.install({ time: MORNING });
-      await use(phone);
+      const faults: Error[] = [];
+      context.on('weberror', fault => faults.push(fault.error()));
+      await use(phoneOf(context, server.origin));
+      expect(faults, 'errors that nothing in the app caught').toEqual([]);
     },
     { auto: true },
   ],
 });
 
-/** From the welcome screen through the identity provider's page, until that page has closed. */
+/** The pages with which a phone meets its first user, and the choice of a language after them. */
+export async function passIntroduction(page: Page, language = 'English') {
+  await page.getByRole('tab', { name: 'Keeps Track' }).click();
+  await page.getByRole('button', { name: 'Done' }).click();
+  await page.getByRole('radio', { name: language }).click();
+  await page.getByRole('button', { name: 'CONFIRM' }).click();
+}
+
+/** From the welcome screen to the identity provider's page, which signs in and closes. */
 export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
-  await page.getByText('Anganwadi Worker').click();
+  const introduction = page.getByRole('heading', { name: 'Know your Daily Visits' });
+  await page.addLocatorHandler(introduction, () => passIntroduction(page));
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   const opened = page.waitForEvent('popup');
   await page.getByRole('button', { name: 'LOGIN' }).click();
   const signInPage = await opened;
@@ -52,3 +64,15 @@ export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
   await signInPage.getByLabel('MPIN').fill(mpin);
   await Promise.all([signInPage.waitForEvent('close'), signInPage.getByRole('button', { name: 'Sign in' }).click()]);
 }
+
+/** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
+export async function restart(page: Page) {
+  await page.waitForTimeout(1000);
+  await page.reload();
+}
+
+/** What only a signed-in worker sees. */
+export const workerTabs = (page: Page) => page.getByRole('tablist').getByRole('tab', { name: 'Beneficiaries' });
+
+/** What anybody sees who isn't signed in. */
+export const welcome = (page: Page) => page.getByText('To continue, select user type');

@@ -2,7 +2,7 @@ import type { BrowserContext } from '@playwright/test';
 
 /** What a person does with the phone itself, beside using the app. */
 export function phoneOf(context: BrowserContext, origin: string) {
-  const appFiles = /\/($|index\.html$|_expo\/|assets\/)/;
+  const appFiles = /^\/($|index\.html$|_expo\/|assets\/)/;
 
   return {
     /** The line is down. The app's own files lie on a phone, so it can still be started again. */
@@ -24,8 +24,10 @@ export function phoneOf(context: BrowserContext, origin: string) {
       await context.setOffline(false);
       await context.unrouteAll({ behavior: 'wait' });
     },
-    /** Sets the phone's clock; it runs on from there. */
+    /** Sets the clock; it runs on from there. */
     setClock: (time: string) => context.clock.setSystemTime(time),
+    /** Sets the clock and holds it, for what depends on a second. */
+    stopClock: (time: string) => context.clock.setFixedTime(time),
   };
 }
 export type Phone = ReturnType<typeof phoneOf>;

@@ -1,0 +1,36 @@
+import { expect, restart, signIn, test, workerTabs } from './support';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('the app rests at night, to the second', async ({ page, phone }) => {
+  const closed = page.getByRole('heading', { name: 'App not available at the moment' });
+  for (const [time, isClosed] of [
+    ['21:59:55', false],
+    ['21:59:56', true],
+    ['07:00:00', true],
+    ['07:00:01', false],
+  ] as const) {
+    await phone.stopClock(`2026-07-15T${time}+05:30`);
+    await restart(page);
+    await expect(workerTabs(page)).toBeVisible();
+    await expect(closed, `at ${time}`).toBeVisible({ visible: isClosed });
+  }
+});
+
+test("a phone with another day than the servers' waits until its clock is right", async ({ page, phone }) => {
+  const wrongClock = page.getByRole('heading', { name: 'Set Date and Time' });
+  await phone.setClock('2026-07-17T10:00:00+05:30');
+  await restart(page);
+  await expect(wrongClock).toBeVisible();
+
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect(wrongClock).toBeVisible();
+
+  await phone.setClock('2026-07-15T10:05:00+05:30');
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect(wrongClock).toBeHidden();
+});

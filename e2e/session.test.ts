@@ -1,0 +1,64 @@
+import { expect, restart, signIn, test, welcome, workerTabs } from './support';
+
+test.beforeEach(async ({ page, backend }) => {
+  // The centre's lists don't reach the phone yet, so that the next start asks for them again, all at once.
+  await backend.rules({ key: 'GET_BENEFICIARY_LIST', times: 100, httpStatus: 500 });
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+  await backend.rules();
+});
+
+test('requests that meet an expired token together share one refresh, and each is sent once more', async ({
+  page,
+  backend,
+}) => {
+  await backend.state({ expireTokens: true });
+  const before = (await backend.log()).length;
+  await restart(page);
+
+  await expect
+    .poll(async () => {
+      const log = (await backend.log()).slice(before);
+      const refused = log.filter(entry => entry.status === 401);
+      const nameOf = ({ key, body }: (typeof log)[number]) => key + JSON.stringify(body);
+      return {
+        refreshes: log.filter(entry => entry.key === 'TOKEN_REFRESH_V2').length,
+        together: refused.length > 1,
+        timesSent: [...new Set(refused.map(one => log.filter(entry => nameOf(entry) === nameOf(one)).length))],
+      };
+    })
+    .toEqual({ refreshes: 1, together: true, timesSent: [2] });
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('an expired token signs nobody out while no server can be reached', async ({ page, backend, phone }) => {
+  await backend.state({ expireTokens: true, refresh: 'drop' });
+  await restart(page);
+  await expect.poll(async () => (await backend.log('TOKEN_REFRESH_V2')).length).toBeGreaterThan(0);
+  await expect(workerTabs(page)).toBeVisible();
+
+  await phone.goOffline();
+  await restart(page);
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('a refused refresh signs out', async ({ page, backend }) => {
+  await backend.state({ expireTokens: true, refresh: 'refuse' });
+  await restart(page);
+  await expect(welcome(page)).toBeVisible();
+});
+
+test('another worker signs in after a logout, and finds nothing of the first', async ({ page, backend }) => {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await expect(welcome(page)).toBeVisible();
+
+  const before = (await backend.log()).length;
+  await signIn(page, '9000000002');
+  await expect(page.getByText('Meena Kumari')).toBeVisible();
+  await expect(page.getByText('Sunita Devi')).toBeHidden();
+  const askedFor = (await backend.log()).slice(before).map(entry => entry.user ?? '9000000002');
+  expect([...new Set(askedFor)]).toEqual(['9000000002']);
+});

@@ -1,0 +1,38 @@
+import { expect, restart, signIn, test, welcome, workerTabs } from './support';
+
+test.beforeEach(({ page }) => page.goto('/'));
+
+test('a worker signs in once; the next start needs no sign-in', async ({ page, backend }) => {
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+
+  await restart(page);
+  await expect(workerTabs(page)).toBeVisible();
+  expect(await backend.log('identity/token')).toHaveLength(1);
+});
+
+test('who has two roles chooses one first, at every start until it is chosen', async ({ page }) => {
+  const roleChoice = page.getByRole('heading', { name: /UserRole|Select your role/ });
+  await signIn(page, '9000000003');
+  await expect(roleChoice).toBeVisible();
+
+  await restart(page);
+  await expect(roleChoice).toBeVisible();
+  await expect(workerTabs(page)).toBeHidden();
+});
+
+for (const [who, mobileNumber] of [
+  ['without a role in the programme', '9000000005'],
+  ['with nothing but the default roles', '9000000006'],
+]) {
+  test(`somebody ${who} is denied, and nothing of the attempt stays`, async ({ page, backend }) => {
+    await signIn(page, mobileNumber);
+    await expect(page.getByText('Access Denied')).toBeVisible();
+    await expect(page.getByRole('button', { name: 'LOGIN' })).toBeEnabled();
+
+    const asked = (await backend.log()).filter(entry => entry.user === mobileNumber).map(entry => entry.key);
+    expect(asked.filter(key => !key.startsWith('identity/'))).toEqual([]);
+    await restart(page);
+    await expect(welcome(page)).toBeVisible();
+  });
+}
