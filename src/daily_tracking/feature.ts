@@ -6,6 +6,7 @@ import { daySlice, dayWatchers } from './daySlice';
 export default {
   screens: {
     DailyTracking: () => require('./DailyTracking').DailyTracking,
+    UpdateAWCLocation: () => require('./location/UpdateAWCLocation').UpdateAWCLocation,
   },
   slices: [daySlice],
   watchers: dayWatchers,

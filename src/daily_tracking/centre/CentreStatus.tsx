@@ -102,7 +102,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
                 <View key={choice} style={styles.fill}>
                   <VeloraButton
                     text={choice}
-                    disabled={position.state === 'away' && !reason}
+                    isDisable={position.state === 'away' && !reason}
                     onPress={() => setAsked(choice)}
                   />
                 </View>

@@ -1,0 +1,100 @@
+import dayjs from 'dayjs';
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { CardDialog } from '../../ui/choices';
+import { Header } from '../../ui/headers';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { RequestLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { captureLocation } from './captureLocation';
+
+type Params = { getLatLong?: boolean; updated_at?: string | null } | undefined;
+
+/** The worker records the centre's position while standing there. */
+export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
+  const { t } = useI18n();
+  const { getLatLong = false, updated_at } = route.params ?? {};
+  const [isKnown, setKnown] = useState(getLatLong);
+  const [progress, setProgress] = useState<'busy' | 'saved' | null>(null);
+
+  const capture = async () => {
+    setProgress('busy');
+    setProgress((await captureLocation().catch(() => false)) ? 'saved' : null);
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Header title="AWC Location" hasBackButton />
+      <ScrollView contentContainerStyle={styles.page}>
+        {isKnown ? (
+          <View style={styles.card}>
+            <View style={styles.row}>
+              <View style={styles.fill}>
+                <VeloraText style={styles.title}>AWC Location</VeloraText>
+                <CustomText style={styles.text}>
+                  {`${t('Last captured on')} ${updated_at ? dayjs(updated_at).format('DD MMMM YYYY') : ''}`}
+                </CustomText>
+              </View>
+              <View style={styles.success}>
+                <Image source={appImages.HI_SUCCESS_ICON} style={styles.tick} />
+                <VeloraText style={styles.text}>Success</VeloraText>
+              </View>
+            </View>
+            <VeloraButton text="Update" onPress={() => setKnown(false)} />
+          </View>
+        ) : (
+          <>
+            <Image source={appImages.AreYouAtAWC} contentFit="contain" style={styles.picture} />
+            <View style={styles.card}>
+              <VeloraText style={styles.title}>Are you at Anganwadi Center now?</VeloraText>
+              <View style={styles.row}>
+                <View style={styles.fill}>
+                  <VeloraButton text="Yes" isDisable={progress === 'busy'} onPress={() => void capture()} />
+                </View>
+                <View style={styles.fill}>
+                  <VeloraButton text="No" onPress={() => navigation.goBack()} />
+                </View>
+              </View>
+            </View>
+            <View style={[styles.card, styles.row]}>
+              <Icon name="information-outline" color={COLOR.LIGHT_BLUE} />
+              <VeloraText style={[styles.fill, styles.text]}>
+                This feature should be used only when you are at Anganwadi Center so that accurate location of AWC can be
+                captured.
+              </VeloraText>
+            </View>
+          </>
+        )}
+      </ScrollView>
+      <RequestLoader isActive={progress === 'busy'} />
+      {progress === 'saved' && (
+        <CardDialog
+          icon={<Image source={appImages.HI_SUCCESS_ICON} style={styles.largeTick} />}
+          title={t('AWC Location Captured and Saved successfully')}
+          buttons={[{ text: t('OK'), isFilled: true, onPress: () => navigation.goBack() }]}
+          onClose={() => setProgress(null)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  page: { padding: 16, gap: 16 },
+  picture: { width: '100%', height: 220 },
+  card: { padding: 16, gap: 16, borderRadius: 12, backgroundColor: COLOR.WHITE },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  success: { alignItems: 'center', gap: 4 },
+  tick: { width: 32, height: 32 },
+  largeTick: { width: 96, height: 96 },
+  title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+});
