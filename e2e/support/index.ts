@@ -1,4 +1,4 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 import { backendAt, startServer, type Backend } from './backend';
 import { phoneOf, type Phone } from './phone';
 
@@ -52,17 +52,24 @@ export async function passIntroduction(page: Page, language = 'English') {
   await page.getByRole('button', { name: 'CONFIRM' }).click();
 }
 
-/** From the welcome screen to the identity provider's page, which signs in and closes. */
-export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
-  const introduction = page.getByRole('heading', { name: 'Know your Daily Visits' });
-  await page.addLocatorHandler(introduction, () => passIntroduction(page));
-  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+/** From the sign-in screen to the identity provider's page, which signs in and closes. */
+export async function logIn(page: Page, mobileNumber: string, mpin = '1234') {
   const opened = page.waitForEvent('popup');
-  await page.getByRole('button', { name: 'LOGIN' }).click();
+  await page.getByRole('button', { name: /LOGIN|लॉग इन/ }).click();
   const signInPage = await opened;
   await signInPage.getByLabel('Mobile number').fill(mobileNumber);
   await signInPage.getByLabel('MPIN').fill(mpin);
   await Promise.all([signInPage.waitForEvent('close'), signInPage.getByRole('button', { name: 'Sign in' }).click()]);
+}
+
+const introduced = new WeakSet<BrowserContext>();
+
+/** The whole way from the welcome screen; on a new phone it leads through the introduction. */
+export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  if (!introduced.has(page.context())) await passIntroduction(page);
+  introduced.add(page.context());
+  await logIn(page, mobileNumber, mpin);
 }
 
 /** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */

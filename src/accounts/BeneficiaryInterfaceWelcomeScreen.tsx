@@ -1,5 +1,6 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { hideAsync } from 'expo-splash-screen';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
@@ -21,8 +22,12 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
 
   useEffect(() => {
     void hideAsync();
-    void keyValueStore.getItem('onboardPopup').then(seen => setFirstRun(seen === null));
   }, []);
+  useFocusEffect(
+    useCallback(() => {
+      void keyValueStore.getItem('onboardPopup').then(seen => setFirstRun(seen === null));
+    }, []),
+  );
 
   const signIn = () => navigation.navigate('Login', { onboardData: isFirstRun });
   const openPage = (title: string, url: string) =>

@@ -8,24 +8,30 @@ import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
+import { keyValueStore } from '../platform/keyValueStore';
+import { Button } from '../ui/buttons';
 import { ProductLogo } from '../ui/ProductLogo';
 import { appImages } from '../ui/images';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+import { Onboard } from './onboarding/Onboard';
 import { signIn } from './signIn';
 
 /** Staff sign in here at the identity provider. */
-export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | undefined>) {
+export function Login({ navigation, route }: ScreenProps<{ onboardData?: boolean } | undefined>) {
   const { t } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const [busy, setBusy] = useState(false);
+  const [introduces, setIntroduces] = useState(route.params?.onboardData ?? false);
 
   useEffect(() => {
     void hideAsync();
+    void keyValueStore.getItem('onboardPopup').then(seen => setIntroduces(seen === null));
   }, []);
 
   const login = async () => {
+    if (busy) return;
     if (!isConnected) {
       systemAlert(NOT_OFFLINE);
       return;
@@ -46,19 +52,13 @@ export function Login({ navigation }: ScreenProps<{ onboardData?: boolean } | un
         </View>
         <Image source={appImages.USER_ROLES_IMG} contentFit="contain" style={styles.picture} />
         {busy && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
-        <Pressable
-          role="button"
-          disabled={busy}
-          onPress={() => void login()}
-          style={({ pressed }) => [styles.button, busy && styles.greyed, pressed && styles.pressed]}
-        >
-          <VeloraText style={styles.buttonText}>LOGIN</VeloraText>
-        </Pressable>
+        <Button text="LOGIN" isDisable={busy} onPress={() => void login()} />
         <Pressable role="link" onPress={() => navigation.navigate('Register', { isForgot: true })} style={styles.link}>
           <VeloraText style={styles.linkText}>Forgot MPIN/Password</VeloraText>
         </Pressable>
         <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
       </ScrollView>
+      <Onboard visible={introduces} onClose={() => setIntroduces(false)} />
     </Screen>
   );
 }
@@ -68,18 +68,6 @@ const styles = StyleSheet.create({
   product: { marginTop: 16, alignItems: 'center', gap: 8 },
   productName: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f22, color: COLOR.CLOUD_BURST },
   picture: { flex: 1, width: '100%', maxWidth: 420, minHeight: 220 },
-  button: {
-    width: '100%',
-    maxWidth: 460,
-    minHeight: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.ROMAN_APPROX,
-  },
-  greyed: { backgroundColor: COLOR.SILVER_APPROX },
-  pressed: { opacity: 0.7 },
-  buttonText: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
   version: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
