@@ -10,6 +10,8 @@ export default {
     BeneficiaryInterfaceWelcomeScreen: () =>
       require('./BeneficiaryInterfaceWelcomeScreen').BeneficiaryInterfaceWelcomeScreen,
     Login: () => require('./Login').Login,
+    Register: () => require('./mpin/Register').Register,
+    MPin: () => require('./mpin/MPin').MPin,
     UserRole: () => require('./roles/UserRole').UserRole,
   },
   start: () => onSignOut({ end: () => appStore.dispatch(appLogout()) }),

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import type { ScreenProps } from '../../core/navigation';
+import { resetTimer } from '../../core/otpCountdown';
+import { Api } from '../../core/request';
+import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { sleep } from '../../core/timing';
+import { Button } from '../../ui/buttons';
+import { PinInput, type PinValue } from '../../ui/fields';
+import { appImages } from '../../ui/images';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { postOpenly } from './postOpenly';
+import { ProofFrame } from './ProofFrame';
+
+function mpinFault(mpin: string, confirmation: string): string {
+  if (mpin === '' && confirmation === '') return 'Enter mpin number match';
+  return mpin === confirmation ? '' : 'Not match';
+}
+
+/** Sets the MPIN of the mobile number that was just verified. */
+export function MPin({ navigation, route }: ScreenProps<{ token?: string } | undefined>) {
+  const token = route.params?.token ?? '';
+  const mobileNumber = useContextState(state => state.phoneNumber);
+  const [mpin, setMpin] = useState<PinValue>([]);
+  const [confirmation, setConfirmation] = useState<PinValue>([]);
+  const [error, setError] = useState('');
+  const [success, setSuccess] = useState('');
+  const [isAsking, setAsking] = useState(false);
+
+  const submit = async () => {
+    if (isAsking) return;
+    const fault = mpinFault(mpin.join(''), confirmation.join(''));
+    setError(fault);
+    if (fault) return;
+
+    setAsking(true);
+    const reply = await postOpenly(token ? Api.FORGOT_MPIN_RESET : Api.SET_MPIN, {
+      mobile_number: String(mobileNumber),
+      mpin: mpin.join(''),
+      ...(token && { token }),
+    });
+    if (reply.error) {
+      setError(reply.message);
+      setAsking(false);
+      return;
+    }
+    setSuccess(reply.message);
+    singleDispatch.setPhoneNumber(null);
+    await sleep(800);
+    resetTimer(singleDispatch.updateTimer);
+    if (navigation.isFocused()) navigation.popTo('Login');
+  };
+
+  return (
+    <ProofFrame picture={appImages.TWO} title="Set MPIN" onLogin={() => navigation.popTo('Login')}>
+      <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
+      <PinInput
+        label="Confirm MPIN"
+        value={confirmation}
+        setPinInput={setConfirmation}
+        errorMessage={error}
+        isBackgroundColor
+      />
+      {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}
+      <Button text="Submit" isDisable={isAsking} onPress={() => void submit()} />
+    </ProofFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  success: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.GREEN_2 },
+});

@@ -1,0 +1,68 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Header } from '../../ui/headers';
+import { ProductLogo } from '../../ui/ProductLogo';
+import { Screen } from '../../ui/Screen';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+
+interface Props {
+  picture: number;
+  title: string;
+  hint?: string;
+  onLogin: () => void;
+  /** Stands below the way back to the sign-in. */
+  foot?: ReactNode;
+  children: ReactNode;
+}
+
+/** The frame of the screens on which somebody without a session proves who they are and sets an MPIN. */
+export const ProofFrame = ({ picture, title, hint, onLogin, foot, children }: Props) => (
+  <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
+    <Header isLight customTitle={<View />} />
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+      <View style={styles.pictures}>
+        <Image source={picture} contentFit="contain" style={styles.picture} />
+        <ProductLogo size={56} />
+      </View>
+      <VeloraText role="heading" style={styles.title}>
+        {title}
+      </VeloraText>
+      {hint && <VeloraText style={styles.hint}>{hint}</VeloraText>}
+      <View style={styles.fields}>{children}</View>
+      <View style={styles.line}>
+        <VeloraText style={styles.text}>Already have an account?</VeloraText>
+        <Pressable role="link" onPress={onLogin} style={styles.link}>
+          <VeloraText style={styles.linkText}>Login</VeloraText>
+        </Pressable>
+      </View>
+      {foot}
+    </ScrollView>
+  </Screen>
+);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
+  pictures: { alignItems: 'center', gap: 8 },
+  picture: { width: 160, height: 130 },
+  title: {
+    marginTop: 16,
+    fontFamily: FONT_FAMILY.MONTSERRATBOLD,
+    fontSize: FONT_SIZE.f22,
+    color: COLOR.CLOUD_BURST,
+    textAlign: 'center',
+  },
+  hint: {
+    marginTop: 8,
+    fontFamily: FONT_FAMILY.POPPINSREGULAR,
+    fontSize: FONT_SIZE.f14,
+    color: COLOR.STEEL_GREY,
+    textAlign: 'center',
+  },
+  fields: { gap: 20, marginTop: 28 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', columnGap: 2, marginTop: 12 },
+  text: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 6 },
+  linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
+});

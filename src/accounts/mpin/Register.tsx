@@ -1,0 +1,168 @@
+import { useEffect, useState } from 'react';
+import { appConfig } from '../../core/config';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { resetTimer, setNewTimer } from '../../core/otpCountdown';
+import { Api } from '../../core/request';
+import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { sleep } from '../../core/timing';
+import { Button } from '../../ui/buttons';
+import { PhoneInput, type PinValue } from '../../ui/fields';
+import { appImages } from '../../ui/images';
+import { OtpEntry } from './OtpEntry';
+import { postOpenly } from './postOpenly';
+import { PrivacyPolicyView } from './PrivacyPolicyView';
+import { ProofFrame } from './ProofFrame';
+
+const REGISTRATION = {
+  title: 'Register Your Account',
+  send: Api.REGISTER,
+  resend: Api.OTP_RESEND,
+  verify: Api.OTP_VERIFY,
+};
+const FORGOT = {
+  title: 'Forgot MPIN/Password',
+  send: Api.FORGOT_MPIN,
+  resend: Api.FORGOT_MPIN_RESEND,
+  verify: Api.FORGOT_MPIN_VERIFY,
+};
+
+function numberFault(mobileNumber: string): string {
+  if (mobileNumber === '') return 'Enter mobile number';
+  return mobileNumber.length === 10 ? '' : 'Enter valid mobile number';
+}
+
+/** The programme may have an account for trying the app, whose one-time password never changes. */
+const otpFor = (mobileNumber: string, typed: string): string =>
+  (mobileNumber === appConfig.TEST_MOBILE_NUMBER && appConfig.TEST_MOBILE_OTP) || typed;
+
+function restartCountdown(): void {
+  resetTimer(singleDispatch.updateTimer);
+  setNewTimer(singleDispatch.updateTimer);
+}
+
+/** Proves by a one-time password that the user holds a mobile number, which then gets its MPIN. */
+export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean } | undefined>) {
+  const { t } = useI18n();
+  const isForgot = route.params?.isForgot ?? false;
+  const mode = isForgot ? FORGOT : REGISTRATION;
+  const otpShown = useContextState(state => state.show_otp_input);
+  const [mobileNumber, setMobileNumber] = useState('');
+  const [numberError, setNumberError] = useState('');
+  const [otp, setOtp] = useState<PinValue>([]);
+  const [isDisabled, setDisabled] = useState(false);
+  const [isAsking, setAsking] = useState(false);
+
+  useEffect(() => {
+    singleDispatch.setOtpError('');
+    if (isForgot) return;
+    singleDispatch.showOtpInput(false);
+    resetTimer(singleDispatch.updateTimer);
+  }, [isForgot]);
+
+  const clear = () => {
+    singleDispatch.setOtpSucess('');
+    singleDispatch.showOtpInput(false);
+    setNumberError('');
+    setMobileNumber('');
+    setOtp([]);
+  };
+
+  const changeNumber = (text: string) => {
+    setMobileNumber(CheckNumberRemoveSpecial(text));
+    singleDispatch.showOtpInput(false);
+    singleDispatch.setOtpError('');
+    setNumberError('');
+    setDisabled(false);
+  };
+  const changeOtp = (digits: PinValue) => {
+    setOtp(digits);
+    setDisabled(digits.join('').length < 4);
+  };
+
+  const send = async () => {
+    const { error, message } = await postOpenly(mode.send, { mobile_number: mobileNumber });
+    singleDispatch.setOtpSucess(error ? '' : message);
+    setNumberError(error ? message : '');
+    if (error) return;
+    singleDispatch.showOtpInput(true);
+    setDisabled(true);
+    restartCountdown();
+  };
+
+  const resend = async () => {
+    const fault = numberFault(mobileNumber);
+    if (fault) return singleDispatch.setOtpError(fault);
+    const { error, message } = await postOpenly(mode.resend, { mobile_number: mobileNumber });
+    singleDispatch.setOtpSucess(error ? '' : message);
+    if (error) singleDispatch.setOtpError(message);
+    else restartCountdown();
+  };
+
+  const verify = async () => {
+    const { error, message, token } = await postOpenly(mode.verify, {
+      mobile_number: mobileNumber,
+      otp: otpFor(mobileNumber, otp.join('')),
+    });
+    if (error) return singleDispatch.setOtpError(message);
+    singleDispatch.setPhoneNumber(mobileNumber);
+    singleDispatch.setOtpSucess(message);
+    await sleep(500);
+    if (!navigation.isFocused()) return;
+    clear();
+    navigation.navigate('MPin', { token: isForgot ? token : '' });
+  };
+
+  /** One press, one request: a second OTP would make the first one worthless. */
+  const ask = async (request: () => Promise<void>) => {
+    if (isAsking) return;
+    setAsking(true);
+    await request();
+    setAsking(false);
+  };
+
+  const proceed = () => {
+    if (isDisabled) return;
+    const fault = numberFault(mobileNumber);
+    setNumberError('');
+    if (otpShown && otp.join('') === '') singleDispatch.setOtpError('Enter valid otp');
+    else if (otpShown && mobileNumber) void ask(verify);
+    else if (fault) setNumberError(fault);
+    else void ask(send);
+  };
+
+  const goToLogin = () => {
+    singleDispatch.setOtpError('');
+    resetTimer(singleDispatch.updateTimer);
+    clear();
+    navigation.popTo('Login');
+  };
+
+  return (
+    <ProofFrame
+      picture={appImages.MIGRATED_AADHAR}
+      title={mode.title}
+      hint="OTP will be sent to your mobile number for verification"
+      onLogin={goToLogin}
+      foot={<PrivacyPolicyView />}
+    >
+      <PhoneInput
+        label="Mobile Number"
+        placeholder={t('Enter mobile number')}
+        value={mobileNumber}
+        onChangeText={changeNumber}
+        maxLength={10}
+        autoCorrect={false}
+        contextMenuHidden
+        errorMessage={numberError}
+      />
+      {otpShown && <OtpEntry otp={otp} onChange={changeOtp} onResend={() => void ask(resend)} />}
+      <Button
+        text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'}
+        isDisable={isDisabled || isAsking}
+        onPress={proceed}
+      />
+    </ProofFrame>
+  );
+}

@@ -1,0 +1,19 @@
+import { postSealed } from '../../core/request';
+
+interface Outcome {
+  error: boolean;
+  /** What the user is told. */
+  message: string;
+  /** In trade for an OTP: allows one new MPIN. */
+  token: string;
+}
+
+/** Posts for somebody who isn't signed in. */
+export async function postOpenly(url: string, payload: Record<string, string>): Promise<Outcome> {
+  const { error, data } = await postSealed(url, payload, { mode: 'openapi' });
+  return {
+    error,
+    message: data.message || (error ? 'Something went wrong' : ''),
+    token: data.data?.token ?? '',
+  };
+}
