@@ -4,6 +4,7 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { fromByteArray as toBase64, toByteArray as fromBase64 } from 'base64-js';
+import { asciiText, toBase64Bytes } from './base64';
 
 /** Strict: text that isn't UTF-8 was opened with another key, and must not pass as a payload. */
 const fromUtf8 = (bytes: Uint8Array) => new TextDecoder('utf-8', { fatal: true }).decode(bytes);
@@ -16,10 +17,11 @@ const SALTED = utf8ToBytes('Salted__');
  */
 function sealEnvelope(text: string, key: Uint8Array): string {
   const ivBytes = randomBytes(16);
-  const iv = toBase64(ivBytes);
-  const value = toBase64(cbc(key, ivBytes).encrypt(utf8ToBytes(text)));
-  const mac = bytesToHex(hmac(sha256, key, utf8ToBytes(iv + value)));
-  return toBase64(utf8ToBytes(JSON.stringify({ iv, value, mac })));
+  const iv = toBase64Bytes(ivBytes);
+  const value = toBase64Bytes(cbc(key, ivBytes).encrypt(utf8ToBytes(text)));
+  const mac = bytesToHex(hmac.create(sha256, key).update(iv).update(value).digest());
+  const [start, middle, end] = ['{"iv":"', '","value":"', `","mac":"${mac}"}`].map(utf8ToBytes);
+  return asciiText(toBase64Bytes(concatBytes(start, iv, middle, value, end)));
 }
 
 function openEnvelope(envelope: string, key: Uint8Array): string {
@@ -42,7 +44,7 @@ function deriveKeyAndIv(passphrase: Uint8Array, salt: Uint8Array) {
 function sealSalted(text: string, passphrase: Uint8Array): string {
   const salt = randomBytes(8);
   const { key, iv } = deriveKeyAndIv(passphrase, salt);
-  return toBase64(concatBytes(SALTED, salt, cbc(key, iv).encrypt(utf8ToBytes(text))));
+  return asciiText(toBase64Bytes(concatBytes(SALTED, salt, cbc(key, iv).encrypt(utf8ToBytes(text)))));
 }
 
 function openSalted(sealed: string, passphrase: Uint8Array): string {
