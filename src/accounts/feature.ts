@@ -12,6 +12,7 @@ export default {
     Login: () => require('./Login').Login,
     Register: () => require('./mpin/Register').Register,
     MPin: () => require('./mpin/MPin').MPin,
+    ResetMPIN: () => require('./mpin/ResetMPIN').ResetMPIN,
     UserRole: () => require('./roles/UserRole').UserRole,
   },
   start: () => onSignOut({ end: () => appStore.dispatch(appLogout()) }),

@@ -1,2 +1,5 @@
+export { LogoutSync } from './LogoutSync';
+export { recordsWait } from './recordsWait';
+export { getSubText, loadCharges, type Charge } from './roles/charges';
 export { appLogout, setHCMProvidedDate, setServerDateRedux } from './slices';
 export { signOut } from './signIn';

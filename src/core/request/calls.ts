@@ -27,14 +27,15 @@ function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
 /**
  * Posts a payload sealed and opens the reply; the outcome is told by `error`, never by a rejection. Like every request
  * it stays unanswered when nobody is signed in or a newer app is demanded: whatever must not hang sets a time limit.
+ * Without a payload it sends an empty form.
  */
 export function postSealed<Data = any>(
   url: string,
-  payload: object,
+  payload: object | null,
   { mode = '', lang = currentLanguage() }: CallOptions = {},
 ): Promise<FilteredResponse<Data>> {
   return new Promise(resolve => {
-    const body = { request_data: encrypt(JSON.stringify(payload)) };
+    const body = payload ? { request_data: encrypt(JSON.stringify(payload)) } : {};
     RequestAPI.postRequest(url, mode, body, { lang }, reply => resolve(opened(reply)));
   });
 }

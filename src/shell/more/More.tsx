@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { LogoutSync } from '../../accounts';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
@@ -23,7 +24,6 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { initialsOf } from '../home/initials';
 import { ENTRIES, type MenuEntry } from './entries';
 import { logOut } from './logout';
-import { LogoutSync } from './LogoutSync';
 import { openPartnerApp } from './partnerApp';
 
 /** The only state whose centres work with the partner's anthropometry app. */

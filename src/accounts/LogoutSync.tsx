@@ -1,13 +1,13 @@
-import { useI18n } from '../../core/i18n';
-import { CardDialog } from '../../ui/choices';
-import { WaitingAnimation } from '../../ui/animations';
+import { useI18n } from '../core/i18n';
+import { CardDialog } from '../ui/choices';
+import { WaitingAnimation } from '../ui/animations';
 
 interface Props {
   onClose: () => void;
   onShowRecords: () => void;
 }
 
-/** Why a logout was refused. */
+/** Why nobody can be signed out now. */
 export function LogoutSync({ onClose, onShowRecords }: Props) {
   const { t } = useI18n();
   return (

@@ -1,0 +1,13 @@
+import { syncRegistrations } from '../storage/registrations/uploads';
+import { syncAllApis } from '../storage/sync/fullSync';
+import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { somethingWaits } from '../storage/sync/waiting';
+
+/** Asked before a sign-out: whether it would lose a record. What waits is then being sent. */
+export async function recordsWait(): Promise<boolean> {
+  await getUnsyncDataCount().catch(() => undefined);
+  if (!(await somethingWaits())) return false;
+  void syncAllApis();
+  void syncRegistrations({ orphansToo: true });
+  return true;
+}
