@@ -1,0 +1,130 @@
+import type { Page } from '@playwright/test';
+import { expect, restart, signIn, test } from './support';
+
+/** The worker of a centre that isn't open yet, and where it lies. */
+const WORKER = '9000000002';
+const AT_THE_CENTRE = { latitude: 22.8352, longitude: 74.2551 };
+
+const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function openCentre(page: Page) {
+  await button(page, 'Open').click();
+  await button(page, 'OK').click();
+  await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
+}
+
+/** Ticks the first child of the list as present and as having had its snack. */
+async function markFirstChild(page: Page) {
+  await button(page, 'Attendance').click();
+  await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
+  await page.getByRole('checkbox', { name: /^Morning Snacks/ }).first().check();
+  await button(page, 'SUBMIT').click();
+}
+
+test.beforeEach(async ({ page, context }) => {
+  await context.setGeolocation(AT_THE_CENTRE);
+  await page.goto('/');
+});
+
+test('at the centre the day is opened without a reason, and attendance and snacks reach the back end', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, WORKER);
+  await expect(tracker(page)).toBeVisible();
+  await openCentre(page);
+  await markFirstChild(page);
+
+  await expect.poll(async () => (await backend.log('AWC_SET_DETAILS')).length).toBe(1);
+  const [{ body }] = await backend.log('AWC_SET_DETAILS');
+  expect(body.awc_beneficiary_zovorad).toMatchObject([{ amh_flag: 'MA' }]);
+  const [opened] = await backend.log('SET_AWC_OPEN_STATUS');
+  expect(opened.body).toMatchObject({ awc_opened: 1, reason: '' });
+});
+
+test('far from the centre a reason is needed, which the back end reads in English', async ({ page, context, backend }) => {
+  await context.setGeolocation({ latitude: 22.8452, longitude: 74.2551 });
+  await signIn(page, WORKER);
+  await expect(page.getByText(/Distance from Anganwadi Center - 1.1 kilometers/)).toBeVisible();
+  await expect(button(page, 'Open')).toBeDisabled();
+
+  await page.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'I am on official duty' }).click();
+  await openCentre(page);
+  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS'))[0]?.body.reason).toBe('I am on official duty');
+});
+
+test('a day recorded without network, with a restart in between, reaches the back end once', async ({
+  page,
+  phone,
+  backend,
+}) => {
+  await signIn(page, WORKER);
+  await expect(tracker(page)).toBeVisible();
+  await expect.poll(async () => (await backend.log('AWC_DETAILS')).length).toBeGreaterThan(0);
+  await phone.goOffline();
+  await openCentre(page);
+  await markFirstChild(page);
+  await restart(page);
+  await page.getByRole('tab', { name: 'Daily Tracking' }).click();
+  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  expect(await backend.log('SET_AWC_OPEN_STATUS')).toEqual([]);
+
+  await phone.goOnline();
+  await restart(page);
+  await expect.poll(async () => (await backend.log('AWC_SET_DETAILS')).length).toBe(1);
+  await page.getByRole('tab', { name: 'Daily Tracking' }).click();
+  await page.waitForTimeout(3000);
+
+  const days = [...(await backend.log('SET_AWC_OPEN_STATUS')), ...(await backend.log('AWC_SET_DETAILS'))];
+  expect(days.map(({ key, body }) => [key, body.offline_mode])).toEqual([
+    ['SET_AWC_OPEN_STATUS', 1],
+    ['AWC_SET_DETAILS', 1],
+  ]);
+});
+
+test('a refused save tells the worker why', async ({ page, backend }) => {
+  await backend.rules({ key: 'AWC_SET_DETAILS', times: 1, status_code: 422, message: 'This child has left the centre.' });
+  await signIn(page, WORKER);
+  await openCentre(page);
+  await markFirstChild(page);
+  await expect(page.getByText('Error: This child has left the centre.')).toBeVisible();
+});
+
+test('activities are submitted once a day', async ({ page, backend }) => {
+  await signIn(page, WORKER);
+  await openCentre(page);
+  await button(page, 'Activity').click();
+  await page.getByRole('checkbox').first().check();
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByText('AWC Daily Tracking Updation in progress.')).toBeVisible();
+  await expect(page.getByText('Namaskar')).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Daily Tracking' }).click();
+  await button(page, 'Activity').click();
+  await expect(page.getByRole('checkbox').first()).toBeChecked();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  expect(await backend.log('GET_AWC_ACTIVITY_V2')).toHaveLength(1);
+});
+
+test('the fence is measured from the position that the worker recorded', async ({ page, context, phone, backend }) => {
+  const newPlace = { latitude: 22.9, longitude: 74.3 };
+  await context.setGeolocation(newPlace);
+  await signIn(page, WORKER);
+  await page.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'I am on leave' }).click();
+  await openCentre(page);
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'Update AWC Location').click();
+  await button(page, 'Yes').click();
+  await expect(page.getByText('AWC Location Captured and Saved successfully')).toBeVisible();
+
+  const nextMorning = '2026-07-16T10:00:00+05:30';
+  await phone.setClock(nextMorning);
+  await backend.state({ now: nextMorning });
+  await restart(page);
+  await expect(button(page, 'Open')).toBeEnabled();
+  await expect(page.getByText(/Distance from Anganwadi Center/)).toBeHidden();
+});
