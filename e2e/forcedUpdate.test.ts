@@ -1,14 +1,16 @@
-import { expect, signIn, test, welcome, workerTabs } from './support';
+import { expect, restart, signIn, test, welcome, workerTabs } from './support';
 
 const update = 'Velora Zovorad Update';
+const tooOld = { remoteConfig: { minimum_supported_version: '7.10', force_update: true } };
+
+test.beforeEach(({ page }) => page.goto('/'));
 
 test('an app older than the remote settings allow closes and signs out', async ({ page, backend }) => {
-  await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
 
-  await backend.state({ remoteConfig: { minimum_supported_version: '7.10', force_update: true } });
-  await page.reload();
+  await backend.state(tooOld);
+  await restart(page);
   await expect(page.getByRole('heading', { name: update })).toBeVisible();
   await expect(page.getByRole('button', { name: 'UPDATE' })).toBeVisible();
   await expect(welcome(page)).toBeAttached();
@@ -17,7 +19,30 @@ test('an app older than the remote settings allow closes and signs out', async (
 
 test('an app that a back end calls too old closes', async ({ page, backend }) => {
   await backend.rules({ key: 'LAST_LOGIN', status_code: 422, code: 30068 });
-  await page.goto('/');
   await signIn(page, '9000000001');
   await expect(page.getByRole('heading', { name: update })).toBeVisible();
+});
+
+test('a record that waits survives the update, and the new app sends it', async ({ page, context, backend }) => {
+  const arrived = async () => (await backend.log('SET_AWC_OPEN_STATUS')).filter(entry => entry.status === 200).length;
+  await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, noAnswer: true });
+  // The worker of a centre that isn't open yet, standing at its door.
+  await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
+  await signIn(page, '9000000002');
+  await page.getByRole('button', { name: 'Open', exact: true }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect(page.getByRole('button', { name: 'Attendance/Morning Snacks' })).toBeVisible();
+
+  await backend.state(tooOld);
+  await restart(page);
+  await expect(page.getByRole('heading', { name: update })).toBeVisible();
+  // Longer than a sign-out would take.
+  await page.waitForTimeout(9000);
+  await expect(welcome(page)).not.toBeAttached();
+  expect(await arrived()).toBe(0);
+
+  await backend.rules();
+  await backend.state({ remoteConfig: {} });
+  await restart(page);
+  await expect.poll(arrived).toBe(1);
 });

@@ -25,14 +25,9 @@ export function UpdateGate() {
   // Records that still wait are tried again whenever there is a chance; the updated app sends what is left.
   useEffect(() => {
     if (!isActive) return;
-    void syncAllApis();
-    return onAppEvent('appReturned', () => void syncAllApis());
+    void sendAndSignOut();
+    return onAppEvent('appReturned', () => void sendAndSignOut());
   }, [isActive, isConnected]);
-
-  // A sign-out once announced happens, even when the version is allowed again meanwhile.
-  useEffect(() => {
-    if (isActive) setTimeout(() => void signOutUnlessRecordsWait(), SIGN_OUT_AFTER_MS);
-  }, [isActive]);
 
   return (
     <FullScreenGate
@@ -62,8 +57,14 @@ function useForceUpdate(): boolean {
   return isForceUpdate;
 }
 
-/** A worker's unsent records are worth more than a clean phone: with any of them left, session and databases stay. */
-async function signOutUnlessRecordsWait(): Promise<void> {
+/**
+ * Once begun it goes through, even when the version is allowed again meanwhile. But a worker's unsent records are worth
+ * more than a clean phone: with any of them left, session and databases stay.
+ */
+async function sendAndSignOut(): Promise<void> {
+  const grace = new Promise(resolve => setTimeout(resolve, SIGN_OUT_AFTER_MS));
+  await syncAllApis().catch(() => undefined);
+  await grace;
   if (await somethingWaits()) return;
   await sayFarewell();
   await resetUser();
