@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import { Icon } from '../ui/Icon';
+import { ProgressRing } from '../ui/ProgressRing';
 import { VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
-import { ProgressRing } from './ProgressRing';
 
 interface Props {
   label: string;

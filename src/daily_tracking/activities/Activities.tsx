@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store/appStore';
 import { getActivityOnline } from '../../storage/day/activities';
-import { ProgressRing } from '../ProgressRing';
+import { ProgressRing } from '../../ui/ProgressRing';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
 import { useLoading } from '../useLoading';

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import Svg, { Circle } from 'react-native-svg';
+import { useI18n } from '../core/i18n';
+import { CustomText } from './text';
+import { FONT_FAMILY, FONT_SIZE } from './tokens';
+
+const SIZE = 64;
+const STROKE = 5;
+const RADIUS = (SIZE - STROKE) / 2;
+const LENGTH = 2 * Math.PI * RADIUS;
+
+const COMPLETE = '#2BCA3C';
+const UNDER_WAY = '#527CDC';
+const NOTHING = '#E2E2E2';
+
+interface Props {
+  count: number;
+  total: number;
+  /** Some figures come as text with decimals; only exactly 100 is complete. */
+  percentage: number | string;
+  /** Shows a pale 0, where there is nothing to count. */
+  isEmpty?: boolean;
+  isLoading?: boolean;
+}
+
+/** How many of all are done. */
+export function ProgressRing({ count, total, percentage, isEmpty = total === 0, isLoading = false }: Props) {
+  const { t } = useI18n();
+  const share = isEmpty || isLoading ? 0 : Math.min(Number(percentage) || 0, 100);
+  const color = isEmpty ? NOTHING : Number(percentage) === 100 ? COMPLETE : UNDER_WAY;
+  const text = isEmpty ? '0' : `${count}/${total}`;
+  return (
+    <View role="img" aria-label={isLoading ? t('Loading') : text} style={styles.ring}>
+      <Svg width={SIZE} height={SIZE} style={styles.turned}>
+        <Circle cx={SIZE / 2} cy={SIZE / 2} r={RADIUS} stroke={NOTHING} strokeWidth={STROKE} fill="none" />
+        <Circle
+          cx={SIZE / 2}
+          cy={SIZE / 2}
+          r={RADIUS}
+          stroke={color}
+          strokeWidth={STROKE}
+          strokeDasharray={`${(LENGTH * share) / 100} ${LENGTH}`}
+          strokeLinecap={share > 0 ? 'round' : 'butt'}
+          fill="none"
+        />
+      </Svg>
+      {isLoading ? <ThreeDots /> : <CustomText style={[styles.text, { color }]}>{text}</CustomText>}
+    </View>
+  );
+}
+
+/** Lights up one dot after the other. */
+function ThreeDots() {
+  const [step] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const loop = Animated.loop(Animated.timing(step, { toValue: 3, duration: 1200, useNativeDriver: true }));
+    loop.start();
+    return () => loop.stop();
+  }, [step]);
+
+  return (
+    <View style={styles.dots}>
+      {[0, 1, 2].map(dot => (
+        <Animated.View
+          key={dot}
+          style={[
+            styles.dot,
+            {
+              opacity: step.interpolate({
+                inputRange: [dot - 1, dot, dot + 1],
+                outputRange: [0.3, 1, 0.3],
+                extrapolate: 'clamp',
+              }),
+            },
+          ]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
+  text: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12 },
+  dots: { flexDirection: 'row', gap: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: UNDER_WAY },
+});
