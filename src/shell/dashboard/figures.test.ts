@@ -1,0 +1,50 @@
+import dayjs from 'dayjs';
+import { Api, postSealed } from '../../core/request';
+import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { bornInMonthOf, countGrowth, countMalnourished, figuresOf, reportDateOf } from './figures';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+const post = jest.mocked(postSealed);
+
+type Reply = Awaited<ReturnType<typeof postSealed>>;
+const reply = (data: unknown) => ({ error: false, data: { data } }) as Reply;
+const FAILURE = { error: true, data: {} } as Reply;
+
+beforeEach(() => singleDispatch.setDashboardCountData({ other: '7' }));
+
+test('counts that arrive together keep each other, and a failed one shows 0', async () => {
+  post.mockImplementation(async url => (url === Api.GROWTH_MONITORING_PENDING_LIST ? reply([{}, {}]) : FAILURE));
+  await Promise.all([countGrowth('growthPending'), countGrowth('growthMeasured')]);
+  expect(contextState().dashboardCountData).toEqual({ other: '7', growthPending: '2', growthMeasured: '0' });
+});
+
+test('an answer for a month that is no longer chosen changes nothing', async () => {
+  let answerPrevious = (_: Reply) => {};
+  post.mockImplementation(url =>
+    url === Api.SAM_CHILDREN_LIST
+      ? new Promise(resolve => (answerPrevious = resolve))
+      : Promise.resolve(reply({ sam: [{}], underweight: [{}, {}] })),
+  );
+  singleDispatch.setCurrentPreviousMonth(0);
+  const previous = countMalnourished('sam', 0);
+  singleDispatch.setCurrentPreviousMonth(1);
+  await countMalnourished('sam', 1);
+  answerPrevious(reply({ result: [{}, {}, {}], filter: { month: 6, year: 2026 } }));
+
+  expect(await previous).toBeUndefined();
+  expect(contextState()).toMatchObject({ samDashboardCount: 1, dashboardCountData: { sam: '1' } });
+});
+
+test.each([
+  [0, { month: 12, year: 2023 }, 'December 2023'],
+  [0, undefined, 'December 2025'],
+  [1, undefined, 'January 2026'],
+] as const)('the list of month %s with filter %j is headed %s', (month, filter, expected) =>
+  expect(reportDateOf(month, filter, dayjs('2026-01-31'))).toBe(expected),
+);
+
+test('newborns are those of this month of this year, and girls and boys are told apart where known', () => {
+  const born = (dob?: string, gender = 'F') => ({ dob, gender });
+  const children = [born('2026-07-01'), born('2026-07-31', 'M'), born('2026-07-02', 'T'), born('2026-06-30'), born('2025-07-15'), born()];
+  expect(figuresOf(bornInMonthOf(dayjs('2026-07-15'), children))).toEqual({ total: 3, girls: 1, boys: 1 });
+});

@@ -1,0 +1,84 @@
+import dayjs from 'dayjs';
+import { useEffect, useState } from 'react';
+import { FlatList, Pressable, StyleSheet } from 'react-native';
+import { DATE_FORMATS } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
+import { Api, getOpened } from '../../core/request';
+import { VeloraTabs } from '../../ui/containers';
+import { Header } from '../../ui/headers';
+import { FullScreenLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+
+interface Group {
+  tab_name: string;
+  notifications: Message[];
+}
+
+interface Message {
+  message: string;
+  onDate?: string;
+}
+
+/** What the programme has told the worker, by group. */
+export function Notification() {
+  const [groups, setGroups] = useState<Group[]>();
+
+  useEffect(() => {
+    void getOpened<Group[]>(Api.GET_NOTIFICATION_LIST).then(({ error, data }) =>
+      setGroups(!error && Array.isArray(data.data) ? data.data : []),
+    );
+  }, []);
+
+  return (
+    <Screen>
+      <Header title="My Notification" hasBackButton />
+      {!groups && <FullScreenLoader />}
+      {groups && groups.length > 0 && (
+        <VeloraTabs
+          routes={groups.map(({ tab_name }, place) => ({ key: `${place}`, title: tab_name }))}
+          sceneMap={Object.fromEntries(groups.map((group, place) => [place, () => <Messages of={group} />]))}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const Messages = ({ of: { notifications } }: { of: Group }) => (
+  <FlatList
+    data={notifications}
+    renderItem={({ item }) => <Row {...item} />}
+    ListEmptyComponent={<VeloraText style={styles.empty}>Record Not Found</VeloraText>}
+  />
+);
+
+function Row({ message, onDate }: Message) {
+  const { t } = useI18n();
+  const date = onDate ? dayjs(onDate).format(DATE_FORMATS.DD_MM_YYYY) : '';
+  return (
+    <Pressable style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+      <VeloraText style={styles.message}>{message}</VeloraText>
+      <CustomText style={styles.date}>{`${t('on')}: ${date}`}</CustomText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
+  message: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  date: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL },
+  empty: {
+    padding: 32,
+    fontFamily: FONT_FAMILY.POPPINSREGULAR,
+    fontSize: FONT_SIZE.f14,
+    color: COLOR.STEEL,
+    textAlign: 'center',
+  },
+});
