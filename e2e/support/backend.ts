@@ -66,7 +66,7 @@ export function backendAt(origin: string) {
 }
 export type Backend = ReturnType<typeof backendAt>;
 
-async function freePort(): Promise<number> {
+export async function freePort(): Promise<number> {
   const probe = createServer().listen(0);
   await once(probe, 'listening');
   const { port } = probe.address() as AddressInfo;
@@ -76,9 +76,8 @@ async function freePort(): Promise<number> {
 }
 
 /** Starts the exported app with a back end of its own. */
-export async function startServer() {
+export async function startServer(dist = process.env.E2E_APP ?? 'dist') {
   const port = await freePort();
-  const dist = process.env.E2E_APP ?? 'dist';
   const args = ['--import', 'tsx', 'backend/serve.ts', '--port', String(port), '--dist', dist];
   const server = spawn(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
   // Its first line says that it listens.

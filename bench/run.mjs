@@ -1,0 +1,107 @@
+// npm run bench: what the app's own code costs, beside a floor measured in the same run.
+import { spawn } from 'node:child_process';
+import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { findBrowser } from '../scripts/browser.mjs';
+import { installPackages, main, run, tools } from '../scripts/tools.mjs';
+
+const PAGE = 'platform=web&dev=false&minify=true&lazy=true';
+
+/** The dev server bundles any file of the project, as for a release. */
+async function startBundler(port) {
+  const server = spawn(process.execPath, [tools.expo, 'start', '--port', String(port)], { stdio: 'ignore' });
+  const origin = `http://localhost:${port}`;
+  while (!(await fetch(origin).catch(() => undefined))) {
+    if (server.exitCode !== null) throw new Error('The dev server did not start.');
+    await wait(300);
+  }
+  return { origin, stop: () => server.kill() };
+}
+
+/** The lines that are measured inside the app's own engine. */
+async function measureLines(browser, bundler) {
+  const page = await browser.newPage();
+  const html = `<!doctype html><script src="/bench/page.bundle?${PAGE}"></script>`;
+  await page.route(`${bundler.origin}/bench`, route => route.fulfill({ contentType: 'text/html', body: html }));
+  await page.goto(`${bundler.origin}/bench`);
+  return page.evaluate(() => globalThis.measure());
+}
+
+/** The exported app's frame around an app that only says "Ready". */
+async function exportEmptyApp(app, empty, bundler) {
+  const program = await fetch(`${bundler.origin}/bench/emptyApp.bundle?${PAGE}`);
+  cpSync(join(app, 'index.html'), join(empty, 'index.html'), { recursive: true });
+  writeFileSync(join(empty, 'empty.js'), await program.text());
+  const page = readFileSync(join(app, 'index.html'), 'utf8');
+  writeFileSync(join(empty, 'index.html'), page.replace(/<script src="[^"]+"/, '<script src="/empty.js"'));
+}
+
+/** From opening the app to the first home that can be used, for a worker who is signed in. */
+async function measureStart(browser, app, empty, { signIn, workerTabs }, compare) {
+  const [home, frame] = [await browser.newPage(), await browser.newPage()];
+  await home.goto(app.origin);
+  await signIn(home, '9000000001');
+  await workerTabs(home).waitFor();
+  await home.waitForTimeout(3000);
+  await frame.goto(empty.origin);
+  return compare(
+    'start to the first usable home',
+    () => Promise.all([home.reload({ waitUntil: 'commit' }), workerTabs(home).waitFor()]),
+    'an empty app of the same frame',
+    () => Promise.all([frame.reload({ waitUntil: 'commit' }), frame.getByText('Ready').waitFor()]),
+    9,
+  );
+}
+
+function print(figures) {
+  const cells = [
+    ['', 'ms', 'floor', 'times', 'the floor is'],
+    ...figures.map(({ what, milliseconds, floor, floorIs }) => [
+      what,
+      milliseconds.toFixed(1),
+      floor.toFixed(1),
+      (milliseconds / floor).toFixed(1),
+      floorIs,
+    ]),
+  ];
+  const width = column => Math.max(...cells.map(row => row[column].length));
+  for (const [what, ...row] of cells) {
+    const numbers = row.slice(0, 3).map((cell, index) => cell.padStart(width(index + 1) + 2));
+    console.log(what.padEnd(width(0)) + numbers.join('') + `  ${row[3]}`);
+  }
+}
+
+await main(async () => {
+  installPackages();
+  const executablePath = await findBrowser();
+  const require = createRequire(import.meta.url);
+  require('tsx/cjs');
+  const { chromium } = require('@playwright/test');
+  const { freePort, startServer } = require('../e2e/support/backend.ts');
+  const people = require('../e2e/support/index.ts');
+  const { compare } = require('./compare.ts');
+
+  const [app, empty] = ['app', 'empty'].map(name => mkdtempSync(join(tmpdir(), `velora-bench-${name}-`)));
+  const running = [];
+  const keep = started => (running.push(started), started);
+  try {
+    console.log('Building ...');
+    const { code, output } = await run([tools.expo, 'export', '-p', 'web', '--output-dir', app]);
+    if (code !== 0) throw new Error(output);
+    const bundler = keep(await startBundler(await freePort()));
+    await exportEmptyApp(app, empty, bundler);
+
+    const browser = await chromium.launch({ executablePath });
+    keep({ stop: () => browser.close() });
+    console.log('Measuring ...\n');
+    const figures = await measureLines(browser, bundler);
+    const servers = [keep(await startServer(app)), keep(await startServer(empty))];
+    print([...figures, await measureStart(browser, ...servers, people, compare)]);
+  } finally {
+    for (const { stop } of running) await stop();
+    for (const folder of [app, empty]) rmSync(folder, { recursive: true, force: true });
+  }
+});
