@@ -1,4 +1,4 @@
-import { expect, signIn, test, welcome, workerTabs } from './support';
+import { expect, signIn, test, welcome } from './support';
 
 const text = { title: 'Nutrition week', body: 'Tell every mother about Thursday.' };
 const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>';
@@ -41,8 +41,9 @@ for (const [hours, follows] of [
     await backend.state({ now });
     await phone.setClock(now);
     await signIn(page, '9000000001');
-    if (follows) await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible();
-    else await expect(workerTabs(page)).toBeVisible();
+    // The home looks for the message and reports the day's first sign-in together.
+    await expect.poll(() => backend.log('LAST_LOGIN')).toHaveLength(1);
+    await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible({ visible: follows });
   });
 }
 
