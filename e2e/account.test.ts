@@ -1,6 +1,20 @@
-import { expect, passIntroduction, signIn, test, welcome, workerTabs } from './support';
+import type { Page } from '@playwright/test';
+import { expect, logIn, passIntroduction, signIn, test, welcome, workerTabs } from './support';
 
 test.beforeEach(({ page }) => page.goto('/'));
+
+async function enterPin(page: Page, label: string, pin: string) {
+  await page.getByLabel(`${label} 1`, { exact: true }).click();
+  await page.keyboard.type(pin);
+}
+
+test('the first run introduces the app, asks for the language, and leads to the home in Hindi', async ({ page }) => {
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await expect(page.getByRole('heading', { name: 'Know your Daily Visits' })).toBeVisible();
+  await passIntroduction(page, 'हिंदी');
+  await logIn(page, '9000000001');
+  await expect(page.getByRole('tab', { name: 'होम', exact: true })).toBeVisible();
+});
 
 test('who has two roles works in the one that was chosen, and in the other after the next sign-in', async ({ page }) => {
   const proceed = page.getByRole('button', { name: 'Proceed' });
@@ -28,4 +42,67 @@ test('a role choice that gets no answer can be tried again', async ({ page, back
   await signIn(page, '9000000003');
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByRole('radio')).toHaveCount(2);
+});
+
+test('a forgotten MPIN is set anew with a one-time password, and the old one opens nothing any more', async ({
+  page,
+  backend,
+}) => {
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await passIntroduction(page);
+  await page.getByRole('link', { name: 'Forgot MPIN/Password' }).click();
+  await page.getByLabel('Mobile Number').fill('9000000001');
+  await page.getByRole('button', { name: 'GET OTP' }).click();
+  await expect(page.getByText('Enter OTP')).toBeVisible();
+  const [message] = await backend.log('sms');
+  await enterPin(page, 'Enter OTP', /\d{4}/.exec(message.body.text)![0]);
+  await page.getByRole('button', { name: 'VERIFY & PROCEED' }).click();
+
+  await enterPin(page, 'Enter MPIN', '4321');
+  await enterPin(page, 'Confirm MPIN', '4312');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Not match')).toBeVisible();
+  await page.getByLabel('Confirm MPIN 4').click();
+  for (const key of ['Backspace', 'Backspace', '2', '1']) await page.keyboard.press(key);
+  await page.getByRole('button', { name: 'Submit' }).click();
+
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  const signInPage = await opened;
+  for (const mpin of ['1234', '4321']) {
+    await signInPage.getByLabel('Mobile number').fill('9000000001');
+    await signInPage.getByLabel('MPIN').fill(mpin);
+    await signInPage.getByRole('button', { name: 'Sign in' }).click();
+    if (mpin === '1234') await expect(signInPage.getByRole('alert')).toHaveText('Invalid mobile number or MPIN.');
+  }
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('the MPIN is changed only when no record waits on the phone, and then signs out', async ({
+  page,
+  context,
+  backend,
+}) => {
+  await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
+  await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, httpStatus: 502 });
+  await signIn(page, '9000000002');
+  await page.getByRole('button', { name: 'Open', exact: true }).click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).length).toBeGreaterThan(0);
+
+  await backend.push({ opened: true, notification: { title: 'Your MPIN', body: '' }, data: { screen: 'ResetMPIN' } });
+  await enterPin(page, 'Current MPIN', '1234');
+  await enterPin(page, 'New MPIN', '4321');
+  await enterPin(page, 'Confirm New MPIN', '4321');
+  await page.getByRole('button', { name: 'RESET MPIN' }).click();
+  await expect(page.getByText('Please wait until it’s complete.')).toBeVisible();
+  expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
+
+  await backend.rules();
+  await expect(async () => {
+    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await page.getByRole('button', { name: 'RESET MPIN' }).click();
+    await expect(page.getByText('Reset MPIN Successfully')).toBeVisible({ timeout: 3000 });
+  }).toPass();
+  await expect(welcome(page)).toBeVisible();
 });
