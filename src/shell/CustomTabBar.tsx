@@ -7,27 +7,13 @@ import type { RootState } from '../core/store/appStore';
 import { Icon } from '../ui/Icon';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY } from '../ui/tokens';
-import type { TabOptions } from './WorkerTabs';
-
-interface Tab {
-  route: Route<string>;
-  options: TabOptions;
-}
+import { showsBar, type Tab } from './tabBarRule';
 
 interface Props {
   tabs: Tab[];
   selected: number;
   onPress: (route: Route<string>) => void;
   onLongPress: (route: Route<string>) => void;
-}
-
-const FIRST_SCREENS = ['PreHome', 'HomeVisitList'];
-
-/** Whether the bar shows: on a tab's first screen as a rule, and in the tracker as soon as the day has a state. */
-export function showsBar({ route, options }: Tab, shownScreen: string | undefined, dayIsSet: boolean): boolean {
-  if (options.tabBarStyle) return options.tabBarStyle.display !== 'none';
-  if (route.name === 'DailyActivity') return dayIsSet;
-  return shownScreen === undefined || shownScreen === route.name || FIRST_SCREENS.includes(shownScreen);
 }
 
 export function CustomTabBar({ tabs, selected, onPress, onLongPress }: Props) {

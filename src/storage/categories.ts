@@ -1,19 +1,11 @@
 import dayjs from 'dayjs';
+import { BENEFICIARY_TYPES } from '../core/constants/beneficiaryLists';
 import { readSession } from '../core/session';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
 /** The columns of the counts. Home visits are counted for the first six only. */
-const CATEGORIES = [
-  'pregnant_woman',
-  'lactating_mother',
-  'children_0m_6m',
-  'children_6m_3y',
-  'children_3y_6y',
-  'adolescent_girl',
-  'orphan_children',
-  'adolescent_boy',
-] as const;
+const CATEGORIES = [...BENEFICIARY_TYPES, 'orphan_children', 'adolescent_boy'] as const;
 type Counts = Partial<Record<(typeof CATEGORIES)[number], number>>;
 
 /** The counts per category as they were last known: of beneficiaries, or of home visits. */

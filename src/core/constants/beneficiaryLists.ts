@@ -20,6 +20,17 @@ export const LIST_SCREENS_OPTION: Record<string, ListOption> = {
   Childrend_6m_2y: { screenTitle: 'Children 6 months - 2 years', signalDot: true },
 };
 
+/** The programme's categories, in the order of most lists. */
+export const BENEFICIARY_TYPES = [
+  'pregnant_woman',
+  'lactating_mother',
+  'children_0m_6m',
+  'children_6m_3y',
+  'children_3y_6y',
+  'adolescent_girl',
+] as const;
+export type BeneficiaryType = (typeof BENEFICIARY_TYPES)[number];
+
 const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
   lactating_mother: 'LactatingWoman',

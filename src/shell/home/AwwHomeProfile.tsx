@@ -13,10 +13,10 @@ import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { WorkerBadge } from '../WorkerBadge';
 import { ActionCenter } from './ActionCenter';
 import { HomeCard } from './HomeCard';
 import { HomeLink } from './HomeLink';
-import { initialsOf } from './initials';
 import { useHomeLinks } from './useHomeLinks';
 
 const FROM_HOME = { comeFromAwwHome: true };
@@ -35,9 +35,7 @@ export function AwwHomeProfile() {
       <ScrollView contentContainerStyle={styles.page}>
         <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={styles.header}>
           <View style={styles.worker}>
-            <View style={styles.badge}>
-              <CustomText style={styles.initials}>{initialsOf(name)}</CustomText>
-            </View>
+            <WorkerBadge name={name} />
             <View style={styles.fill}>
               <VeloraText style={styles.greeting}>Namaskar</VeloraText>
               <CustomText role="heading" numberOfLines={1} style={styles.name}>
@@ -143,15 +141,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
   header: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 56, backgroundColor: COLOR.ROMAN_APPROX },
   worker: { flexDirection: 'row', alignItems: 'center', gap: 14 },
-  badge: {
-    width: 56,
-    height: 56,
-    borderRadius: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.WHITE,
-  },
-  initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.ROMAN_APPROX },
   greeting: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
   centre: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },

@@ -1,18 +1,11 @@
 import { setHCMProvidedDate } from '../../accounts';
+import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { Api, errorText, getOpened } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import type { ListRecord, ScreenKey } from '../../storage/cache/cacheDatabase';
 import { fetchDataRequest, updateDataRequest } from '../../storage/cache/dataSlice';
 
-const BENEFICIARIES = [
-  'pregnant_woman',
-  'lactating_mother',
-  'children_0m_6m',
-  'children_6m_3y',
-  'children_3y_6y',
-  'adolescent_girl',
-];
 const RATIONED = ['adolescent_girl', 'children_3y_6y', 'children_6m_3y', 'lactating_mother', 'pregnant_woman'];
 
 async function centreUsers(): Promise<ListRecord[]> {
@@ -27,7 +20,7 @@ export function askForLists(): void {
     const screen: ScreenKey = `beneficiaryList_${listKey}`;
     appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey, lang: currentLanguage(), apiCall }));
   };
-  BENEFICIARIES.forEach(listKey => ask(listKey));
+  BENEFICIARY_TYPES.forEach(listKey => ask(listKey));
   ask('AWC_User', centreUsers);
 }
 

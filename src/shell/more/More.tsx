@@ -21,7 +21,7 @@ import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
-import { initialsOf } from '../home/initials';
+import { WorkerBadge } from '../WorkerBadge';
 import { ENTRIES, type MenuEntry } from './entries';
 import { logOut } from './logout';
 import { openPartnerApp } from './partnerApp';
@@ -78,9 +78,7 @@ export function More({ navigation }: ScreenProps) {
   return (
     <Screen>
       <ImageBackground source={appImages.UN_SPLASH} contentFit="cover" style={styles.band}>
-        <View style={styles.badge}>
-          <CustomText style={styles.initials}>{initialsOf(worker?.name ?? '')}</CustomText>
-        </View>
+        <WorkerBadge name={worker?.name ?? ''} />
         <View style={styles.fill}>
           <CustomText role="heading" numberOfLines={1} style={styles.name}>
             {worker?.name ?? ''}
@@ -169,15 +167,6 @@ const styles = StyleSheet.create({
     padding: 20,
     backgroundColor: COLOR.ROMAN_APPROX,
   },
-  badge: {
-    width: 61,
-    height: 61,
-    borderRadius: 31,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.WHITE,
-  },
-  initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.ROMAN_APPROX },
   name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
   number: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.WHITE },
   profile: {

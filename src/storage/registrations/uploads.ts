@@ -1,4 +1,5 @@
 import { decrypt } from '../../core/config';
+import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
@@ -7,15 +8,6 @@ import { fetchDataRequest } from '../cache/dataSlice';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
 import { ORPHAN, type RegistrationRequest } from './queue';
-
-const LISTED = [
-  'pregnant_woman',
-  'lactating_mother',
-  'children_0m_6m',
-  'children_6m_3y',
-  'children_3y_6y',
-  'adolescent_girl',
-] as const;
 
 const requestOf = (theData: string): RegistrationRequest => JSON.parse(decrypt(theData));
 
@@ -69,7 +61,7 @@ export async function syncRegistrations({ orphansToo = false } = {}): Promise<vo
   // Of all who joined, the first to come here does the rest.
   const { sent, categories } = news;
   news = { sent: 0, categories: new Set() };
-  for (const type of LISTED.filter(listed => categories.has(listed))) {
+  for (const type of BENEFICIARY_TYPES.filter(listed => categories.has(listed))) {
     const screen = `beneficiaryList_${type}` as const;
     appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: type, refresh: true }));
   }
