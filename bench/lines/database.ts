@@ -11,7 +11,7 @@ const records = Array.from({ length: 1000 }, (_, index) => ({
 
 export default async () => {
   const bare = await openDatabaseAsync('bench.db');
-  await bare.execAsync('CREATE TABLE IF NOT EXISTS list (id INTEGER PRIMARY KEY, payload TEXT)');
+  await bare.execAsync('PRAGMA page_size = 32768; CREATE TABLE IF NOT EXISTS list (id INTEGER PRIMARY KEY, payload TEXT)');
   const rows = JSON.stringify(records.map(record => [record.id, record]));
   const readBare = () => bare.getAllAsync('SELECT id, payload FROM list ORDER BY id');
 
