@@ -1,0 +1,100 @@
+import { ImageBackground } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useContextState } from '../../core/store/contextStore';
+import { CardDialog } from '../../ui/choices';
+import { VeloraTabs } from '../../ui/containers';
+import { Header } from '../../ui/headers';
+import { appImages } from '../../ui/images';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import type { PendingRecord } from './items';
+import { RecordList } from './RecordList';
+import { StartButton } from './StartButton';
+import { usePendingRecords } from './usePendingRecords';
+
+const TABS = [
+  { key: 'general', title: 'General' },
+  { key: 'faceMatches', title: 'FRS Activity' },
+];
+
+/** Shows what the phone still holds for the back end, starts the uploads, and lets go of what was turned down. */
+export function PendingRecords() {
+  const { t } = useI18n();
+  const isConnected = useContextState(state => state.isConnected);
+  const { general, faceMatches, isLooking, isSending, sendAll, sendFaceMatches, remove } = usePendingRecords();
+  const [tab, setTab] = useState(0);
+  const [toRemove, setToRemove] = useState<PendingRecord>();
+
+  const waiting = (records: PendingRecord[]) => records.filter(({ state }) => state === 'waiting').length;
+  const [shown, send] = tab === 0 ? [general, sendAll] : [faceMatches, sendFaceMatches];
+
+  return (
+    <Screen>
+      <Header title="Activity List" hasBackButton />
+      <ImageBackground source={appImages.DATA_SYNC_IMG} contentFit="cover" contentPosition="top">
+        <View style={styles.card}>
+          <View style={styles.texts}>
+            <VeloraText style={styles.state}>{isConnected ? 'Pending to save' : 'Device is offline'}</VeloraText>
+            <CustomText style={styles.detail}>
+              {isConnected ? `${waiting(general)} ${t('Activities')}` : t('Please connect to the internet to start')}
+            </CustomText>
+          </View>
+          <StartButton
+            isSending={isSending}
+            disabled={!isConnected || isSending || waiting(shown) === 0}
+            onPress={() => void send()}
+          />
+        </View>
+      </ImageBackground>
+
+      <VeloraTabs
+        routes={TABS}
+        onSelectionChange={setTab}
+        sceneMap={{
+          general: () => <RecordList records={general} isLooking={isLooking} onRemove={setToRemove} />,
+          faceMatches: () => <RecordList records={faceMatches} isLooking={isLooking} />,
+        }}
+      />
+
+      {toRemove && (
+        <CardDialog
+          title={t('Confirm')}
+          message={t('Are you sure you want to remove this item?')}
+          onClose={() => setToRemove(undefined)}
+          buttons={[
+            { text: t('No'), onPress: () => setToRemove(undefined) },
+            {
+              text: t('Yes'),
+              isFilled: true,
+              onPress: () => {
+                setToRemove(undefined);
+                void remove(toRemove);
+              },
+            },
+          ]}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 116,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: 16,
+    marginTop: 12,
+    marginBottom: 20,
+    padding: 16,
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+  },
+  texts: { flex: 1, gap: 4 },
+  state: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY },
+  detail: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+});

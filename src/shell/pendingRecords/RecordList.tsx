@@ -1,0 +1,86 @@
+import { FlashList } from '@shopify/flash-list';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Icon, type IconName } from '../../ui/Icon';
+import { LoaderData } from '../../ui/loaders';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import type { PendingRecord } from './items';
+
+const ICONS: Record<PendingRecord['kind'], IconName> = {
+  Activity: 'clipboard-check-outline',
+  AWCStatus: 'home-clock-outline',
+  'Attendance/Morning': 'account-check-outline',
+  'THR/HCM': 'bowl-mix-outline',
+  AWCPhoto: 'camera-outline',
+  Benef: 'account-plus-outline',
+};
+
+interface Props {
+  records: PendingRecord[];
+  /** More may turn up: an empty list doesn't say yet that there is nothing. */
+  isLooking: boolean;
+  onRemove?: (record: PendingRecord) => void;
+}
+
+export const RecordList = ({ records, isLooking, onRemove }: Props) => (
+  <FlashList
+    data={records}
+    keyExtractor={({ kind, stamp, id }) => `${kind} ${stamp} ${id}`}
+    renderItem={({ item }) => <Row record={item} onRemove={onRemove} />}
+    ListEmptyComponent={
+      <View style={styles.empty}>
+        {isLooking ? <LoaderData /> : <VeloraText style={styles.emptyText}>No Pending Records Found</VeloraText>}
+      </View>
+    }
+  />
+);
+
+function Row({ record, onRemove }: Pick<Props, 'onRemove'> & { record: PendingRecord }) {
+  const { t } = useI18n();
+  const { kind, title, date, message, state } = record;
+  return (
+    <View style={styles.row}>
+      <View style={styles.badge}>
+        <Icon name={ICONS[kind]} size={22} color={COLOR.ROMAN_APPROX} />
+      </View>
+      <View style={styles.texts}>
+        <CustomText style={styles.title}>{title.map(t).join(' - ')}</CustomText>
+        <CustomText style={styles.date}>{date}</CustomText>
+        {!!message && <VeloraText style={styles.message}>{message}</VeloraText>}
+      </View>
+      {onRemove && state === 'refused' && (
+        <Pressable role="button" aria-label={t('Remove')} onPress={() => onRemove(record)} style={styles.remove}>
+          <Icon name="trash-can-outline" size={22} color={COLOR.ALERT_RED} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: COLOR.SOFT_NEUTRAL_GREY,
+  },
+  badge: {
+    width: 44,
+    height: 44,
+    borderRadius: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLOR.QUATERNARY,
+  },
+  texts: { flex: 1 },
+  title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  date: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL_GREY },
+  message: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.ALERT_RED },
+  remove: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  empty: { alignItems: 'center', padding: 40 },
+  emptyText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY, textAlign: 'center' },
+});
