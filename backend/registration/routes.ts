@@ -16,7 +16,11 @@ function faultsOf(sent: any, now: Dayjs): Record<string, string> {
   return faults;
 }
 
-function register({ body: sent, user, now }: Call) {
+function register({ body, user, now }: Call) {
+  // Orphans, and numbers to be verified later, come here too. No list shows them.
+  if (!body.beneficiary_type) return {};
+  // The guided forms have other names for the two numbers.
+  const sent = { ...body, mobile: body.mobile || body.mobile_number };
   if (!BENEFICIARY_TYPES.includes(sent.beneficiary_type)) throw refuse(422, 'Unknown beneficiary type.');
   const faults = Object.entries(faultsOf(sent, now)).map(([field, message]) => [field, { message }]);
   if (faults.length > 0) throw refuse(422, 'Please check the details.', { errors: Object.fromEntries(faults) });
@@ -25,7 +29,7 @@ function register({ body: sent, user, now }: Call) {
   const repeated = beneficiaries().find(({ b_uniqueid }) => b_uniqueid && b_uniqueid === sent.b_uniqueid);
   if (repeated) return { beneficiary_id: repeated.id };
 
-  const number = sent.aadhar_number || sent.aadhar;
+  const number = sent.aadhar_number || sent.aadhar || sent.aadhaar_number;
   const own = (sent.aadhar_flag ?? 'S') === 'S';
   if (own && number && beneficiaries().some(one => one.aadhar_flag === 'S' && one.aadhar_number === number)) {
     throw refuse(409, 'A beneficiary with this Aadhaar number is already registered.');
