@@ -5,8 +5,9 @@ import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
 import feature from '../feature';
-import { cache, replaceList, type ListRecord } from './cacheDatabase';
+import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
+import { forgetRequestsUnderWay } from './listWatchers';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
@@ -84,6 +85,37 @@ test.each([
   if (expiryAfter === midnight) expect(Math.abs(Number(kept) - Number(midnight))).toBeLessThan(1000);
   else expect(kept).toBe(expiryAfter);
   expect(await shownAfterRestart()).toEqual(expected);
+});
+
+describe('while the first list is on its way', () => {
+  let answer: (list: ListRecord[]) => void;
+  const settled = () => new Promise(resolve => setTimeout(resolve, 50));
+
+  beforeEach(async () => {
+    await replaceList(screen, []);
+    const list = new Promise<ListRecord[]>(resolve => (answer = resolve));
+    const request = { screen, apiName: screen, listKey: 'pregnant_woman' } as const;
+    appStore.dispatch(fetchDataRequest({ ...request, apiCall: () => list }));
+    await settled();
+    appStore.dispatch(fetchDataRequest(request));
+    await settled();
+  });
+
+  test('a second opening goes on loading instead of showing an empty list', async () => {
+    expect(shown()).toBeUndefined();
+    expect(appStore.getState().data.loading[screen]).toBe(true);
+    answer([sita]);
+    await ended();
+    expect(shown()).toEqual([sita]);
+  });
+
+  test('a sign-out drops it, so that the next centre never sees it', async () => {
+    forgetRequestsUnderWay();
+    answer([sita]);
+    await settled();
+    expect(shown()).toBeUndefined();
+    expect(await readList(screen)).toEqual([]);
+  });
 });
 
 test('records without an id get one that later changes find them by', async () => {
