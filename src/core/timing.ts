@@ -8,3 +8,16 @@ export function debounce<Arguments extends unknown[]>(run: (...given: Arguments)
     timer = setTimeout(() => run(...given), wait);
   };
 }
+
+/** Some requests are never answered. The longest that is takes 90 s: twice its own 30 s and a token refresh between. */
+const NO_ANSWER_MS = 100_000;
+
+/** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
+export async function withLimit<Value>(work: Promise<Value>): Promise<Value | undefined> {
+  let release!: (value: undefined) => void;
+  const limit = new Promise<undefined>(resolve => {
+    release = resolve;
+  });
+  const timer = setTimeout(release, NO_ANSWER_MS);
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}

@@ -3,7 +3,7 @@ import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
-import { withLimit } from './sync/uploadRun';
+import { withLimit } from '../core/timing';
 
 /** The languages that are kept for use without network; the others come from the back end only. */
 const KEPT = LANGUAGES.map(({ code }) => code).filter(code => !['grt', 'kha'].includes(code));

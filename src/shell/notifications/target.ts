@@ -3,9 +3,9 @@ import { Api, getOpened } from '../../core/request';
 import { readSession } from '../../core/session';
 import { singleDispatch } from '../../core/store/contextStore';
 import { sharedValue } from '../../core/store/sharedValue';
+import { withLimit } from '../../core/timing';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
-import { withLimit } from '../../storage/sync/uploadRun';
 import { navigationRef } from '../navigationRef';
 
 type MessageData = PushMessage['data'];

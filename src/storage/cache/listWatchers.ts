@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { clearApiCache, determineApiOrCache } from '../../core/apiExpiry';
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
-import { withLimit } from '../sync/uploadRun';
+import { withLimit } from '../../core/timing';
 import {
   deleteRecord,
   insertRecord,

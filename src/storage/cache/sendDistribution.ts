@@ -5,10 +5,12 @@ import { readSession, type UserSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
 import { apiInfo } from '../../core/store/userSlice';
+import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
-import { changeRow, post, withLimit, type QueuedRow, type RowChange, type UploadResult } from '../sync/uploadRun';
+import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
+import { post, type UploadResult } from '../sync/uploadRun';
 import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
 
 /** The day's record in the main database, which the unsent counts and the pending-records screen read. */

@@ -1,6 +1,7 @@
 import { Api } from '../../core/request';
 import { getAPIcall } from '../getAPIcall';
-import { post, uploadRun, type QueuedRow, type UploadResult } from '../sync/uploadRun';
+import type { QueuedRow } from '../sync/rowChanges';
+import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
 import { changeFamily, deleteFamily, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */

@@ -8,7 +8,8 @@ import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow }
 import { dayKey, today } from '../day/days';
 import { dbase } from '../mainDatabase';
 import { getUnsyncDataCount } from './unsentRecords';
-import { post, uploadRun, type QueuedRow, type RowChange, type UploadQueue, type UploadResult } from './uploadRun';
+import type { QueuedRow, RowChange } from './rowChanges';
+import { post, uploadRun, type UploadQueue, type UploadResult } from './uploadRun';
 
 const SENT = 2;
 const REFUSED = 3;

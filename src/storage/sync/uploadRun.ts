@@ -1,13 +1,11 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { postSealed } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
-import type { SqlValue, Statements } from '../../platform/database';
+import { withLimit } from '../../core/timing';
 import { dbase } from '../mainDatabase';
 import type { TableName } from '../tables';
 import { nextMessage } from './messageLadder';
-
-/** Some requests are never answered. The longest that is takes 90 s: twice its own 30 s and a token refresh between. */
-const NO_ANSWER_MS = 100_000;
+import { changeRow, type QueuedRow, type RowChange } from './rowChanges';
 
 /** As many as a phone sends to one host at a time: a request that stood in line would run out of its own time. */
 const AT_ONCE = 5;
@@ -20,12 +18,6 @@ export interface UploadResult {
   message: string | null;
   response: FilteredResponse;
 }
-
-/** `remove` takes the row out of its table; columns are written over those of the row. */
-export type RowChange = 'remove' | Record<string, SqlValue>;
-
-/** Any row of a queue's table, with the columns that the run itself reads. */
-export type QueuedRow = { row_id: number; issueMsg: string | null } & Record<string, any>;
 
 /** What one queue of the main database does its own way. */
 export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
@@ -75,59 +67,6 @@ export async function post(url: string, record: object, refusedBy: number[], lan
   return resultOf(await postSealed(url, record, { lang }), refusedBy);
 }
 
-/** Writes a change into a row that still holds what was read from it. Tells whether it did. */
-export async function changeRow(
-  { table, sealed }: Pick<UploadQueue, 'table' | 'sealed'>,
-  row: QueuedRow,
-  change: RowChange,
-): Promise<boolean> {
-  const columns = change === 'remove' ? {} : change;
-  const assignments = Object.keys(columns).map(name => `${name} = ?`);
-  const action = change === 'remove' ? `DELETE FROM ${table}` : `UPDATE ${table} SET ${assignments.join(', ')}`;
-  const unchanged = sealed.map(name => ` AND ${name} IS ?`).join('');
-  const values = [...Object.values(columns), row.row_id, ...sealed.map(name => row[name])];
-  const written = await grouped(async statements => {
-    const { changes } = await statements.run(`${action} WHERE rowid = ?${unchanged}`, values);
-    return changes > 0;
-  });
-  if (written) Object.assign(row, columns);
-  return written;
-}
-
-let group: { works: ((statements: Statements) => Promise<void>)[]; written: Promise<void> } | undefined;
-
-/** Writes that come while the database is busy share its next transaction: its cost is in the commit. */
-async function grouped<Result>(work: (statements: Statements) => Promise<Result>): Promise<Result> {
-  if (!group) {
-    const works: ((statements: Statements) => Promise<void>)[] = [];
-    const written = dbase.transaction(async statements => {
-      group = undefined;
-      for (const write of works) await write(statements);
-    });
-    group = { works, written };
-    // A transaction that never began would else keep collecting.
-    written.catch(() => {
-      group = undefined;
-    });
-  }
-  let result: Result;
-  group.works.push(async statements => {
-    result = await work(statements);
-  });
-  await group.written;
-  return result!;
-}
-
-/** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
-export async function withLimit<Value>(work: Promise<Value>): Promise<Value | undefined> {
-  let release!: (value: undefined) => void;
-  const limit = new Promise<undefined>(resolve => {
-    release = resolve;
-  });
-  const timer = setTimeout(release, NO_ANSWER_MS);
-  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
-}
-
 /** The one run of a queue. Its triggers may come from anywhere and at any time. */
 export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): UploadRun {
   const { table, waits, centre, sealed, tellsAttempts, atOnce = AT_ONCE } = queue;
@@ -142,10 +81,15 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         centre ? [session.awc_id] : [],
       );
       const fresh = rows.filter(row => sealed.some(name => row[name] !== tried.get(row.row_id)?.[name]));
-      for (const row of fresh) {
-        tried.set(row.row_id, row);
-        if (!tellsAttempts) continue;
-        await statements.run(`UPDATE ${table} SET issueMsg = ? WHERE rowid = ?`, [nextMessage(row.issueMsg), row.row_id]);
+      fresh.forEach(row => tried.set(row.row_id, row));
+      if (tellsAttempts) {
+        for (const shown of new Set(fresh.map(row => row.issueMsg))) {
+          const ids = fresh.filter(row => row.issueMsg === shown).map(row => row.row_id);
+          await statements.run(
+            `UPDATE ${table} SET issueMsg = ? WHERE rowid IN (SELECT value FROM json_each(?))`,
+            [nextMessage(shown), JSON.stringify(ids)],
+          );
+        }
       }
       return fresh;
     });
