@@ -8,7 +8,7 @@ import { setUser } from '../core/store/userSlice';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { login } from '../storage/login';
-import { prepareTables } from '../storage/mainDatabase';
+import { claimPhone } from '../storage/ownership';
 import { showToast } from '../ui/toast';
 import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
 import { accessOf, buildSession } from './session';
@@ -54,7 +54,7 @@ export async function signOut(): Promise<void> {
 }
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
-  await prepareTables().catch(() => undefined);
+  await claimPhone(session.awc_id).catch(() => undefined);
   appStore.dispatch(setUser({ ...session, isFirstLogin: true }));
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);

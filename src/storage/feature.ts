@@ -3,10 +3,10 @@ import type { Feature } from '../core/feature';
 import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { contextState } from '../core/store/contextStore';
-import { cache } from './cache/cacheDatabase';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
-import { dropTables, prepareTables } from './mainDatabase';
+import { prepareTables } from './mainDatabase';
+import { wipeRecords } from './ownership';
 import { syncRegistrations } from './registrations/uploads';
 import { dataSyncSlice, syncCountersSlice } from './sync/counters';
 import { syncAllApis } from './sync/fullSync';
@@ -31,12 +31,12 @@ export default {
     onSignOut({
       wipe: async () => {
         forgetRequestsUnderWay();
-        await cache.delete();
+        await wipeRecords();
         // A list may have arrived after the state was emptied.
         appStore.dispatch(clearListCache());
       },
+      end: prepareQuietly,
     });
-    onSignOut({ wipe: dropTables, end: prepareQuietly });
     onAppEvent('appReturned', () => {
       if (contextState().isConnected) void syncAllApis();
     });

@@ -26,7 +26,7 @@ export async function login(session: UserSession): Promise<'' | 'lowSpace'> {
 
   const number = md5Encrypt(String(session.mobile_number));
   await dbase.transaction(async statements => {
-    await statements.run('DELETE FROM vl_awc_awc_user WHERE mobile_number = ?', [number]);
+    await statements.run('DELETE FROM vl_awc_awc_user');
     await statements.run("INSERT INTO vl_awc_awc_user (id, awc_id, mobile_number, mpin, data) VALUES (?, ?, ?, '', ?)", [
       session.id,
       session.awc_id,

@@ -3,18 +3,16 @@ import { readSession } from '../../core/session';
 import { queuedDays } from '../cache/distributionQueue';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import { dbase } from '../mainDatabase';
+import { WAITING_ROWS } from '../waitingRows';
 
-/** Rows that the back end turned down carry another flag or its message, and wait no more. */
-const WAITING_ROWS = `
-  SELECT 1 FROM daily_checklist WHERE isSync = 0 AND COALESCE(syncData, '') NOT IN ('', '[]')
-  UNION ALL SELECT 1 FROM add_benificiary WHERE syncAction = 'add' AND awcId = ?
-  UNION ALL SELECT 1 FROM vl_common_table WHERE type IN ('AWC_PIC', 'thr_hcm_module') AND syncAction = 0
-  UNION ALL SELECT 1 FROM vl_common_table WHERE type = 'THR_HCM_IMAGE' AND syncAction = 0 AND COALESCE(issue_type, '') = ''
-  UNION ALL SELECT 1 FROM vl_common_table WHERE type = 'FAMILY_LIST' AND syncAction <> '' AND COALESCE(customThree, '') = ''
-  LIMIT 1`;
+/** A day's activities may be waiting without content, which only the opened record tells. */
+const { vl_awc_beneficiary: _, ...readAsStored } = WAITING_ROWS;
+const ANY_WAITING_ROW = Object.entries(readAsStored)
+  .map(([table, waits]) => `SELECT 1 FROM ${table} WHERE ${waits}`)
+  .join(' UNION ALL ');
 
-async function rowsWait(centre: number | null): Promise<boolean> {
-  const rows = await dbase.transaction(statements => statements.all(WAITING_ROWS, [centre]));
+async function rowsWait(): Promise<boolean> {
+  const rows = await dbase.transaction(statements => statements.all(`${ANY_WAITING_ROW} LIMIT 1`));
   const { activity, open_close } = await getAllActivityOpenClose();
   const days = [...activity.filter(({ data }) => data !== ''), ...open_close];
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
@@ -39,7 +37,7 @@ async function rationsWait(): Promise<boolean> {
 export async function somethingWaits(): Promise<boolean> {
   try {
     const session = await readSession();
-    return session !== null && ((await rowsWait(session.awc_id)) || (await rationsWait()));
+    return session !== null && ((await rowsWait()) || (await rationsWait()));
   } catch {
     return true;
   }
