@@ -11,6 +11,8 @@ export interface Settings {
   /** Where the push service's file for this app lies (google-services.json). Without it phones get no push messages. */
   googleServicesFile?: string;
   testAccount: { mobileNumber: string; otp: string };
+  /** Ids on the video service of what the home recommends to workers. */
+  learningVideos?: string[];
 }
 
 /** What was agreed with the partner of the anthropometry app. */
@@ -95,6 +97,7 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     REMOTE_SETTINGS_URL: settings.remoteSettings,
     TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,
     TEST_MOBILE_OTP: settings.testAccount.otp,
+    LEARNING_VIDEOS: settings.learningVideos ?? [],
     /** The start of this run in seconds; a hand-off made hours later still carries it. */
     timest: Math.floor(now / 1000),
     DEFAULT_LANGUAGE: 'en',

@@ -2,6 +2,7 @@ import { TabActions, useFocusEffect, useNavigation } from '@react-navigation/nat
 import { ImageBackground } from 'expo-image';
 import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
@@ -9,6 +10,7 @@ import { appStore } from '../../core/store/appStore';
 import { useContextState } from '../../core/store/contextStore';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { PosterPlayer } from '../../ui/media';
 import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -103,19 +105,26 @@ export function AwwHomeProfile() {
           }
         />
         {isConnected && (
-          <HomeLink
-            icon="play-circle-outline"
-            text="Resources you might need"
-            link="View All"
-            onPress={() =>
-              open('Support', {
-                title: 'Resources',
-                url: Api.APP_RESOURCES_URL.replace('{lang}', `?lang=${lang || 'en'}`),
-                hasBackButton: true,
-                showHeader: true,
-              })
-            }
-          />
+          <>
+            <HomeLink
+              icon="play-circle-outline"
+              text="Resources you might need"
+              link="View All"
+              onPress={() =>
+                open('Support', {
+                  title: 'Resources',
+                  url: Api.APP_RESOURCES_URL.replace('{lang}', `?lang=${lang || 'en'}`),
+                  hasBackButton: true,
+                  showHeader: true,
+                })
+              }
+            />
+            <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.videos}>
+              {appConfig.LEARNING_VIDEOS.map((videoId, place) => (
+                <PosterPlayer key={place} videoId={videoId} width={330} height={200} />
+              ))}
+            </ScrollView>
+          </>
         )}
       </ScrollView>
     </Screen>
@@ -146,6 +155,7 @@ const styles = StyleSheet.create({
   centre: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cards: { marginTop: -36, paddingHorizontal: 16, gap: 12 },
+  videos: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
   section: { marginTop: 24, paddingHorizontal: 8 },
   heading: {
     paddingHorizontal: 12,

@@ -1,1 +1,2 @@
 export { CustomYoutubePlayer } from './CustomYoutubePlayer';
+export { PosterPlayer } from './PosterPlayer';

@@ -8,13 +8,19 @@ export interface PlayerParams {
 
 const DEFAULTS: PlayerParams = { showClosedCaptions: false, controls: true, preventFullScreen: true, rel: false };
 
-/** The video service's address for embedding. The id is cut out of a link and may still carry what followed it there. */
+/** An id is cut out of a link and may still carry what followed it there. */
+const plain = (videoId: string): string => encodeURIComponent(videoId.split('&')[0]);
+
+/** The video service's address for embedding. */
 export function playerAddress(videoId: string, params: Partial<PlayerParams> = {}): string {
   const { showClosedCaptions, controls, preventFullScreen, rel } = { ...DEFAULTS, ...params };
   const flags = { cc_load_policy: showClosedCaptions, controls, fs: !preventFullScreen, rel };
   const query = Object.entries(flags).map(([name, isOn]) => `${name}=${Number(isOn)}`);
-  return `https://www.youtube.com/embed/${encodeURIComponent(videoId.split('&')[0])}?enablejsapi=1&playsinline=1&${query.join('&')}`;
+  return `https://www.youtube.com/embed/${plain(videoId)}?enablejsapi=1&playsinline=1&${query.join('&')}`;
 }
+
+/** The service's still picture of a video. */
+export const posterAddress = (videoId: string): string => `https://i.ytimg.com/vi/${plain(videoId)}/hqdefault.jpg`;
 
 /** What the page is told: how the video should stand. */
 export interface PlayerWish {
