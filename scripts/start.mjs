@@ -27,9 +27,11 @@ async function appAnswers() {
 async function showAddress() {
   const { tsImport } = await import('tsx/esm/api');
   const { users } = await tsImport('../backend/data/users.ts', import.meta.url);
-  const people = users().map(({ mobileNumber, name, roles, awcId }) =>
-    [mobileNumber, name.padEnd(14), roles.join(', ') || 'no role', awcId ? `(centre ${awcId})` : ''].join('  '),
-  );
+  const people = users().map(({ mobileNumber, name, roles, awcId, claims }) => {
+    const mayEnter = roles.includes('AWW') || claims.ss_access;
+    const place = awcId ? `, centre ${awcId}` : '';
+    return `${mobileNumber}  ${name.padEnd(14)}  ${mayEnter ? roles.join(' and ') + place : 'is denied access'}`;
+  });
   console.log(`
   Velora Zovorad runs at  ${address}
 
@@ -47,7 +49,7 @@ await main(async () => {
 
   console.log('Building the app ...');
   const server = spawn(process.execPath, [tools.expo, 'start', '--web', '--port', String(port)], {
-    stdio: ['ignore', 'pipe', 'inherit'],
+    stdio: ['ignore', 'pipe', 'pipe'],
   });
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => server.kill(signal));
   const ended = new Promise(resolve => server.on('exit', code => resolve(code ?? 0)));
@@ -55,11 +57,12 @@ await main(async () => {
   // Until the address stands there, the tool's own greetings would only hide it.
   let before = '';
   const collect = text => (before += text);
-  server.stdout.on('data', collect);
+  const outputs = [server.stdout, server.stderr];
+  for (const output of outputs) output.on('data', collect);
   const answers = await Promise.race([appAnswers(), ended.then(() => false)]);
-  server.stdout.off('data', collect).pause();
+  for (const output of outputs) output.off('data', collect).pause();
   if (answers) await showAddress();
   else console.log(before);
-  server.stdout.pipe(process.stdout);
+  for (const output of outputs) output.pipe(process.stdout);
   return ended;
 });

@@ -35,7 +35,7 @@ export function installPackages() {
     throw new Error(`Node.js ${process.versions.node} is too old; 20.19 or newer is needed.`);
   }
   if (packagesAreCurrent()) return;
-  console.log('Installing packages (a minute at most) ...');
+  console.log('Installing packages; this takes a minute or two ...');
   const npm = process.env.npm_execpath;
   const install = existsSync(packages) ? ['install', '--no-save'] : ['ci'];
   const args = [...install, '--no-audit', '--no-fund', '--loglevel=error'];
