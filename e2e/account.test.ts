@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, logIn, passIntroduction, signIn, test, welcome, workerTabs } from './support';
+import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
 
 test.beforeEach(({ page }) => page.goto('/'));
 
@@ -8,12 +8,25 @@ async function enterPin(page: Page, label: string, pin: string) {
   await page.keyboard.type(pin);
 }
 
-test('the first run introduces the app, asks for the language, and leads to the home in Hindi', async ({ page }) => {
+test('the first run introduces the app, asks for the language, and leads to the home in Hindi', async ({
+  page,
+  backend,
+}) => {
+  const home = page.getByRole('tab', { name: 'होम', exact: true });
+  const timesAsked = (keys: string[]) => Promise.all(keys.map(async key => (await backend.log(key)).length));
+
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await expect(page.getByRole('heading', { name: 'Know your Daily Visits' })).toBeVisible();
   await passIntroduction(page, 'हिंदी');
   await logIn(page, '9000000001');
-  await expect(page.getByRole('tab', { name: 'होम', exact: true })).toBeVisible();
+  await expect(home).toBeVisible();
+  const onceADay = ['LAST_LOGIN', 'GET_BENEFICIARY_LIST', 'GET_HCM_THR'];
+  await expect.poll(() => timesAsked(onceADay)).toEqual([1, 6, 5]);
+
+  await restart(page);
+  await expect(home).toBeVisible();
+  await page.waitForTimeout(3000);
+  expect(await timesAsked(onceADay)).toEqual([1, 6, 5]);
 });
 
 test('who has two roles works in the one that was chosen, and in the other after the next sign-in', async ({ page }) => {

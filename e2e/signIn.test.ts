@@ -12,7 +12,7 @@ test('a worker signs in once; the next start needs no sign-in', async ({ page, b
 });
 
 test('who has two roles chooses one first, at every start until it is chosen', async ({ page }) => {
-  const roleChoice = page.getByRole('heading', { name: /UserRole|Select your role/ });
+  const roleChoice = page.getByRole('heading', { name: 'Select your role' });
   await signIn(page, '9000000003');
   await expect(roleChoice).toBeVisible();
 

@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   list: { gap: 16, paddingVertical: 24 },
-  proceed: { marginHorizontal: 0 },
+  proceed: { marginHorizontal: 0, marginTop: 8 },
   logout: { minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', marginVertical: 4 },
   logoutText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
 });
