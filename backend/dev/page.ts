@@ -73,7 +73,8 @@ export const devPage = `<!doctype html>
 </section>
 
 <section>
-  <h2>Log</h2><p>The requests since the last reset, newest first here. <code>GET /dev/log</code></p>
+  <h2>Log</h2><p>The requests since the last reset, newest first here; <code>sms</code> is a text message
+  to a phone, such as a one-time password. <code>GET /dev/log</code></p>
   <table><thead><tr><th>at</th><th>endpoint</th><th>status</th><th>who</th><th>body</th></tr></thead><tbody id="log"></tbody></table>
 </section>
 
