@@ -76,9 +76,10 @@ export function createApi(config: Config, origin: string) {
     const who = checkToken(tokenOf(headers.authorization, base));
     const user: User | null = typeof who === 'string' ? null : who;
     let body: unknown;
+    let data: unknown;
     res.on('close', () => {
       const status = res.writableFinished ? res.statusCode : 0;
-      record({ key, path: req.url!, status, user: user?.mobileNumber ?? null, headers, body });
+      record({ key, path: req.url!, status, user: user?.mobileNumber ?? null, headers, body, data });
     });
 
     try {
@@ -97,6 +98,7 @@ export function createApi(config: Config, origin: string) {
       const result = await handler({ ...opened, user: user ?? nobody, lang, rest, now: clock.now(), headers, origin });
       if (result instanceof Raw) return send(res, 200, result.type, result.content);
       const parts = result instanceof Reply ? result.parts : { data: result };
+      data = parts.data;
       payload.send(res, base, { status_code: 200, code: 20001, message: 'OK', ...parts });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${key}:`, error);

@@ -9,6 +9,8 @@ export interface LogEntry {
   user: string | null;
   headers: IncomingHttpHeaders;
   body: unknown;
+  /** How many rows the reply's list holds, or each of its lists by name. */
+  rows: number | Record<string, number>;
 }
 
 let entries: LogEntry[] = [];
@@ -24,13 +26,19 @@ function hideCredentials(authorization: string) {
   return (scheme ?? '') + (credentials.length > 20 ? nameToken(credentials) : credentials);
 }
 
-export function record(entry: Omit<LogEntry, 'at'>) {
+function rowsIn(data: unknown): LogEntry['rows'] {
+  if (Array.isArray(data)) return data.length;
+  return Object.fromEntries(Object.entries(data ?? {}).flatMap(([name, list]) => (Array.isArray(list) ? [[name, list.length]] : [])));
+}
+
+export function record({ data, ...entry }: Omit<LogEntry, 'at' | 'rows'> & { data?: unknown }) {
   const { authorization, cookie, ...headers } = entry.headers;
   entries.push({
     at: new Date().toISOString(),
     ...entry,
     headers: authorization === undefined ? headers : { authorization: hideCredentials(authorization), ...headers },
     body: entry.body === undefined ? null : JSON.parse(hideTokens(JSON.stringify(entry.body))),
+    rows: rowsIn(data),
   });
 }
 

@@ -13,6 +13,8 @@ export interface LogEntry {
   user: string | null;
   headers: Record<string, string>;
   body: any;
+  /** How many rows the reply's list held, or each of its lists by name. */
+  rows: number | Record<string, number>;
 }
 
 /** What the next `times` calls of an endpoint get instead of its answer. */
