@@ -31,6 +31,9 @@ export default async () => {
     }
   });
 
+  // Both sides pay for it, so that only the sending differs.
+  const letWaitAgain = () => dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 0'));
+
   const { fetch } = globalThis;
   const accepted = JSON.stringify({ response_data: encrypt(JSON.stringify({ status_code: 200 })) });
   globalThis.fetch = () => new Promise(resolve => setTimeout(() => resolve(new Response(accepted)), ANSWER_MS));
@@ -39,11 +42,14 @@ export default async () => {
       await compare(
         `send ${WAITING} waiting records`,
         async () => {
-          await dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 0'));
+          await letWaitAgain();
           await syncThrHcmImageData();
         },
         'the same posts, sent bare',
-        postBare,
+        async () => {
+          await letWaitAgain();
+          await postBare();
+        },
         5,
       ),
     ];
