@@ -108,6 +108,22 @@ test('activities are submitted once a day', async ({ page, backend }) => {
   expect(await backend.log('GET_AWC_ACTIVITY_V2')).toHaveLength(1);
 });
 
+test('an app left open overnight finds the centre unopened in the morning, and nobody marked', async ({ page, phone, backend }) => {
+  await signIn(page, WORKER);
+  await openCentre(page);
+  await markFirstChild(page);
+  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+
+  const nextMorning = '2026-07-16T10:00:00+05:30';
+  await phone.setClock(nextMorning);
+  await backend.state({ now: nextMorning });
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(button(page, 'Open')).toBeEnabled();
+  await openCentre(page);
+  await expect(page.getByRole('img', { name: /^0\// }).first()).toBeVisible();
+  await expect(page.getByRole('img', { name: /^1\// })).toHaveCount(0);
+});
+
 test('the fence is measured from the position that the worker recorded', async ({ page, context, phone, backend }) => {
   const newPlace = { latitude: 22.9, longitude: 74.3 };
   await context.setGeolocation(newPlace);

@@ -1,4 +1,4 @@
-import { expect, test, welcome } from './support';
+import { expect, restart, signIn, test, welcome } from './support';
 
 test('somebody who chooses Hindi reads Hindi, also after a restart without network', async ({ page, backend, phone }) => {
   const hindi = page.getByText('आगे बढ़ने के लिए, उपयोगकर्ता का प्रकार चुनें');
@@ -15,4 +15,17 @@ test('somebody who chooses Hindi reads Hindi, also after a restart without netwo
   await phone.goOffline();
   await page.reload();
   await expect(hindi).toBeVisible();
+});
+
+test('a worker changes the language from the More menu, and the whole app follows', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Select Language' }).click();
+  await page.getByRole('radio', { name: 'हिंदी' }).click();
+  await page.getByRole('button', { name: 'CONFIRM' }).click();
+  await expect(page.getByRole('button', { name: 'लॉग आउट' })).toBeVisible();
+
+  await restart(page);
+  await expect(page.getByRole('tab', { name: 'लाभार्थी' })).toBeVisible();
 });

@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test, workerTabs } from './support';
+
+const home = (page: Page) => page.getByText('Namaskar').filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+
+test("the phone's back button leads home from every tab and what lies above them, and never out of the app", async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+
+  for (const name of ['Beneficiaries', 'Home Visits', 'More']) {
+    await tab(page, name).click();
+    await expect(home(page)).toBeHidden();
+    await page.goBack();
+    await expect(home(page), `back from ${name}`).toBeVisible();
+  }
+  await tab(page, 'More').click();
+  await page.getByRole('link', { name: 'View Profile' }).click();
+  await page.goBack();
+  await expect(home(page)).toBeVisible();
+  await page.goBack();
+  await expect(home(page)).toBeVisible();
+
+  // The centre's day comes first: only its own controls lead away.
+  await tab(page, 'Daily Tracking').click();
+  const tracker = page.getByRole('heading', { name: 'AWC Daily Zovorad' });
+  await expect(tracker).toBeVisible();
+  await page.goBack();
+  await page.waitForTimeout(500);
+  await expect(tracker).toBeVisible();
+});
