@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     elevation: 2,
     boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
   },
-  bar: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', paddingBottom: 4 },
+  bar: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', paddingBottom: 8 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, paddingEnd: 12 },
   title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
