@@ -1,9 +1,10 @@
-import { decrypt, encrypt } from '../../core/config';
+import { decrypt } from '../../core/config';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import type { Statements } from '../../platform/database';
 import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
+import { seal } from '../sealed';
 import { dayKey, today } from './days';
 
 /** One beneficiary on the day's list: what the storage reads of it. The rest is the back end's and the screen's. */
@@ -47,7 +48,7 @@ async function write(
   changes: ChecklistEntry[],
   waits: boolean,
 ): Promise<string> {
-  const theData = encrypt(JSON.stringify(list));
+  const theData = seal(list);
   const values = [theData, JSON.stringify(changes), waits ? '0' : '1', key];
   await statements.run(
     (await rowOf(statements, key))
@@ -104,7 +105,7 @@ async function refresh(options: { offline_mode?: 1 }): Promise<void> {
   await dbase.transaction(async statements => {
     await statements.run('DELETE FROM daily_master_checklist');
     await statements.run('INSERT INTO daily_master_checklist (theData, timeStamp) VALUES (?, ?)', [
-      encrypt(JSON.stringify(list)),
+      seal(list),
       key,
     ]);
     const now = await rowOf(statements, key);

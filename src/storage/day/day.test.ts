@@ -12,6 +12,7 @@ import {
 } from './dayRecords';
 import { today } from './days';
 import { getAWCOnline } from './openState';
+import { centrePhotoOfToday, saveCentrePhoto } from './photos';
 import { defaultStockSettings, getStockSettings } from './stockSettings';
 import { getAMH, summaryOfChecklist } from './summaries';
 
@@ -144,6 +145,15 @@ describe('the day’s records', () => {
     expect((await getAWCOnline()).data.awc_opened).toBe(1);
     expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
   });
+});
+
+test('a second photo of the centre takes the place of the first and waits again', async () => {
+  const photo = { base64_image: 'first', isApiCall: true } as Parameters<typeof saveCentrePhoto>[0];
+  await saveCentrePhoto(photo);
+  await saveCentrePhoto({ ...photo, base64_image: 'second', isApiCall: false });
+  expect((await centrePhotoOfToday())?.base64_image).toBe('second');
+  const rows = await dbase.transaction(statements => statements.all('SELECT syncAction FROM vl_common_table'));
+  expect(rows).toEqual([{ syncAction: '0' }]);
 });
 
 test('shares of a day: texts with two decimals, and whole numbers for the snack among those who accept it', () => {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { decrypt, encrypt } from '../../core/config';
 import type { Statements } from '../../platform/database';
 import { dbase } from '../mainDatabase';
+import { seal, unseal } from '../sealed';
 import { today } from './days';
 
 /** The centre's group photo with its place and time, as it is sent. */
@@ -24,7 +24,7 @@ const insertPhoto = (statements: Statements, type: 'AWC_PIC' | 'THR_HCM_IMAGE', 
   statements.run(
     `INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne, customOne)
        VALUES (?1, ?2, ?1, ?3, ?4, ?5)`,
-    [dayjs().unix(), type, syncAction, encrypt(JSON.stringify(body)), today()],
+    [dayjs().unix(), type, syncAction, seal(body), today()],
   );
 
 /** Stores the centre's photo of today; a second one takes the place of the first and waits again. */
@@ -33,7 +33,7 @@ export async function saveCentrePhoto(photo: CentrePhoto): Promise<void> {
   await dbase.transaction(async statements => {
     const { changes } = await statements.run(
       "UPDATE vl_common_table SET syncAction = ?, timeStamp = ?, dataOne = ? WHERE type = 'AWC_PIC' AND customOne = ?",
-      [syncAction, dayjs().unix(), encrypt(JSON.stringify(photo)), today()],
+      [syncAction, dayjs().unix(), seal(photo), today()],
     );
     if (changes === 0) await insertPhoto(statements, 'AWC_PIC', syncAction, photo);
   });
@@ -47,7 +47,7 @@ export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
       [today()],
     ),
   );
-  return row ? JSON.parse(decrypt(row.dataOne)) : null;
+  return row ? unseal(row.dataOne) : null;
 }
 
 /** Queues the photo of a beneficiary who was handed a ration; it is sent as it is given. Tells whether it was kept. */

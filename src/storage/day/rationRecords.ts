@@ -1,10 +1,8 @@
 import dayjs from 'dayjs';
-import { encrypt } from '../../core/config';
 import type { DistributionType } from '../cache/distributionQueue';
 import { dbase } from '../mainDatabase';
+import { seal } from '../sealed';
 import { dayKey, today } from './days';
-
-const seal = (entries: object[]) => encrypt(JSON.stringify(entries));
 
 /**
  * Notes today's ration entries of a category for the unsent count and the pending-records screen. The entries are sent

@@ -7,6 +7,7 @@ import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
 import { dbase } from '../mainDatabase';
+import { unseal } from '../sealed';
 import { getUnsyncDataCount } from './unsentRecords';
 import type { QueuedRow, RowChange } from './rowChanges';
 import { post, uploadRun, type UploadQueue, type UploadResult } from './uploadRun';
@@ -45,7 +46,7 @@ export const activityUploads = uploadRun<DayRecord>({
   ...dayRecords,
   waits: "zovorad_type = 'activity' AND sync_status = 0",
   async send({ data, date, time }, { awc_id, id }) {
-    const entries: ActivityEntry[] = JSON.parse(decrypt(data));
+    const entries: ActivityEntry[] = unseal(data);
     await tommorrowActivity(awc_id, entries);
     const awc_activity_tracking = entries.map(entry => ({
       activity_performed: entry.activity_performed,
@@ -123,7 +124,7 @@ export const syncImageData = uploadRun({
   ...photos,
   waits: "type = 'AWC_PIC' AND syncAction = 0 AND dataOne <> ''",
   tellsAttempts: true,
-  send: ({ dataOne }) => post(Api.SAVE_AWC_PHOTO, JSON.parse(decrypt(dataOne)), [400, 404, 422]),
+  send: ({ dataOne }) => post(Api.SAVE_AWC_PHOTO, unseal(dataOne), [400, 404, 422]),
   after: marked('syncAction'),
   told: ({ outcome, message }) => {
     report(outcome === 'accepted', message ?? '');
@@ -135,7 +136,7 @@ export const syncImageData = uploadRun({
 export const syncThrHcmImageData = uploadRun({
   ...photos,
   waits: "type = 'THR_HCM_IMAGE' AND syncAction = 0 AND dataOne <> ''",
-  send: ({ dataOne }) => post(Api.THR_UPLOAD_IMAGE_V1, JSON.parse(decrypt(dataOne)), [400, 404, 422]),
+  send: ({ dataOne }) => post(Api.THR_UPLOAD_IMAGE_V1, unseal(dataOne), [400, 404, 422]),
   after({ outcome, status }): RowChange | undefined {
     if (outcome === 'accepted') return { syncAction: '' };
     if (outcome === 'refused') return { issue_type: status };

@@ -6,6 +6,7 @@ import { totalUnsyncHeaderCount } from '../../core/store/userSlice';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import type { ChecklistRow } from '../day/checklist';
 import { dbase } from '../mainDatabase';
+import { unseal } from '../sealed';
 
 interface CommonRow {
   id: number;
@@ -67,7 +68,7 @@ export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePh
       .map(row => ({
         ...row,
         date: dayjs.unix(row.timeStamp).format('YYYY-MM-DD'),
-        data: JSON.parse(decrypt(row.dataTwo!)),
+        data: unseal<object[]>(row.dataTwo!),
         beneficiary_type: row.customTwo!,
       }))
       .filter(({ data }) => data.length > 0),
