@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { createApi } from './api';
 import { buildConfig } from './config';
 import { handleDev } from './dev/handle';
+import { handleEkyc } from './ekyc/pages';
 import { createIdentityProvider } from './identity/provider';
 import { handleStorage } from './storage/objects';
 import { timeService } from './time/publicService';
@@ -15,7 +16,7 @@ export interface Backend {
 export async function createBackend({ origin }: { origin: string }): Promise<Backend> {
   const config = buildConfig(origin);
   const identity = await createIdentityProvider(config, origin);
-  const rooms = [handleDev, identity, timeService(config), handleStorage, createApi(config, origin)];
+  const rooms = [handleDev, identity, timeService(config), handleStorage, handleEkyc, createApi(config, origin)];
 
   async function answer(req: IncomingMessage, res: ServerResponse) {
     for (const room of rooms) if (await room(req, res)) return true;

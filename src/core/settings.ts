@@ -36,6 +36,7 @@ const HOSTS = [
   'webSite',
   'identityProvider',
   'timeService',
+  'singleSignOn',
 ] as const;
 type Host = (typeof HOSTS)[number];
 
@@ -87,6 +88,10 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     /** The realm's address, equal to the character to the `iss` claim of its tokens. */
     KEYCLOAK_LOGIN_URL: `${hosts.identityProvider}/realms/velora-tracker-prod`,
     TIME_SERVICE_URL: `${hosts.timeService}/api/Time/current/zone`,
+    /** The national single sign-on, behind which a person's identity documents lie. */
+    SIGN_ON_PAGE: `${hosts.singleSignOn}/signin`,
+    /** Leads on to the page above. */
+    SIGN_OFF_PAGE: `${hosts.singleSignOn}/signin/logout/Y`,
     /** 32 characters used as 32 bytes of text, not decoded from hexadecimal. */
     VELORA_CY_SET: settings.payloadKey,
     SSVELORA_CY_SET: settings.supervisionPayloadKey,

@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { CustomYoutubePlayer } from '.';
+import { CustomYoutubePlayer } from './CustomYoutubePlayer';
 import { playerAddress } from './playerPage';
 
 const mockWish = jest.fn();

@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+import { WebView } from 'react-native-webview';
+
+export interface WebPageProps {
+  /** Another address makes the view go there. */
+  url: string;
+  /** Hears each address that the view comes to, by links and redirects too. */
+  onAddress?: (address: string) => void;
+  /** Is asked before each page; false keeps the view where it is. */
+  mayOpen?: (address: string) => boolean;
+  onLoading?: (isLoading: boolean) => void;
+}
+
+/** A page of the web inside a screen. It fills the room that it is given. */
+export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
+  const address = useRef('');
+  const stopped = () => onLoading?.(false);
+
+  return (
+    <WebView
+      source={{ uri: url }}
+      // It is reported at the start of each page and again at its end.
+      onNavigationStateChange={state => {
+        if (state.url === address.current) return;
+        address.current = state.url;
+        onAddress?.(state.url);
+      }}
+      onShouldStartLoadWithRequest={request => mayOpen?.(request.url) ?? true}
+      onLoadStart={() => onLoading?.(true)}
+      onLoadEnd={stopped}
+      onHttpError={stopped}
+    />
+  );
+}

@@ -1,0 +1,54 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { WebPageProps } from './webView';
+
+/** The browser's navigation interface, which TypeScript doesn't know yet. */
+interface WithNavigation {
+  navigation?: {
+    addEventListener(type: 'navigate', listener: (event: Event & { destination: { url: string } }) => void): void;
+  };
+}
+
+/** A frame. Pages of another origin show, but the browser tells nobody their addresses. */
+export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+
+  // Addresses are replaced, so that none is a step for the browser's back button, which stands for the phone's.
+  const open = useEffectEvent(() => {
+    if (mayOpen?.(url) === false) return;
+    onLoading?.(true);
+    frame.current!.contentWindow!.location.replace(url);
+  });
+
+  const leave = useEffectEvent((event: Event, address: string) => {
+    if (mayOpen?.(address) === false) event.preventDefault();
+    else onLoading?.(true);
+  });
+
+  const arrive = useEffectEvent(() => {
+    const view = frame.current!.contentWindow!;
+    onLoading?.(false);
+    const address = addressOf(view);
+    if (!address) return;
+    const { navigation } = view as unknown as WithNavigation;
+    navigation?.addEventListener('navigate', event => leave(event, event.destination.url));
+    onAddress?.(address);
+  });
+
+  useEffect(() => {
+    const listener = () => arrive();
+    const element = frame.current!;
+    element.addEventListener('load', listener);
+    return () => element.removeEventListener('load', listener);
+  }, []);
+  useEffect(() => open(), [url]);
+
+  return <iframe ref={frame} title="Page" style={{ flex: 1, width: '100%', border: 0 }} />;
+}
+
+function addressOf(view: Window): string | undefined {
+  try {
+    return view.location.href;
+  } catch {
+    return undefined;
+  }
+}
