@@ -1,14 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { initialsOf } from '../core/text/labels';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
-
-/** The first letters of a name's first and last word. */
-export function initialsOf(name: string): string {
-  const words = name.split(' ');
-  const first = words[0].charAt(0);
-  const last = words.length > 1 ? words[words.length - 1].charAt(0) : '';
-  return (first + last).toUpperCase();
-}
 
 /** The signed-in worker, as a round badge on the coloured bands. */
 export const WorkerBadge = ({ name }: { name: string }) => (

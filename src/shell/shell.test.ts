@@ -1,7 +1,7 @@
+import { initialsOf } from '../core/text/labels';
 import { branchOf } from './branch';
 import routes from './routes.json';
 import { showsBar } from './tabBarRule';
-import { initialsOf } from './WorkerBadge';
 
 test.each([
   ['nobody', { isLogin: false, role: '', roles: [] }, 'signedOut'],

@@ -7,3 +7,11 @@ export const getFileNameFromUrl = (url: string | null | undefined): string =>
 /** Puts the values into a text's places "{0}", "{1}" ...; a place without a value stays. */
 export const fillPlaces = (text: string, ...values: string[]): string =>
   text.replace(/\{(\d+)\}/g, (place, index) => values[index] ?? place);
+
+/** The first letters of a name's first and last word. */
+export function initialsOf(name: string): string {
+  const words = name.split(' ');
+  const first = words[0].charAt(0);
+  const last = words.length > 1 ? words[words.length - 1].charAt(0) : '';
+  return (first + last).toUpperCase();
+}
