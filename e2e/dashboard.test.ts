@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test, workerTabs, type Backend } from './support';
+import { expect, signIn, test, workerTabs } from './support';
+import type { Backend } from './support/backend';
 
 /** Each tile with the list behind it. */
 const TILES = [
