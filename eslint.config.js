@@ -52,10 +52,15 @@ module.exports = defineConfig([
         },
       ],
       'react/display-name': 'off',
+      // TypeScript knows this better, and in half the time.
+      'import/namespace': 'off',
     },
   },
-  // Configuration files and lazily loaded screens use require.
-  { files: ['**/*.js', '**/feature.ts'], rules: { '@typescript-eslint/no-require-imports': 'off' } },
+  // Configuration files, lazily loaded screens and doubles in tests use require.
+  {
+    files: ['**/*.js', '**/feature.ts', 'index.ts', '**/*.test.{ts,tsx}'],
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
   // A fixture of a journey hands its value to a function called `use`, and names what it needs by destructuring.
   { files: ['e2e/**'], rules: { 'react-hooks/rules-of-hooks': 'off', 'no-empty-pattern': 'off' } },
 ]);

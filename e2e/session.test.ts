@@ -13,9 +13,11 @@ test('requests that meet an expired token together share one refresh, and each i
   page,
   backend,
 }) => {
-  await backend.state({ expireTokens: true });
-  const before = (await backend.log()).length;
-  await restart(page);
+  let before = 0;
+  await restart(page, async () => {
+    await backend.state({ expireTokens: true });
+    before = (await backend.log()).length;
+  });
 
   await expect
     .poll(async () => {
@@ -33,8 +35,7 @@ test('requests that meet an expired token together share one refresh, and each i
 });
 
 test('an expired token signs nobody out while no server can be reached', async ({ page, backend, phone }) => {
-  await backend.state({ expireTokens: true, refresh: 'drop' });
-  await restart(page);
+  await restart(page, () => backend.state({ expireTokens: true, refresh: 'drop' }));
   await expect.poll(async () => (await backend.log('TOKEN_REFRESH_V2')).length).toBeGreaterThan(0);
   await expect(workerTabs(page)).toBeVisible();
 
@@ -44,8 +45,7 @@ test('an expired token signs nobody out while no server can be reached', async (
 });
 
 test('a refused refresh signs out', async ({ page, backend }) => {
-  await backend.state({ expireTokens: true, refresh: 'refuse' });
-  await restart(page);
+  await restart(page, () => backend.state({ expireTokens: true, refresh: 'refuse' }));
   await expect(welcome(page)).toBeVisible();
 });
 

@@ -73,9 +73,11 @@ export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
 }
 
 /** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
-export async function restart(page: Page) {
+export async function restart(page: Page, whileClosed: () => Promise<unknown> = async () => undefined) {
   await page.waitForTimeout(1000);
-  await page.reload();
+  await page.goto('about:blank');
+  await whileClosed();
+  await page.goto('/');
 }
 
 /** What only a signed-in worker sees. */
