@@ -47,7 +47,7 @@ export default area({
   },
   UPDATE_AWC_USER: ({ user, body }) => {
     checkUser(body);
-    const known = centreUsers().find(one => one.id === body.id && one.awc_id === user.awcId);
+    const known = centreUsers().find(one => one.id === Number(body.id) && one.awc_id === user.awcId);
     if (!known) throw refuse(404, 'User not found.');
     const { name, mobile_number, user_type_id, status } = body;
     Object.assign(known, { name, mobile_number, user_type_id, status });

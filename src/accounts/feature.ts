@@ -14,6 +14,13 @@ export default {
     MPin: () => require('./mpin/MPin').MPin,
     ResetMPIN: () => require('./mpin/ResetMPIN').ResetMPIN,
     UserRole: () => require('./roles/UserRole').UserRole,
+    AWHProfileScreen: () => require('./profile/AWHProfileScreen').AWHProfileScreen,
+    AWHSuccessScreen: () => require('./profile/AWHSuccessScreen').AWHSuccessScreen,
+    UpdateProfile: () => require('./profile/ProfileForm').UpdateProfile,
+    UpdateAWHProfile: () => require('./profile/ProfileForm').UpdateAWHProfile,
+    VerifyAadhaar: () => require('./profile/VerifyAadhaar').VerifyAadhaar,
+    BankDetails: () => require('./bank/BankDetails').BankDetails,
+    AWCUser: () => require('./users/AWCUser').AWCUser,
   },
   start: () => onSignOut({ end: () => appStore.dispatch(appLogout()) }),
 } satisfies Feature;

@@ -3,3 +3,4 @@ export { recordsWait } from './recordsWait';
 export { getSubText, loadCharges, type Charge } from './roles/charges';
 export { appLogout, setHCMProvidedDate, setServerDateRedux } from './slices';
 export { signOut } from './signIn';
+export { askForCentreUsers } from './users/centreUsers';

@@ -1,3 +1,5 @@
+import { translate } from './i18n';
+
 export interface Toast {
   type: 'error' | 'success' | 'info';
   title?: string;
@@ -30,6 +32,10 @@ export function showToast(toast: Toast): void {
 
 /** What the host whose `redraw` this is shall show: only the newest shows the toast. */
 export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1)?.redraw === redraw ? shown : null);
+
+/** Tells of a failure, under the usual title and in the user's language. */
+export const showError = (text = ''): void =>
+  showToast({ type: 'error', title: translate('Error'), text: translate(text) });
 
 export function addToastHost(redraw: () => void): () => void {
   const host = { redraw };

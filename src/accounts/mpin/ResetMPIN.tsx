@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
-import { object, type ValidationError } from 'yup';
-import { createYupFormSchema } from '../../core/forms/schema';
+import { object } from 'yup';
+import { createYupFormSchema, faultsOf } from '../../core/forms/schema';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSealed } from '../../core/request';
 import { resetUser } from '../../core/signOut';
@@ -20,15 +20,6 @@ const schema = object(createYupFormSchema(fields));
 
 /** By the name of the field. */
 type Faults = Partial<Record<string, string>>;
-
-function faultsOf(mpins: Record<string, string>): Faults {
-  try {
-    schema.validateSync(mpins, { abortEarly: false });
-    return {};
-  } catch (error) {
-    return Object.fromEntries((error as ValidationError).inner.map(({ path, message }) => [path, message]));
-  }
-}
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
 async function changeMpin(mpins: Record<string, string>): Promise<Faults | undefined> {
@@ -57,7 +48,7 @@ export function ResetMPIN({ navigation }: ScreenProps) {
 
   const mpins = Object.fromEntries(fields.map(({ name }) => [name, (typed[name] ?? []).join('')]));
   const isEmpty = Object.values(mpins).every(mpin => mpin === '');
-  const faults = faultsOf(mpins);
+  const faults = faultsOf(schema, mpins);
   const shown = refused ?? (wasPressed ? faults : {});
 
   const change = (name: string, value: PinValue) => {

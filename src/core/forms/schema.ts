@@ -1,4 +1,4 @@
-import { mixed, type AnySchema } from 'yup';
+import { mixed, type AnyObjectSchema, type AnySchema, type ValidationError } from 'yup';
 import { asText, checkOf, type Check, type FormValues } from './checks';
 import type { FormField } from './definition';
 
@@ -44,4 +44,14 @@ function validatorOf(checks: Check[]): AnySchema {
       const { message } = failed;
       return createError({ message: typeof message === 'function' ? message(parent) : message });
     });
+}
+
+/** What is wrong with a form's values, by the name of the field. */
+export function faultsOf(schema: AnyObjectSchema, values: FormValues): Partial<Record<string, string>> {
+  try {
+    schema.validateSync(values, { abortEarly: false });
+    return {};
+  } catch (error) {
+    return Object.fromEntries((error as ValidationError).inner.map(({ path, message }) => [path, message]));
+  }
 }

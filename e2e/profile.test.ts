@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test, workerTabs } from './support';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+  await openProfile(page);
+});
+
+async function openProfile(page: Page) {
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByRole('link', { name: 'View Profile' }).click();
+  await expect(page.getByRole('heading', { name: 'Sunita Devi' })).toBeVisible();
+}
+
+test('a worker corrects the own profile, and finds it corrected', async ({ page, backend }) => {
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Update Profile' }).click();
+  // The sheet holds the keyboard's focus until it has gone.
+  await expect(page.getByRole('button', { name: 'Update Profile' })).toBeHidden();
+  await page.getByLabel('Aadhaar Number').fill('10001003500');
+  await page.getByLabel('Email').fill('Sunita@Example.in');
+  await page.getByRole('button', { name: 'SUBMIT' }).click();
+  await expect(page.getByText('Must be exactly 12 digits')).toBeVisible();
+  expect(await backend.log('AWW_UPDATE_PROFILE')).toHaveLength(0);
+
+  await page.getByLabel('Aadhaar Number').fill('100010035008');
+  await page.getByRole('button', { name: 'SUBMIT' }).click();
+  await expect(page.getByText(/Account successfully updated/)).toBeVisible();
+  await expect(page.getByText(/Account successfully updated/)).toBeHidden();
+
+  await openProfile(page);
+  await expect(page.getByText('XXXXXXXX5008')).toBeVisible();
+  await expect(page.getByText('sunita@example.in')).toBeVisible();
+});
+
+test("the worker's eKYC is cancelled, fails, and is completed", async ({ page }) => {
+  const ekyc = page.frameLocator('iframe');
+  const start = page.getByRole('button', { name: 'COMPLETE eKYC' });
+
+  await start.click();
+  await ekyc.getByRole('button', { name: 'Deny' }).click();
+  await expect(start).toBeVisible();
+
+  await start.click();
+  await ekyc.getByRole('button', { name: 'Aadhar not matched' }).click();
+  await expect(page.getByText('An error occured while processing your request')).toBeVisible();
+  await page.getByRole('button', { name: 'TRY AGAIN' }).click();
+
+  await start.click();
+  await ekyc.getByRole('button', { name: 'Allow' }).click();
+  await page.getByRole('button', { name: 'GO TO MY PROFILE' }).click();
+  await expect(page.getByText('Complete', { exact: true })).toBeVisible();
+  await expect(page.getByText('15/07/2026')).toBeVisible();
+});

@@ -1,0 +1,198 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { singleDispatch } from '../../core/store/contextStore';
+import { CheckNumberRemoveSpecial, RemoveSpecialCharacters } from '../../core/text/filters';
+import { showError } from '../../core/toast';
+import { Button } from '../../ui/buttons';
+import { VeloraInput } from '../../ui/fields';
+import { Header } from '../../ui/headers';
+import { Icon } from '../../ui/Icon';
+import { FullScreenLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import {
+  faultsOf,
+  findBank,
+  loadAccount,
+  saveAccount,
+  type Entries,
+  type Faults,
+  type Holder,
+} from './account';
+
+const NOTHING: Entries = {
+  account_holder_name: '',
+  ifsc: '',
+  bank_name: '',
+  account_number: '',
+  confirm_account_number: '',
+};
+
+/** The account to which a worker's pay goes. */
+export function BankDetails({ navigation, route }: ScreenProps<Holder | undefined>) {
+  const { t } = useI18n();
+  const [holder] = useState(route.params ?? {});
+  const [entries, setEntries] = useState(NOTHING);
+  const [faults, setFaults] = useState<Faults>({});
+  const [isLoading, setLoading] = useState(true);
+  const [isEditable, setEditable] = useState(true);
+  const [isSaving, setSaving] = useState(false);
+  /** Whether the bank's name belongs to the IFSC in the field. */
+  const [bank, setBank] = useState<'known' | 'unknown' | 'asked'>('known');
+  const [lookup, setLookup] = useState<{ ifsc: string }>();
+
+  useEffect(() => {
+    void loadAccount(holder).then(({ error, data }) => {
+      if (!error) {
+        const { account_holder_name, ifsc, bank_name, account_number } = data.data!;
+        setEntries({ account_holder_name, ifsc, bank_name, account_number, confirm_account_number: account_number });
+        setEditable(false);
+      } else if (data.status_code !== 404) showError(data.message);
+      setLoading(false);
+    });
+  }, [holder]);
+
+  useEffect(() => {
+    if (!lookup) return;
+    let isLatest = true;
+    const find = async () => {
+      setBank('asked');
+      const { bank_name, fault } = await findBank(lookup.ifsc);
+      if (!isLatest) return;
+      if (bank_name !== undefined) setEntries(held => ({ ...held, bank_name }));
+      setFaults(shown => ({ ...shown, ifsc: fault, bank_name: bank_name ? undefined : shown.bank_name }));
+      setBank(fault ? 'unknown' : 'known');
+    };
+    const timer = setTimeout(() => void find(), 100);
+    return () => {
+      isLatest = false;
+      clearTimeout(timer);
+    };
+  }, [lookup]);
+
+  const change = (field: keyof Entries, value: string) => {
+    setEntries(held => ({ ...held, [field]: value }));
+    setFaults(shown => ({ ...shown, [field]: undefined }));
+  };
+  const findBankOf = (ifsc: string) => {
+    setBank('unknown');
+    setLookup({ ifsc });
+  };
+
+  const canSubmit = isEditable && bank === 'known' && !isSaving;
+  const submit = async () => {
+    if (!canSubmit) return;
+    const found = faultsOf(entries);
+    setFaults(found);
+    if (Object.values(found).some(Boolean)) return;
+
+    setSaving(true);
+    const { error, data } = await saveAccount(holder, entries);
+    setSaving(false);
+    if (error) {
+      showError(data.message);
+      return;
+    }
+    singleDispatch.toggleAlert(true, 'Account successfully updated');
+    setTimeout(() => singleDispatch.toggleAlert(false), 2000);
+    navigation.navigate('More');
+  };
+
+  const common = { mandate: true, editable: isEditable };
+  return (
+    <Screen>
+      <Header
+        title="Bank Account Details"
+        hasBackButton
+        extraEvent={() => setEditable(true)}
+        extraEventIcon="pencil"
+        extraEventLabel="Edit"
+      />
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          <VeloraInput
+            {...common}
+            label="Name as per Bank Account"
+            placeholder="Enter name as per bank account"
+            maxLength={50}
+            value={entries.account_holder_name}
+            onChangeText={text => change('account_holder_name', RemoveSpecialCharacters(text))}
+            errorMessage={faults.account_holder_name}
+          />
+          <View style={styles.line}>
+            <View style={styles.fill}>
+              <VeloraInput
+                {...common}
+                label="IFSC Code"
+                placeholder="Enter 11 digit IFSC Code"
+                maxLength={11}
+                autoCapitalize="characters"
+                value={entries.ifsc}
+                onChangeText={text => {
+                  change('ifsc', text.toUpperCase());
+                  findBankOf(text.toUpperCase());
+                }}
+                errorMessage={faults.ifsc}
+              />
+            </View>
+            <Pressable
+              role="button"
+              aria-label={t('Find the bank')}
+              disabled={!isEditable || bank === 'asked'}
+              onPress={() => findBankOf(entries.ifsc)}
+              style={styles.find}
+            >
+              {bank === 'asked' ? (
+                <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+              ) : (
+                <Icon name="magnify" color={isEditable ? COLOR.ROMAN_APPROX : COLOR.MUTED_GREY} />
+              )}
+            </Pressable>
+          </View>
+          <VeloraInput
+            label="Bank Name"
+            placeholder="Bank Name"
+            mandate
+            editable={false}
+            value={entries.bank_name}
+            errorMessage={faults.bank_name}
+          />
+          <VeloraInput
+            {...common}
+            label="Bank Account Number"
+            placeholder="Enter bank account number"
+            keyboardType="numeric"
+            secureTextEntry
+            maxLength={18}
+            value={entries.account_number}
+            onChangeText={text => change('account_number', CheckNumberRemoveSpecial(text))}
+            errorMessage={faults.account_number}
+          />
+          <VeloraInput
+            {...common}
+            label="Confirm Bank Account Number"
+            placeholder="Enter bank account number"
+            keyboardType="numeric"
+            maxLength={18}
+            value={entries.confirm_account_number}
+            onChangeText={text => change('confirm_account_number', CheckNumberRemoveSpecial(text))}
+            errorMessage={faults.confirm_account_number}
+          />
+          <Button text="SUBMIT" isDisable={!canSubmit} onPress={() => void submit()} />
+        </ScrollView>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 20 },
+  line: { flexDirection: 'row', gap: 8 },
+  fill: { flex: 1 },
+  // Beside the field's box, below its label.
+  find: { width: TOUCH_SIZE, height: TOUCH_SIZE, marginTop: 26, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,231 @@
+import { useFocusEffect } from '@react-navigation/native';
+import dayjs from 'dayjs';
+import { useCallback, useRef, useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { errorText, postSealed } from '../../core/request';
+import { readSession } from '../../core/session';
+import { singleDispatch } from '../../core/store/contextStore';
+import { CheckNumberRemoveSpecial, removeLeadingZeros, RemoveSpecialCharacters } from '../../core/text/filters';
+import { displayAadhaarMask } from '../../core/text/masks';
+import { TestSpecialCharacters } from '../../core/text/validators';
+import { showError } from '../../core/toast';
+import { Button } from '../../ui/buttons';
+import { VeloraRadio, VeloraSelectNew } from '../../ui/choices';
+import { VeloraDatePicker } from '../../ui/dates';
+import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
+import { Header } from '../../ui/headers';
+import { Icon } from '../../ui/Icon';
+import { FullScreenLoader } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
+import { AadhaarFailed } from './AadhaarFailed';
+import { entriesOf, faultsOf, NOTHING, updates, type Entries, type Faults } from './entries';
+import { loadProfile, type Who } from './records';
+
+const QUALIFICATIONS = [
+  'Primary education',
+  'Secondary education',
+  'Bachelor degree',
+  'Master degree',
+  'Doctorate or higher',
+].map(option => ({ option, value: option }));
+
+const GENDERS = [
+  { option: 'Male', value: 'M' },
+  { option: 'Female', value: 'F' },
+];
+
+const SAVED = 'Account successfully updated. Please relogin to view updated profile';
+
+export const UpdateProfile = (props: ScreenProps) => <ProfileForm {...props} who="worker" />;
+export const UpdateAWHProfile = (props: ScreenProps) => <ProfileForm {...props} who="helper" />;
+
+/** Corrects the profile of the worker, or makes or corrects that of the centre's helper. */
+function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
+  const form = useRef<ScrollView>(null);
+  const [entries, setEntries] = useState(NOTHING);
+  const [faults, setFaults] = useState<Faults>({});
+  const [verification, setVerification] = useState<string | null>(null);
+  const [isLoading, setLoading] = useState(true);
+  /** Without the stored profile, empty fields would overwrite it. */
+  const [canSend, setCanSend] = useState(false);
+  const [isSending, setSending] = useState(false);
+  const [tellsOfFailure, setTellsOfFailure] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      setLoading(true);
+      void loadProfile(who).then(reply => {
+        if (reply.error) {
+          showError(reply.data.message);
+        } else {
+          const profile = reply.data.data!;
+          setEntries(entriesOf(profile));
+          setVerification(profile.aadhar_verified);
+          setTellsOfFailure(profile.aadhar_verified === 'verified_error');
+        }
+        const isNew = who === 'helper' && reply.data.status_code === 404;
+        if (!reply.error || isNew) setCanSend(true);
+        setLoading(false);
+      });
+    }, [who]),
+  );
+
+  const change = (field: keyof Entries, value: string) => {
+    setEntries(held => ({ ...held, [field]: value }));
+    setFaults(shown => ({ ...shown, [field]: undefined }));
+  };
+
+  const submit = async () => {
+    if (!canSend || isSending) return;
+    const found = faultsOf(who, entries);
+    setFaults(found);
+    if (Object.keys(found).length > 0) {
+      // All fields that can be wrong stand in the upper half, out of sight from the button.
+      form.current?.scrollTo({ y: 0 });
+      return;
+    }
+
+    setSending(true);
+    const [url, body] = updates[who](entries, (await readSession())!);
+    const reply = await postSealed(url, body);
+    setSending(false);
+    if (reply.error) {
+      showError(who === 'worker' ? errorText(reply) : reply.data.message);
+      return;
+    }
+    singleDispatch.toggleAlert(true, SAVED);
+    setTimeout(() => singleDispatch.toggleAlert(false), who === 'worker' ? 2000 : 4000);
+    navigation.navigate('More');
+  };
+
+  const isVerified = verification === 'verified_success';
+  const today = dayjs();
+
+  return (
+    <Screen>
+      <Header title={who === 'worker' ? 'My Profile' : 'Helper Profile'} hasBackButton />
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : (
+        <ScrollView ref={form} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
+          {isVerified ? (
+            <Fixed
+              label="Aadhaar Number*"
+              value={displayAadhaarMask(entries.aadhaar)}
+              mark={<Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
+            />
+          ) : (
+            <VeloraInput
+              label="Aadhaar Number*"
+              placeholder="Enter Aadhaar Number"
+              keyboardType="numeric"
+              maxLength={12}
+              value={entries.aadhaar}
+              onChangeText={text => change('aadhaar', CheckNumberRemoveSpecial(text))}
+              errorMessage={faults.aadhaar}
+            />
+          )}
+          {isVerified ? (
+            <Fixed label="Name*" value={entries.name} fault={faults.name} />
+          ) : (
+            <VeloraInput
+              label="Name*"
+              placeholder="Enter Name"
+              value={entries.name}
+              onChangeText={text => change('name', TestSpecialCharacters(text) ? text : RemoveSpecialCharacters(text))}
+              errorMessage={faults.name}
+            />
+          )}
+          {isVerified ? (
+            <Fixed label="Date of birth*" value={entries.dob} fault={faults.dob} />
+          ) : (
+            <View style={styles.date}>
+              <VeloraDatePicker
+                label="Date of birth*"
+                customPlaceHolder=""
+                date={entries.dob}
+                minDate={today.subtract(100, 'year')}
+                maxDate={today.subtract(18, 'year')}
+                changeDate={date => change('dob', date)}
+                errorMessage={faults.dob}
+              />
+            </View>
+          )}
+          {who === 'helper' && (
+            <VeloraRadio
+              label="Gender*"
+              render_type="horizontal"
+              options={GENDERS}
+              value={entries.gender}
+              setSelected={gender => change('gender', String(gender))}
+              disabled={isVerified}
+            />
+          )}
+          <VeloraInput
+            label="Email"
+            placeholder="Enter email ID"
+            keyboardType="email-address"
+            autoCapitalize="none"
+            value={entries.email}
+            onChangeText={text => change('email', text)}
+            errorMessage={faults.email}
+          />
+          {who === 'worker' ? (
+            <Fixed label="Mobile Number" mandate value={String(entries.mobile)} />
+          ) : (
+            <PhoneInput
+              label="Mobile Number"
+              maxLength={10}
+              value={String(entries.mobile)}
+              onChangeText={text => change('mobile', text)}
+              errorMessage={faults.mobile}
+            />
+          )}
+          <VeloraInput
+            label="Years of Experience"
+            keyboardType="numeric"
+            maxLength={2}
+            value={entries.experience}
+            onChangeText={text => change('experience', removeLeadingZeros(text))}
+          />
+          <VeloraSelectNew
+            label="Highest Education Qualification"
+            placeholder="Select education qualification"
+            items={QUALIFICATIONS}
+            selectedValue={entries.qualification}
+            setSelectedValue={value => change('qualification', String(value))}
+          />
+          <Fixed label="Aanganwadi Center" value={entries.centreName} />
+          <Fixed label="Aanganwadi Code" value={entries.centreCode} />
+          <Button text="SUBMIT" isDisable={!canSend || isSending} onPress={() => void submit()} />
+        </ScrollView>
+      )}
+      {tellsOfFailure && <AadhaarFailed onClose={() => setTellsOfFailure(false)} />}
+    </Screen>
+  );
+}
+
+interface FixedProps {
+  label: string;
+  value: string;
+  mandate?: boolean;
+  fault?: string;
+  /** Stands behind the label. */
+  mark?: ReactNode;
+}
+
+/** A value that can't be changed here. */
+const Fixed = ({ label, value, mandate, fault, mark }: FixedProps) => (
+  <FieldFrame label={label} mandate={mandate} errorMessage={fault} afterLabel={mark}>
+    <VeloraInput editable={false} accessibilityLabel={translate(label)} value={value} />
+  </FieldFrame>
+);
+
+const styles = StyleSheet.create({
+  form: { gap: 16, padding: 20 },
+  // The date field keeps room of its own below.
+  date: { marginBottom: -15 },
+});

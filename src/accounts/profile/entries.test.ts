@@ -1,0 +1,48 @@
+import { entriesOf, faultsOf, updates } from './entries';
+import type { Profile } from './records';
+
+const profile: Profile = {
+  id: 7,
+  name: 'Sunita Devi',
+  mobile_number: 9000000001,
+  email: null,
+  dob: '1986-04-12T00:00:00',
+  gender: 'F',
+  aadhar_number: 100010035007,
+  aadhar_verified: null,
+  years_of_exp: 0,
+  qualification: null,
+  awc_name: 'Bhawanipur 1',
+  awc_code: '23601001001',
+};
+const entries = entriesOf(profile);
+const REQUIRED = 'This field is required';
+
+test('what nobody changed goes back as it came', () =>
+  expect(updates.worker(entries, {} as any)[1]).toEqual({
+    id: '7',
+    aadharno: '100010035007',
+    name: 'Sunita Devi',
+    email: '',
+    aww_dob: '1986-04-12T00:00:00',
+    gender: 'F',
+    years_of_exp: '',
+    qualification: null,
+    mobile: 9000000001,
+  }));
+
+test.each([
+  ['worker', {}, {}],
+  ['worker', { aadhaar: '', name: '' }, { aadhaar: REQUIRED }],
+  ['worker', { aadhaar: '10001003500', email: 'a@b' }, { email: 'The email must be a valid email address.' }],
+  ['worker', { aadhaar: '10001003500' }, { aadhaar: 'Must be exactly 12 digits' }],
+  ['worker', { name: 'Sunita 2' }, { name: 'Enter valid name' }],
+  ['helper', { mobile: '900000000' }, { mobile: 'Please enter 10 digit' }],
+  [
+    'helper',
+    { aadhaar: '', name: '', dob: '', mobile: '' },
+    { aadhaar: REQUIRED, name: REQUIRED, dob: REQUIRED, mobile: 'Please enter Mobile Number' },
+  ],
+] as const)('the %s with %j is told %j', (who, changed, faults) =>
+  expect(faultsOf(who, { ...entries, ...changed })).toEqual(faults),
+);
