@@ -1,4 +1,4 @@
-import { getFocusedRouteNameFromRoute, type Route } from '@react-navigation/native';
+import type { Route } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
@@ -12,16 +12,18 @@ import { showsBar, type Tab } from './tabBarRule';
 interface Props {
   tabs: Tab[];
   selected: number;
+  /** The route at the top of the selected tab's stack, as far as it is known. */
+  shownScreen: string | undefined;
   onPress: (route: Route<string>) => void;
   onLongPress: (route: Route<string>) => void;
 }
 
-export function CustomTabBar({ tabs, selected, onPress, onLongPress }: Props) {
+export function CustomTabBar({ tabs, selected, shownScreen, onPress, onLongPress }: Props) {
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   const dayIsSet = useSelector((state: RootState) => state.user.isAWCOpenState !== 'NOTSET');
   const tab = tabs[selected];
-  if (!showsBar(tab, getFocusedRouteNameFromRoute(tab.route), dayIsSet)) return null;
+  if (!showsBar(tab, shownScreen, dayIsSet)) return null;
 
   return (
     <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>

@@ -1,5 +1,6 @@
 import {
   createNavigatorFactory,
+  getFocusedRouteNameFromRoute,
   TabRouter,
   useNavigationBuilder,
   type DefaultNavigatorOptions,
@@ -51,6 +52,8 @@ type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, State, T
 
 /** Bottom tabs of which only the selected one exists. */
 function TabsNavigator(props: Props) {
+  // The route objects stay the same while the stacks inside them change, which a remembered result would miss.
+  'use no memo';
   const { state, descriptors, navigation, render } = useNavigationBuilder<
     State,
     TabRouterOptions,
@@ -68,6 +71,7 @@ function TabsNavigator(props: Props) {
       <CustomTabBar
         tabs={state.routes.map(({ key }) => descriptors[key])}
         selected={state.index}
+        shownScreen={getFocusedRouteNameFromRoute(descriptors[selected.key].route)}
         onPress={route => {
           const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (route.key !== selected.key && !defaultPrevented) navigation.navigate(route.name, route.params);
