@@ -1,6 +1,7 @@
 import { cacheFolder, documentsFolder, emptyFolder } from '../platform/files';
 import { keyValueStore } from '../platform/keyValueStore';
 import { clearNetworkCaches } from '../platform/networkCaches';
+import { resetTimer } from './otpCountdown';
 import { removeSession } from './session';
 import { singleDispatch } from './store/contextStore';
 import { appStore } from './store/appStore';
@@ -18,15 +19,8 @@ export function onSignOut({ wipe, end }: { wipe?: Step; end?: Step }): void {
   if (end) ends.push(end);
 }
 
-/** What must be there after the wipe: the first-run pages were seen, and no day has been opened. */
-const ENTRIES_AFTER = {
-  onboardPopup: JSON.stringify({ onboardPopup: 1 }),
-  isAWCOpen: 'null',
-  isDAFromHome: 'false',
-  showAwcOpenPopup: 'false',
-  rememberMeUserRole: '',
-  currentUserRole: '',
-};
+/** Its presence tells the sign-in screen that this phone has seen the first-run pages. */
+const rememberIntroduction = () => keyValueStore.setItem('onboardPopup', JSON.stringify({ onboardPopup: 1 }));
 
 let running: Promise<void> | undefined;
 
@@ -45,9 +39,6 @@ export function resetUser(): Promise<void> {
 }
 
 async function wipeEverything(): Promise<void> {
-  const writeEntries = () =>
-    Promise.all(Object.entries(ENTRIES_AFTER).map(([key, value]) => keyValueStore.setItem(key, value)));
-
   const steps: Step[] = [
     removeSession,
     forgetUser,
@@ -57,7 +48,7 @@ async function wipeEverything(): Promise<void> {
     ...wipes,
     clearNetworkCaches,
     keyValueStore.clear,
-    writeEntries,
+    rememberIntroduction,
     () => appStore.dispatch(isAWCOpenState('NOTSET')),
     ...ends,
     () => singleDispatch.setIsLogin(false),
@@ -79,4 +70,5 @@ function forgetUser(): void {
   singleDispatch.setUserTrackingData([]);
   singleDispatch.setUserDefaultScreen('');
   singleDispatch.setAppInitstate(0);
+  resetTimer(singleDispatch.updateTimer);
 }

@@ -34,14 +34,8 @@ async function keptState(date: string): Promise<OpenValue> {
   return kept?.date === date ? asTold(kept.openClose) : null;
 }
 
-export async function keepState(openClose: OpenValue, date: string): Promise<void> {
-  const entries = {
-    AWCOpenCloseData: { openClose, date },
-    isAWCOpen: openClose === null ? null : openClose === 1,
-    ...(openClose === 1 && { isDAFromHome: false, showAwcOpenPopup: false }),
-  };
-  for (const [key, value] of Object.entries(entries)) await keyValueStore.setItem(key, JSON.stringify(value));
-}
+export const keepState = (openClose: OpenValue, date: string): Promise<void> =>
+  keyValueStore.setItem('AWCOpenCloseData', JSON.stringify({ openClose, date }));
 
 /**
  * Asks the back end whether the centre opened today and keeps the answer. A state that is known changes only by a
