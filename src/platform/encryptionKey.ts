@@ -7,7 +7,11 @@ let key: Promise<string> | undefined;
 
 /** The key under which everything kept on this phone is encrypted: made once, held by the phone's key store. */
 export function localDataKey(): Promise<string> {
-  key ??= readOrMakeKey();
+  key ??= readOrMakeKey().catch(error => {
+    // Some key stores fail now and then. The next who needs the key tries again.
+    key = undefined;
+    throw error;
+  });
   return key;
 }
 

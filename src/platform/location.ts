@@ -10,16 +10,29 @@ export interface Position {
   longitude: number;
 }
 
-/** Asks for the precise position where the permission is missing. */
-export async function askForLocation(): Promise<boolean> {
-  const { granted } = await requestForegroundPermissionsAsync().catch(() => ({ granted: false }));
-  return granted;
+/** Whether the app may know exactly where the phone is; asks nobody. Newer phones can allow a rough position alone. */
+export async function mayKnowLocation(): Promise<boolean> {
+  const permission = await getForegroundPermissionsAsync().catch(() => null);
+  return permission !== null && permission.granted && permission.android?.accuracy !== 'coarse';
 }
 
-/** Whether the app may know where the phone is; asks nobody. */
-export async function mayKnowLocation(): Promise<boolean> {
-  const { granted } = await getForegroundPermissionsAsync().catch(() => ({ granted: false }));
-  return granted;
+let asking: Promise<boolean> | undefined;
+
+/**
+ * Asks for the precise position where the permission is missing. The phone's question sends the app to the background
+ * and back; whoever asks because of that return joins the question, or it would be put again without end.
+ */
+export function askForLocation(): Promise<boolean> {
+  asking ??= ask().finally(() => {
+    asking = undefined;
+  });
+  return asking;
+}
+
+async function ask(): Promise<boolean> {
+  if (await mayKnowLocation()) return true;
+  await requestForegroundPermissionsAsync().catch(() => undefined);
+  return mayKnowLocation();
 }
 
 /** Where the phone is, as exactly as it can tell. Rejects when it can't within the time. */
