@@ -10,17 +10,28 @@ type Work = () => unknown;
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-async function timed(work: Work): Promise<number> {
+async function timed(work: Work, rest: number): Promise<number> {
+  if (rest > 0) await new Promise(done => setTimeout(done, rest));
   const began = performance.now();
   await work();
   return performance.now() - began;
 }
 
-/** Runs both in turn, so that whatever else the machine does meets both. */
-export async function compare(what: string, work: Work, floorIs: string, floor: Work, runs = 21): Promise<Figure> {
+/**
+ * Runs both in turn, so that whatever else the machine does meets both. `rest` is a pause in milliseconds before each,
+ * for work that goes on in the background afterwards.
+ */
+export async function compare(
+  what: string,
+  work: Work,
+  floorIs: string,
+  floor: Work,
+  runs = 21,
+  rest = 0,
+): Promise<Figure> {
   const [ours, least]: [number[], number[]] = [[], []];
   for (let run = -3; run < runs; run++) {
-    const times = [await timed(work), await timed(floor)];
+    const times = [await timed(work, rest), await timed(floor, rest)];
     // The first runs only warm up.
     if (run < 0) continue;
     ours.push(times[0]);

@@ -53,6 +53,7 @@ async function measureStart(browser, app, empty, { signIn, workerTabs }, compare
     'an empty app of the same frame',
     () => Promise.all([frame.reload({ waitUntil: 'commit' }), frame.getByText('Ready').waitFor()]),
     9,
+    2000,
   );
 }
 
