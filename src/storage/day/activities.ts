@@ -2,18 +2,22 @@ import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { getAPIcall } from '../getAPIcall';
 import { announceDayChange } from './checklist';
-import { beneficiaryDailyActivity, toEntries, type Activity } from './dayRecords';
+import { askedAbout, beneficiaryDailyActivity, toEntries, type Activity } from './dayRecords';
 import { today } from './days';
 
 /** Loads today's activities at sign-in. A failure leaves what the phone holds. */
 export async function getActivityOnline(): Promise<void> {
   try {
-    const { data } = await getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {});
-    if (!data?.[0]?.awc_activity_tracking?.length) return;
+    const date = today();
+    const { answer, isCurrent } = await askedAbout('activity', date, () =>
+      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}),
+    );
+    const { data } = answer;
+    if (!isCurrent || !data?.[0]?.awc_activity_tracking?.length) return;
     await beneficiaryDailyActivity({
       awc_id: (await readSession())?.awc_id ?? null,
       zovorad_type: 'activity',
-      date: today(),
+      date,
       atLoading: true,
       awc_activity_tracking: toEntries(data, false),
     });

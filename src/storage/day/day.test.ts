@@ -3,6 +3,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
+import { getActivityOnline } from './activities';
 import { dailyActivityChecklist, saveDailyActivityChecklist, trackerlistAPI, trackerlistInitAPI } from './checklist';
 import {
   beneficiaryDailyActivity,
@@ -112,6 +113,22 @@ describe('the day’s records', () => {
     await open(0, true);
     expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
     expect(await loadOfflineAwcOpenedData(13, today())).toBeNull();
+  });
+
+  test('what was entered and sent since the question went out outlives the answer', async () => {
+    const submitted = { id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true } as const;
+    const answers = [answer({ awc_opened: 0 }), answer([{ id: 3, name: 'Songs', awc_activity_tracking: [{}] }])];
+    postSealed.mockImplementation(async () => {
+      const day = { awc_id: 12, date: today(), atLoading: false };
+      await beneficiaryDailyActivity({ ...day, zovorad_type: 'activity', awc_activity_tracking: [submitted] });
+      await open(1, false);
+      await dbase.transaction(statements => statements.run('UPDATE vl_awc_beneficiary SET sync_status = 2'));
+      return answers.shift();
+    });
+    await getAWCOnline();
+    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
+    await getActivityOnline();
+    expect((await loadOfflineActivityData(12, today()))?.[0].awc_activity_tracking[0].activity_performed).toBe(1);
   });
 
   test('an upload prepares the next three days, also over the turn of the year', async () => {

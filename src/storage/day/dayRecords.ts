@@ -64,6 +64,29 @@ export async function writeDayRecord(statements: Statements, record: DayRecord):
   return data;
 }
 
+/**
+ * Asks the back end about a day's record. An answer isn't current when the worker has made an entry, or one has been
+ * sent, since the question went out.
+ */
+export async function askedAbout<Answer>(
+  kind: Kind,
+  date: string,
+  question: () => Promise<Answer>,
+): Promise<{ answer: Answer; isCurrent: boolean }> {
+  const entries = () =>
+    dbase.transaction(async statements =>
+      JSON.stringify(
+        await statements.all(
+          'SELECT sync_status, data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ? AND sync_status <> 1',
+          [kind, date],
+        ),
+      ),
+    );
+  const before = await entries();
+  const answer = await question();
+  return { answer, isCurrent: (await entries()) === before };
+}
+
 export const asOpenValue = (text: string): number => parseInt(text, 10) || 0;
 
 /** What was performed isn't told by every activity: none counts as not performed. */

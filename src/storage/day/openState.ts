@@ -4,7 +4,7 @@ import { readSession } from '../../core/session';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
-import { asOpenValue, beneficiaryDailyActivity } from './dayRecords';
+import { askedAbout, asOpenValue, beneficiaryDailyActivity } from './dayRecords';
 import { today } from './days';
 
 /** 1 for an open centre, 0 for one that stays closed today, null while nobody has said. */
@@ -39,15 +39,16 @@ export const keepState = (openClose: OpenValue, date: string): Promise<void> =>
 
 /**
  * Asks the back end whether the centre opened today and keeps the answer. A state that is known changes only by a
- * reply that says open or closed, and a choice that still waits to be sent wins over any reply.
+ * reply that says open or closed, and a choice wins over any reply to a question that was older.
  */
 export async function getAWCOnline(skipStore = false): Promise<OpenStateAnswer> {
   const date = today();
   let told: OpenValue = null;
   let error: unknown;
   try {
-    const { data } = await getAPIcall(Api.GET_AWCOPEN_STATUS, {});
-    told = asTold(data?.awc_opened);
+    const { answer, isCurrent } = await askedAbout('opened_zovorad', date, () => getAPIcall(Api.GET_AWCOPEN_STATUS, {}));
+    const { data } = answer;
+    if (isCurrent) told = asTold(data?.awc_opened);
     if (told !== null && !skipStore) {
       await beneficiaryDailyActivity({
         awc_id: data.awc_id ?? (await readSession())?.awc_id ?? null,
