@@ -96,6 +96,7 @@ export function createApi(config: Config, origin: string) {
 
       const lang = headers['accept-language'] ?? 'en';
       const result = await handler({ ...opened, user: user ?? nobody, lang, rest, now: clock.now(), headers, origin });
+      if (rule?.loseAnswer) return void res.destroy();
       if (result instanceof Raw) return send(res, 200, result.type, result.content);
       const parts = result instanceof Reply ? result.parts : { data: result };
       data = parts.data;

@@ -18,6 +18,8 @@ export interface Rule {
   errors?: unknown;
   /** Cuts the connection. */
   noAnswer?: boolean;
+  /** The endpoint does its work, and then the connection is cut. */
+  loseAnswer?: boolean;
 }
 
 export const rules = remembered((): Rule[] => []);

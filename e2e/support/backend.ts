@@ -28,6 +28,8 @@ export interface Rule {
   message?: string;
   errors?: unknown;
   noAnswer?: boolean;
+  /** The endpoint does its work, and then the line drops. */
+  loseAnswer?: boolean;
 }
 
 export interface BackendState {
