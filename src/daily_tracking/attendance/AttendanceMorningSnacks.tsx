@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { showError } from '../../core/toast';
 import { dailyActivityChecklist, trackerlistAPI, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -42,14 +43,20 @@ export function AttendanceMorningSnacks({ day, onClose }: { day: string; onClose
     setMarks(before => before && mark(before, entry, letter, isOn));
     setChanged(true);
   };
-  const submit = () => {
-    void saveAttendance(day, marks!);
-    onClose();
+  const submit = async () => {
+    setChanged(false);
+    try {
+      await saveAttendance(day, marks!);
+      onClose();
+    } catch {
+      showError('Unable to save');
+      setChanged(true);
+    }
   };
   const list = marks?.list ?? [];
 
   return (
-    <FullScreenList title="Attendance/Morning Snacks" canSubmit={isChanged} onSubmit={submit} onClose={onClose}>
+    <FullScreenList title="Attendance/Morning Snacks" canSubmit={isChanged} onSubmit={() => void submit()} onClose={onClose}>
       <View style={styles.heading}>
         <View style={styles.fill} />
         <VeloraText style={styles.column}>Attendance</VeloraText>

@@ -9,17 +9,19 @@ import type { Marks } from './letters';
 
 /**
  * Stores the day's attendance and sends it when there is a network; otherwise it waits for the next sync. Done as soon
- * as the phone holds it; the headers' overlay tells how the sending ended.
+ * as the phone holds it; the headers' overlay tells how the sending ended. Rejects, and sends nothing, when the phone
+ * couldn't store it.
  */
 export async function saveAttendance(day: string, { list, changes }: Marks): Promise<void> {
   const stored = saveDailyActivityChecklist(day, list, changes);
-  if (appStore.getState().network.isConnected && changes.length > 0) {
-    appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+  const isSentNow = appStore.getState().network.isConnected && changes.length > 0;
+  if (isSentNow) {
     void checklistUploads.postDirectly(() => stored, () => post(day, changes)).then(tellOutcome, () => undefined);
-  } else {
-    appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
   }
   await stored;
+  appStore.dispatch(
+    apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }),
+  );
   void getUnsyncDataCount();
 }
 
