@@ -12,7 +12,7 @@ const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
 const present = { beneficiary_id: 1, amh_flag: 'A' };
 const save = () => saveAttendance('2026-07-15', { list: [present], changes: [present] });
 
-test.each([true, false])('what the phone could not store is neither sent nor called saved (online: %s)', async isOnline => {
+test.each([false, true])('what the phone could not store is neither sent nor called saved (online: %s)', async isOnline => {
   postSealed.mockReset().mockResolvedValue({ error: false, data: { status_code: 200 } });
   await writeSession({ awc_id: 12 } as any);
   appStore.dispatch(setNetworkStatus(isOnline));
