@@ -150,6 +150,13 @@ test("nothing is sent offline, nor another centre's days after a new sign-in", a
   expect(posts().map(({ beneficiary_type }) => beneficiary_type)).toEqual(['adolescent_girl']);
 });
 
+test('a day that was queued as the app was closed, and whose record is missing, can be seen once it is refused', async () => {
+  await queueDistribution('pregnant_woman', '2026-05-04', [{ id: 1 }]);
+  postSealed.mockResolvedValue(refused);
+  await synTHRHCMRecords();
+  expect(await records()).toEqual([['pregnant_woman', 3, 'Stock is missing']]);
+});
+
 test('a record whose day was sent before the app was closed is put right by the next run', async () => {
   await save('pregnant_woman', '2026-05-04', { id: 1 });
   await removeQueuedDay('pregnant_woman', '2026-05-04');

@@ -7,6 +7,7 @@ import { selectIsOnline } from '../../core/store/networkSlice';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
+import { selectForThrHcm } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
@@ -84,14 +85,21 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
 
 async function sendAll(): Promise<void> {
   const centre = (await readSession())?.awc_id;
+  if (!centre) return;
   const tried = new Set<string>();
   for (;;) {
     // The records first: a day is in the queue before its record is written, so one without a queued day was sent.
-    const records = await waitingRecords();
+    let records = await waitingRecords();
     const days = await queuedDays();
     for (const record of records) {
       if (!days.some(day => isOf(day)(record))) await change(record, SENT);
     }
+    // The app was closed between the two: the worker must still see what waits, or was refused.
+    const unrecorded = days.filter(day => !records.some(isOf(day)));
+    for (const { beneficiary_type, payload, business_date } of unrecorded) {
+      await selectForThrHcm(beneficiary_type, JSON.parse(payload), [], business_date);
+    }
+    if (unrecorded.length > 0) records = await waitingRecords();
 
     const fresh = days.filter(day => !tried.has(keyOf(day)));
     if (fresh.length === 0) return;

@@ -5,15 +5,16 @@ import { seal } from '../sealed';
 import { dayKey, today } from './days';
 
 /**
- * Notes today's ration entries of a category for the unsent count and the pending-records screen. The entries are sent
+ * Notes a day's ration entries of a category for the unsent count and the pending-records screen. The entries are sent
  * by the distribution queue, which must hold them first: a record without a queued day counts as sent.
  */
 export async function selectForThrHcm(
   category: DistributionType,
   entries: object[],
   editedEntries: object[],
+  date = today(),
 ): Promise<void> {
-  const values = [seal(editedEntries), seal(entries), Number(dayKey(today())), category];
+  const values = [seal(editedEntries), seal(entries), Number(dayKey(date)), category];
   await dbase.transaction(async statements => {
     const { changes } = await statements.run(
       `UPDATE vl_common_table SET dataOne = ?, dataTwo = ?, syncAction = 0

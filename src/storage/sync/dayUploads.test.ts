@@ -145,9 +145,11 @@ test('offline the full sync cleans up and sends nothing', async () => {
   appStore.dispatch(setNetworkStatus(false));
   await openDay();
   await openDay(daysAgo(7));
+  // Their queue doesn't know old from new.
+  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], [], daysAgo(7));
   await syncAllApis();
   expect(sent()).toEqual([]);
-  expect(appStore.getState().user.totalUnsyncHeaderBadgeCount.total_count).toBe(1);
+  expect(appStore.getState().user.totalUnsyncHeaderBadgeCount.total_count).toBe(2);
 });
 
 test('the badge counts every record once that waits or was turned down', async () => {
