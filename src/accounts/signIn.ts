@@ -47,10 +47,10 @@ async function denyAccess(): Promise<void> {
 }
 
 /** Signs out at the identity provider, whose two calls read the session before anything else, and on this phone. */
-export async function signOut(): Promise<void> {
+export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<void> {
   void keycloakLogout();
   void keycloakRevokeToken();
-  await resetUser();
+  await resetUser(how);
 }
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {

@@ -10,11 +10,17 @@ import { isAWCOpenState } from './store/userSlice';
 
 type Step = () => unknown;
 
-const wipes: Step[] = [];
+interface SignOut {
+  /** The worker has chosen to go, and leaves behind what the back end turned down. */
+  leavesRefused?: boolean;
+}
+type Wipe = (how: SignOut) => unknown;
+
+const wipes: Wipe[] = [];
 const ends: Step[] = [];
 
 /** Rooms above the core empty what they keep of a session (`wipe`) and take note that nobody is signed in (`end`). */
-export function onSignOut({ wipe, end }: { wipe?: Step; end?: Step }): void {
+export function onSignOut({ wipe, end }: { wipe?: Wipe; end?: Step }): void {
   if (wipe) wipes.push(wipe);
   if (end) ends.push(end);
 }
@@ -31,21 +37,21 @@ export const signOutFinished = (): Promise<void> => running ?? Promise.resolve()
  * Signing out, wherever it comes from: removes all that the session created and leaves the app signed out. Callers
  * that come while it runs join it.
  */
-export function resetUser(): Promise<void> {
-  running ??= wipeEverything().finally(() => {
+export function resetUser(how: SignOut = {}): Promise<void> {
+  running ??= wipeEverything(how).finally(() => {
     running = undefined;
   });
   return running;
 }
 
-async function wipeEverything(): Promise<void> {
+async function wipeEverything(how: SignOut): Promise<void> {
   const steps: Step[] = [
     removeSession,
     forgetUser,
     () => emptyFolder(documentsFolder),
     () => emptyFolder(cacheFolder),
     persistor.purge,
-    ...wipes,
+    ...wipes.map(wipe => () => wipe(how)),
     clearNetworkCaches,
     keyValueStore.clear,
     rememberIntroduction,

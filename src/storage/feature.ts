@@ -29,9 +29,9 @@ export default {
   start: () => {
     prepareQuietly();
     onSignOut({
-      wipe: async () => {
+      wipe: async how => {
         forgetRequestsUnderWay();
-        await wipeRecords();
+        await wipeRecords(how);
         // A list may have arrived after the state was emptied.
         appStore.dispatch(clearListCache());
       },

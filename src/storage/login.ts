@@ -26,10 +26,9 @@ export async function login(session: UserSession): Promise<'' | 'lowSpace'> {
 
   const number = md5Encrypt(String(session.mobile_number));
   await dbase.transaction(async statements => {
-    await statements.run('DELETE FROM vl_awc_awc_user');
-    await statements.run("INSERT INTO vl_awc_awc_user (id, awc_id, mobile_number, mpin, data) VALUES (?, ?, ?, '', ?)", [
+    // The centre stays as it is: it tells whose records this phone holds.
+    await statements.run("UPDATE vl_awc_awc_user SET id = ?, mobile_number = ?, mpin = '', data = ?", [
       session.id,
-      session.awc_id,
       number,
       seal(session),
     ]);

@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { encrypt } from '../core/config';
 import { queueDistribution, queuedDays } from './cache/distributionQueue';
 import { readList, replaceList } from './cache/cacheDatabase';
@@ -14,7 +15,7 @@ const registrations = () => sql('SELECT syncAction FROM add_benificiary');
 async function phoneOfCentre(awcId: number) {
   await claimPhone(awcId);
   await dbase.transaction(async statements => {
-    await statements.run('INSERT INTO vl_awc_awc_user (awc_id, mobile_number, data) VALUES (?, ?, ?)', [awcId, 'x', 'y']);
+    await statements.run("UPDATE vl_awc_awc_user SET mobile_number = 'x', data = 'y'");
     await statements.run("INSERT INTO add_benificiary (syncAction, awcId, theData) VALUES ('add', ?, ?)", [awcId, encrypt('{}')]);
     await statements.run("INSERT INTO add_benificiary (syncAction, awcId) VALUES ('3', ?)", [awcId]);
     await statements.run("INSERT INTO forms_beneficiary (type, data) VALUES ('a', 'b')");
@@ -29,18 +30,38 @@ beforeEach(async () => {
   await sql('DELETE FROM vl_awc_awc_user');
 });
 
-test('a sign-out that nobody chose keeps what waits, and nothing else, for the next sign-in of the centre', async () => {
+test('a sign-out that nobody chose keeps what the back end lacks, and nothing else, for the centre’s next sign-in', async () => {
   await phoneOfCentre(1001);
+  // A new version of the app has this table still to make, and the phone is full.
+  await sql('DROP TABLE logs');
   await wipeRecords();
 
-  expect(await registrations()).toEqual([{ syncAction: 'add' }]);
+  expect(await registrations()).toEqual([{ syncAction: 'add' }, { syncAction: '3' }]);
   expect(await sql('SELECT * FROM forms_beneficiary')).toEqual([]);
   expect(await sql('SELECT mobile_number, data FROM vl_awc_awc_user')).toEqual([{ mobile_number: '', data: '' }]);
   expect(await readList('beneficiaryList_pregnant_woman')).toEqual([]);
 
+  // A supervisor borrows the phone.
+  await claimPhone(0);
+  await wipeRecords();
   await claimPhone(1001);
-  expect(await registrations()).toHaveLength(1);
+  expect(await registrations()).toHaveLength(2);
   expect(await queuedDays()).toHaveLength(1);
+});
+
+test('a worker who leaves by choice leaves nothing behind but what still waits', async () => {
+  await phoneOfCentre(1001);
+  await wipeRecords({ leavesRefused: true });
+  expect(await registrations()).toEqual([{ syncAction: 'add' }]);
+
+  await sql("DELETE FROM add_benificiary");
+  await sql(
+    `INSERT INTO vl_common_table (type, syncAction, customTwo, timeStamp)
+       VALUES ('thr_hcm_module', 3, 'pregnant_woman', ${dayjs('2026-07-15').unix()})`,
+  );
+  await wipeRecords({ leavesRefused: true });
+  expect(await sql("SELECT name FROM sqlite_master WHERE name = 'add_benificiary'")).toEqual([]);
+  expect(await queuedDays()).toEqual([]);
 });
 
 test('another centre that signs in finds nothing of it', async () => {

@@ -2,18 +2,20 @@ import { cache } from './cache/cacheDatabase';
 import { queuedDays } from './cache/distributionQueue';
 import { dbase, dropTables, prepareTables } from './mainDatabase';
 import { TABLES, type TableName } from './tables';
-import { WAITING_ROWS } from './waitingRows';
+import { rationsWait } from './sync/waiting';
+import { OWED_ROWS, WAITING_ROWS } from './waitingRows';
 
-/** Empties the main database but for what still waits to be sent. Tells whether anything does. */
-async function keepWaitingRows(): Promise<boolean> {
+/** Empties the main database but for the rows to keep. Tells whether there are any. */
+async function emptyTables(kept: Partial<Record<TableName, string>>): Promise<boolean> {
   return dbase.transaction(async statements => {
+    const present = await statements.all<{ name: TableName }>("SELECT name FROM sqlite_master WHERE type = 'table'");
     let isAnyLeft = false;
-    for (const table of Object.keys(TABLES) as TableName[]) {
+    for (const { name } of present.filter(table => table.name in TABLES)) {
       // Whose records these are is told by the last user's centre.
-      if (table === 'vl_awc_awc_user') continue;
-      const waits = WAITING_ROWS[table];
-      await statements.run(waits ? `DELETE FROM ${table} WHERE NOT (${waits}) OR (${waits}) IS NULL` : `DELETE FROM ${table}`);
-      if (waits) isAnyLeft ||= (await statements.all(`SELECT 1 FROM ${table} LIMIT 1`)).length > 0;
+      if (name === 'vl_awc_awc_user') continue;
+      const rows = kept[name];
+      await statements.run(rows ? `DELETE FROM ${name} WHERE NOT (${rows}) OR (${rows}) IS NULL` : `DELETE FROM ${name}`);
+      if (rows) isAnyLeft ||= (await statements.all(`SELECT 1 FROM ${name} LIMIT 1`)).length > 0;
     }
     await statements.run("UPDATE vl_awc_awc_user SET id = NULL, mobile_number = '', data = ''");
     return isAnyLeft;
@@ -29,25 +31,34 @@ const dropCachedLists = () =>
   });
 
 /**
- * Empties both databases at a sign-out. A chosen logout is refused while records wait, so then everything goes. A
- * sign-out that nobody chose keeps what the back end hasn't got, for the centre's next sign-in.
+ * Empties both databases at a sign-out. What waits stays for the centre's next sign-in, and so does what was turned
+ * down, unless the worker has chosen to leave it behind. What can't be read counts as waiting.
  */
-export async function wipeRecords(): Promise<void> {
-  const rationsWait = (await queuedDays().catch(() => [])).length > 0;
-  const rowsWait = await keepWaitingRows().catch(() => false);
-  if (rationsWait) await dropCachedLists();
+export async function wipeRecords({ leavesRefused = false } = {}): Promise<void> {
+  const isKept = () => true;
+  const rationsStay = await (leavesRefused ? rationsWait() : rationsAreQueued()).catch(isKept);
+  const rowsStay = await emptyTables(leavesRefused ? WAITING_ROWS : OWED_ROWS).catch(isKept);
+  if (rationsStay) await dropCachedLists();
   else await cache.delete();
-  if (!rationsWait && !rowsWait) await dropTables();
+  if (!rationsStay && !rowsStay) await dropTables();
 }
 
-/** Called before a sign-in fills anything: records of another centre are removed, so that nobody sees or sends them. */
+const rationsAreQueued = async () => (await queuedDays()).length > 0;
+
+/**
+ * Called before a sign-in fills anything: records of another centre are removed, so that nobody sees or sends them.
+ * Someone without a centre, a supervisor, has no records here, and leaves those of the centre alone.
+ */
 export async function claimPhone(awcId: number | null): Promise<void> {
   const [owner] = await dbase
     .transaction(statements => statements.all<{ awc_id: number | null }>('SELECT awc_id FROM vl_awc_awc_user LIMIT 1'))
     .catch(() => []);
-  if (owner && owner.awc_id !== awcId) {
+  const isOwn = !awcId || owner?.awc_id === awcId;
+  if (owner && !isOwn) {
     await dropTables();
     await cache.delete();
   }
   await prepareTables();
+  if (owner && isOwn) return;
+  await dbase.transaction(statements => statements.run('INSERT INTO vl_awc_awc_user (awc_id) VALUES (?)', [awcId]));
 }

@@ -126,7 +126,8 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     const tried = new Map<number, Row>();
     for (;;) {
       const session = await readSession();
-      if (!session) return;
+      // A supervisor may have signed in on a worker's phone: the records are the centre's to send.
+      if (!session?.awc_id) return;
       while (directPost) await directPost;
       const rows = await take(tried, session);
       if (rows.length === 0) return;

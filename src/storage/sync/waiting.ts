@@ -18,7 +18,7 @@ async function rowsWait(): Promise<boolean> {
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
 }
 
-async function rationsWait(): Promise<boolean> {
+export async function rationsWait(): Promise<boolean> {
   const refused = await dbase.transaction(statements =>
     statements.all<{ customTwo: string; timeStamp: number }>(
       "SELECT customTwo, timeStamp FROM vl_common_table WHERE type = 'thr_hcm_module' AND syncAction = 3",
@@ -31,13 +31,13 @@ async function rationsWait(): Promise<boolean> {
 }
 
 /**
- * Whether a sign-out now would lose a record that the back end hasn't got. What can't be read counts as waiting; with
- * nobody signed in nothing does.
+ * Whether a sign-out now would lose a record that the back end hasn't got. What can't be read counts as waiting; for
+ * somebody without a centre nothing does.
  */
 export async function somethingWaits(): Promise<boolean> {
   try {
     const session = await readSession();
-    return session !== null && ((await rowsWait()) || (await rationsWait()));
+    return Boolean(session?.awc_id) && ((await rowsWait()) || (await rationsWait()));
   } catch {
     return true;
   }
