@@ -15,6 +15,8 @@ export interface Database {
    * callers rely on that order. An error rolls the transaction back and reaches the caller; the next one still runs.
    */
   transaction<Result>(work: (statements: Statements) => Promise<Result>): Promise<Result>;
+  /** In the same order, for work of a single statement: it needs no transaction around it. */
+  statement<Result>(work: (statements: Statements) => Promise<Result>): Promise<Result>;
   /** Closes and deletes the file once everything asked for before has run. The next transaction makes a new file. */
   delete(): Promise<void>;
 }
@@ -53,6 +55,7 @@ export function database(name: string): Database {
           throw error;
         }
       }),
+    statement: work => inTurn(async () => work(statementsOf(await opened()))),
     delete: () =>
       inTurn(async () => {
         const handle = await file?.catch(() => undefined);

@@ -1,40 +1,47 @@
-import { database, type Statements } from './database';
+import { database, type SqlValue } from './database';
 
 const file = database('keyValueStore.db');
-let tableMade = false;
+let tableMade: Promise<unknown> | undefined;
 
-async function inTable<Result>(work: (statements: Statements) => Promise<Result>): Promise<Result> {
-  return file.transaction(async statements => {
-    if (!tableMade) {
-      await statements.run('CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value TEXT NOT NULL)');
-      tableMade = true;
-    }
-    return work(statements);
+const makeTable = () =>
+  file.statement(({ run }) => run('CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY, value TEXT NOT NULL)'));
+
+async function withTable(): Promise<void> {
+  tableMade ??= makeTable().catch(error => {
+    tableMade = undefined;
+    throw error;
   });
+  await tableMade;
+}
+
+async function write(sql: string, values?: SqlValue[]): Promise<void> {
+  await withTable();
+  await file.statement(({ run }) => run(sql, values));
+}
+
+async function read<Row>(sql: string, values: SqlValue[]): Promise<Row[]> {
+  await withTable();
+  return file.statement(({ all }) => all<Row>(sql, values));
 }
 
 /** The phone's one key-value store: texts of any size, encrypted at rest. */
 export const keyValueStore = {
-  getItem: (key: string): Promise<string | null> =>
-    inTable(async statements => {
-      const [row] = await statements.all<{ value: string }>('SELECT value FROM entries WHERE key = ?', [key]);
-      return row?.value ?? null;
-    }),
+  getItem: async (key: string): Promise<string | null> => {
+    const [row] = await read<{ value: string }>('SELECT value FROM entries WHERE key = ?', [key]);
+    return row?.value ?? null;
+  },
   setItem: (key: string, value: string): Promise<void> =>
-    inTable(async statements => {
-      await statements.run('INSERT OR REPLACE INTO entries (key, value) VALUES (?, ?)', [key, value]);
-    }),
-  removeItem: (key: string): Promise<void> =>
-    inTable(async statements => {
-      await statements.run('DELETE FROM entries WHERE key = ?', [key]);
-    }),
-  getAllKeys: (): Promise<string[]> =>
-    inTable(async statements => {
-      const rows = await statements.all<{ key: string }>('SELECT key FROM entries');
-      return rows.map(row => row.key);
-    }),
-  clear: (): Promise<void> =>
-    inTable(async statements => {
-      await statements.run('DELETE FROM entries');
-    }),
+    write('INSERT OR REPLACE INTO entries (key, value) VALUES (?, ?)', [key, value]),
+  removeItem: (key: string): Promise<void> => write('DELETE FROM entries WHERE key = ?', [key]),
+  clear: (): Promise<void> => write('DELETE FROM entries'),
+  /** The entries whose keys begin with `start`, all in one go. */
+  entriesOf: async (start: string): Promise<[key: string, value: string][]> => {
+    const rows = await read<{ key: string; value: string }>(
+      'SELECT key, value FROM entries WHERE substr(key, 1, length(?1)) = ?1',
+      [start],
+    );
+    return rows.map(({ key, value }) => [key, value]);
+  },
+  removeEntriesOf: (start: string): Promise<void> =>
+    write('DELETE FROM entries WHERE substr(key, 1, length(?1)) = ?1', [start]),
 };

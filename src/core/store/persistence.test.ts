@@ -7,8 +7,8 @@ const mockEntries = new Map<string, string>();
 const mockWritten = jest.fn();
 jest.mock('../../platform/keyValueStore', () => ({
   keyValueStore: {
-    getAllKeys: async () => [...mockEntries.keys()],
-    getItem: async (key: string) => mockEntries.get(key) ?? null,
+    entriesOf: async () => [...mockEntries],
+    removeEntriesOf: async () => mockEntries.clear(),
     setItem: async (key: string, value: string) => {
       mockWritten(key);
       mockEntries.set(key, value);

@@ -61,13 +61,11 @@ export const persistor = {
   /** Reads the last run's state back, then keeps the copy up to date. */
   async start(): Promise<void> {
     const restored: Record<string, any> = {};
-    for (const key of await keyValueStore.getAllKeys().catch(() => [])) {
-      if (!key.startsWith(PREFIX)) continue;
+    for (const [key, text] of await keyValueStore.entriesOf(PREFIX).catch(() => [])) {
       try {
-        const text = await keyValueStore.getItem(key);
         const [slice, field, name] = key.slice(PREFIX.length).split('.');
-        if (text && name) ((restored[slice] ??= {})[field] ??= {})[name] = JSON.parse(text);
-        else if (text) restored[slice] = JSON.parse(text);
+        if (name) ((restored[slice] ??= {})[field] ??= {})[name] = JSON.parse(text);
+        else restored[slice] = JSON.parse(text);
       } catch {
         // An entry that can't be read counts as never written.
       }
@@ -81,9 +79,7 @@ export const persistor = {
   /** Removes the copy and sends every slice but the keepers back to its initial value. */
   async purge(): Promise<void> {
     await flush();
-    for (const key of await keyValueStore.getAllKeys()) {
-      if (key.startsWith(PREFIX)) await keyValueStore.removeItem(key);
-    }
+    await keyValueStore.removeEntriesOf(PREFIX);
     written = {};
     appStore.dispatch(purgeState());
   },
