@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { appStore } from '../core/store/appStore';
 import { persistor } from '../core/store/persistence';
@@ -18,7 +18,7 @@ export function App() {
 
   return (
     <Provider store={appStore}>
-      <SafeAreaProvider>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <StoreProvider>
           <NavigationContainer ref={navigationRef} navigationInChildEnabled documentTitle={{ enabled: false }}>
             <Router />
