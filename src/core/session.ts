@@ -43,6 +43,10 @@ export const writeSession = (session: UserSession): Promise<void> =>
 
 export const removeSession = (): Promise<void> => keyValueStore.removeItem(KEY);
 
+/** Whether this person is the one who is signed in. */
+export const isSignedIn = async ({ mobile_number }: UserSession): Promise<boolean> =>
+  (await readSession().catch(() => null))?.mobile_number === mobile_number;
+
 /** Changes the stored session only while it is still the one that the change was made for. */
 export async function updateSession(of: UserSession, change: Partial<UserSession>): Promise<boolean> {
   const stored = await readSession();

@@ -87,6 +87,22 @@ test.each<[string, Answer, 'signed in' | 'signed out']>([
   expect(refreshes()).toBe(0);
 });
 
+test.each<[string, string, Answer]>([
+  ['an expired token', Api.AWC_DETAILS, expired],
+  ['a refused token', Api.AWC_DETAILS, { status: 401, body: {} }],
+  ['a refused refresh', Api.TOKEN_REFRESH_V2, { status: 401, body: {} }],
+])('%s of a worker who has left doesn’t concern the next one', async (_, late, answer) => {
+  const next = { ...session, token: 'next', mobile_number: 9000000002 };
+  server(url => {
+    if (url !== late) return expired;
+    void writeSession(next);
+    return answer;
+  });
+  expect((await ask()).error).toBe(true);
+  expect(await readSession()).toEqual(next);
+  expect(sent.map(({ token }) => token)).not.toContain('Bearer next');
+});
+
 test('a back end that demands a newer app raises the update, and the caller hears nothing', async () => {
   server(() => sealed(422, { status_code: 422, code: 30068 }));
   const callback = jest.fn();

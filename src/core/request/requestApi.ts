@@ -1,6 +1,6 @@
 import { decrypt, encrypt, ssencrypt, ssnewdecrypt } from '../config';
 import type { RequestReply } from '../envelope';
-import { readSession } from '../session';
+import { isSignedIn, readSession } from '../session';
 import { resetUser } from '../signOut';
 import { singleDispatch } from '../store/contextStore';
 import { getHeaders, ssgetHeaders } from './headers';
@@ -64,13 +64,16 @@ const storedSession = () => readSession().catch(() => null);
 /** One request to a main back end, sent again once when its access token had expired. */
 async function sendToMain(url: string, givenToken: string, settings: Settings, lang?: string, contentType?: string) {
   async function send() {
-    const token = (await storedSession())?.token ?? givenToken;
+    const session = await storedSession();
+    const token = session?.token ?? givenToken;
     const reply = await http({ url, headers: getHeaders(token, lang, contentType), timeoutMs: 30_000, ...settings });
-    return { reply, token };
+    return { reply, token, session };
   }
 
-  const { reply, token } = await send();
+  const { reply, token, session } = await send();
   if (reply.status !== 401) return reply;
+  // What one worker was refused is neither sent again as the next one's, nor does it sign that one out.
+  if (session && !(await isSignedIn(session))) return reply;
 
   if (reply.body?.response_data) {
     if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;

@@ -1,5 +1,5 @@
 import { Api, ssencrypt, ssnewdecrypt } from '../config';
-import { readSession, updateSession, type UserSession } from '../session';
+import { isSignedIn, readSession, updateSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { http } from './http';
 
@@ -45,7 +45,7 @@ async function refresh(): Promise<RefreshOutcome> {
     // A session that ended meanwhile is left alone.
     return (await updateSession(session, { ...tokens })) ? 'refreshed' : 'signedOut';
   }
-  await resetUser();
+  if (await isSignedIn(session)) await resetUser();
   return 'signedOut';
 }
 
