@@ -1,8 +1,9 @@
 import { StatusBar, type StatusBarStyle } from 'expo-status-bar';
 import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from './direction';
+import { KeyboardRoom } from './KeyboardRoom';
 import { COLOR } from './tokens';
 
 interface Props {
@@ -29,12 +30,9 @@ export function Screen({
     <Direction style={[styles.fill, { backgroundColor }]}>
       <StatusBar style={barStyle} />
       <View style={{ height: top, backgroundColor: barColor }} />
-      <KeyboardAvoidingView
-        behavior="padding"
-        style={[styles.fill, { paddingLeft: left, paddingRight: right, paddingBottom: clearFoot ? bottom : 0 }]}
-      >
+      <KeyboardRoom foot={clearFoot ? bottom : 0} style={{ paddingLeft: left, paddingRight: right }}>
         {children}
-      </KeyboardAvoidingView>
+      </KeyboardRoom>
     </Direction>
   );
 }

@@ -1,6 +1,7 @@
 import { Modal, StyleSheet, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from '../direction';
+import { KeyboardRoom } from '../KeyboardRoom';
 import { ToastHost } from '../toast';
 
 interface Props extends ModalProps {
@@ -16,8 +17,8 @@ export function CustomModal({ children, backdrop, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...props}>
-      <Direction style={[styles.box, { paddingTop: top, paddingBottom: bottom, backgroundColor: backdrop }]}>
-        {children}
+      <Direction style={[styles.box, { paddingTop: top, backgroundColor: backdrop }]}>
+        <KeyboardRoom foot={bottom}>{children}</KeyboardRoom>
       </Direction>
       <ToastHost />
     </Modal>
