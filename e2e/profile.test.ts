@@ -17,8 +17,8 @@ async function openProfile(page: Page) {
 test('a worker corrects the own profile, and finds it corrected', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Menu' }).click();
   await page.getByRole('button', { name: 'Update Profile' }).click();
-  // The sheet holds the keyboard's focus until it has gone.
-  await expect(page.getByRole('button', { name: 'Update Profile' })).toBeHidden();
+  // Until the sheet has gone it keeps the keyboard's focus.
+  await expect(page.getByRole('button', { name: 'Update Profile' })).toHaveCount(0);
   await page.getByLabel('Aadhaar Number').fill('10001003500');
   await page.getByLabel('Email').fill('Sunita@Example.in');
   await page.getByRole('button', { name: 'SUBMIT' }).click();
