@@ -4,3 +4,4 @@ export { getSubText, loadCharges, type Charge } from './roles/charges';
 export { appLogout, setHCMProvidedDate, setServerDateRedux } from './slices';
 export { signOut } from './signIn';
 export { askForCentreUsers } from './users/centreUsers';
+export { settleLastRun } from './lastRun';

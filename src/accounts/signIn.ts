@@ -19,6 +19,8 @@ export async function signIn(): Promise<void> {
   await signOutFinished();
   const tokens = await authorized();
   if (!tokens) return;
+  // A late refusal of the last worker's may have begun one meanwhile.
+  await signOutFinished();
 
   try {
     const session = buildSession(tokens, appConfig);

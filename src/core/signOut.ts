@@ -28,6 +28,12 @@ export function onSignOut({ wipe, end }: { wipe?: Wipe; end?: Step }): void {
 /** Its presence tells the sign-in screen that this phone has seen the first-run pages. */
 const rememberIntroduction = () => keyValueStore.setItem('onboardPopup', JSON.stringify({ onboardPopup: 1 }));
 
+/** Lies on the phone from a sign-out's first step until everything else is gone. */
+const UNDER_WAY = 'signOutUnderWay';
+
+/** Whether the app was closed in the middle of a sign-out, when asked before anybody can have begun another. */
+export const signOutWasCutShort = async (): Promise<boolean> => (await keyValueStore.getItem(UNDER_WAY)) !== null;
+
 let running: Promise<void> | undefined;
 
 /** Completes when no sign-out is under way; a sign-in waits for it, so that the wipe never takes the new session. */
@@ -46,6 +52,7 @@ export function resetUser(how: SignOut = {}): Promise<void> {
 
 async function wipeEverything(how: SignOut): Promise<void> {
   const steps: Step[] = [
+    () => keyValueStore.setItem(UNDER_WAY, 'true'),
     removeSession,
     forgetUser,
     () => emptyFolder(documentsFolder),

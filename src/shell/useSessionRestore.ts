@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { settleLastRun } from '../accounts';
 import { readSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
@@ -14,7 +15,10 @@ export function useSessionRestore(): void {
   }, [isConnected, logout]);
 }
 
+let lastRunSettled: Promise<void> | undefined;
+
 async function restore(): Promise<void> {
+  await (lastRunSettled ??= settleLastRun().catch(() => undefined));
   await signOutFinished();
   const session = await readSession().catch(() => null);
   if (session) {
@@ -22,7 +26,7 @@ async function restore(): Promise<void> {
     singleDispatch.setUserRole(session.realm_access?.roles ?? []);
     singleDispatch.setUserData(session);
   } else if (appStore.getState().auth.isLogin) {
-    // A sign-out that the phone cut short, or a session that can't be read: nobody could work with either.
+    // A session that can't be read: nobody could work with it.
     await resetUser();
   }
 }
