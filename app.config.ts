@@ -7,29 +7,47 @@ import { checkSettings } from './src/core/settings';
 const settingsFile = process.env.VELORA_SETTINGS ?? './settings/development.json';
 const settings = checkSettings(JSON.parse(readFileSync(settingsFile, 'utf8')));
 
+const image = (name: string) => `./src/assets/app/${name}.png`;
+const ROSE = '#D85C54';
+/** The ground of the first screen, so that nothing flashes before it. */
+const GROUND = '#FEF2F2';
+
 const config: ExpoConfig = {
   name: 'Velora Zovorad',
   slug: 'veloratracker',
   version: '7.1.0',
   orientation: 'portrait',
   userInterfaceStyle: 'light',
+  icon: image('logo'),
+  primaryColor: ROSE,
+  backgroundColor: GROUND,
   platforms: ['android', 'web'],
   scheme: 'com.veloratracker',
   android: {
     package: 'com.veloratracker',
     versionCode: 71000,
+    adaptiveIcon: {
+      foregroundImage: image('symbol'),
+      monochromeImage: image('silhouette'),
+      backgroundColor: ROSE,
+    },
     permissions: ['CAMERA', 'RECORD_AUDIO', 'ACCESS_FINE_LOCATION'],
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW', 'android.permission.READ_EXTERNAL_STORAGE'],
+    // The key of the databases never leaves the phone, so a copy of them would be of no use to anyone.
+    allowBackup: false,
     softwareKeyboardLayoutMode: 'pan',
     googleServicesFile: settings.googleServicesFile,
   },
-  web: { bundler: 'metro', output: 'single', name: 'Velora Zovorad' },
+  web: { bundler: 'metro', output: 'single', name: 'Velora Zovorad', favicon: image('logo') },
   plugins: [
     'expo-secure-store',
     ['expo-sqlite', { useSQLCipher: true }],
     'expo-asset',
     'expo-font',
     'expo-web-browser',
-    ['expo-notifications', { color: '#D85C54', defaultChannel: 'messages' }],
+    'expo-system-ui',
+    ['expo-splash-screen', { image: image('logo'), imageWidth: 160, backgroundColor: GROUND }],
+    ['expo-notifications', { icon: image('notification'), color: ROSE, defaultChannel: 'messages' }],
   ],
   experiments: { reactCompiler: true },
   extra: { settings },

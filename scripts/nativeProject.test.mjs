@@ -28,11 +28,25 @@ test('the sign-in page finds its way back to the app', () => {
   assert.ok(filters.some(one => one.includes('category.BROWSABLE') && one.includes('android:scheme="com.veloratracker"')));
 });
 
-test('it may ask for what the work in a centre needs', () => {
-  const manifest = read('app/src/main/AndroidManifest.xml');
-  for (const permission of ['INTERNET', 'ACCESS_FINE_LOCATION', 'RECORD_AUDIO']) {
-    assert.ok(manifest.includes(`<uses-permission android:name="android.permission.${permission}"`), permission);
-  }
+test('it may ask for what the work in a centre needs, and for no more', () => {
+  const asked = read('app/src/main/AndroidManifest.xml')
+    .match(/<uses-permission [^>]*>/g)
+    .filter(line => !line.includes('tools:node="remove"'))
+    .map(line => /android\.permission\.(\w+)/.exec(line)[1]);
+  assert.deepEqual(asked.sort(), [
+    'ACCESS_COARSE_LOCATION',
+    'ACCESS_FINE_LOCATION',
+    'CAMERA',
+    'INTERNET',
+    'RECORD_AUDIO',
+    'VIBRATE',
+    'WRITE_EXTERNAL_STORAGE', // the camera of phones before Android 10
+  ]);
+});
+
+test('plain HTTP, for the local back end, is for development builds alone', () => {
+  assert.match(read('app/src/debug/AndroidManifest.xml'), /usesCleartextTraffic="true"/);
+  assert.doesNotMatch(read('app/src/main/AndroidManifest.xml'), /usesCleartextTraffic|networkSecurityConfig/);
 });
 
 test('the databases are encrypted', () => {
