@@ -1,6 +1,6 @@
 // The Android project that the app configuration generates: what can be checked without an Android SDK.
 import assert from 'node:assert/strict';
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
+import { copyFileSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { after, before, test } from 'node:test';
@@ -51,4 +51,12 @@ test('plain HTTP, for the local back end, is for development builds alone', () =
 
 test('the databases are encrypted', () => {
   assert.match(read('gradle.properties'), /^expo\.sqlite\.useSQLCipher=true$/m);
+});
+
+test("the app's own module comes with its sources", () => {
+  const module = 'modules/window-soft-input';
+  const { modules } = JSON.parse(readFileSync(`${module}/expo-module.config.json`, 'utf8')).android;
+  for (const name of modules) {
+    assert.ok(existsSync(`${module}/android/src/main/java/${name.replaceAll('.', '/')}.kt`), name);
+  }
 });
