@@ -39,11 +39,13 @@ export async function receivePush({ onMessage, onOpened }: PushHandlers): Promis
     if (remoteOf(notification)) onMessage(messageOf(notification));
   });
 
-  // The one that started the app may be told twice.
-  const handled = new Set<number>();
+  // The one that started the app may be told twice. Of the push service's messages only the identifier is always there,
+  // while the app's own share one.
+  const handled = new Set<string>();
   const open = ({ notification }: Notifications.NotificationResponse) => {
-    if (handled.has(notification.date)) return;
-    handled.add(notification.date);
+    const message = `${notification.request.identifier} ${notification.date}`;
+    if (handled.has(message)) return;
+    handled.add(message);
     Notifications.clearLastNotificationResponse();
     onOpened(messageOf(notification));
   };
