@@ -60,8 +60,23 @@ test('a worker who leaves by choice leaves nothing behind but what still waits',
        VALUES ('thr_hcm_module', 3, 'pregnant_woman', ${dayjs('2026-07-15').unix()})`,
   );
   await wipeRecords({ leavesRefused: true });
-  expect(await sql("SELECT name FROM sqlite_master WHERE name = 'add_benificiary'")).toEqual([]);
+  expect(await registrations()).toEqual([]);
   expect(await queuedDays()).toEqual([]);
+});
+
+test('what is saved while the phone is being emptied stays for the next sign-in', async () => {
+  await claimPhone(1001);
+  const isDone = { value: false };
+  const wipe = wipeRecords().then(() => (isDone.value = true));
+  let saved = 0;
+  while (!isDone.value) {
+    saved += 1;
+    await queueDistribution('pregnant_woman', `2026-07-${saved}`, [{}]);
+    await sql("INSERT INTO add_benificiary (syncAction) VALUES ('add')");
+  }
+  await wipe;
+  await claimPhone(1001);
+  expect([(await queuedDays()).length, (await registrations()).length]).toEqual([saved, saved]);
 });
 
 test('another centre that signs in finds nothing of it', async () => {

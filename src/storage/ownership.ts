@@ -1,26 +1,20 @@
 import { cache } from './cache/cacheDatabase';
-import { queuedDays } from './cache/distributionQueue';
+import { removeSentDay } from './cache/distributionQueue';
 import { dbase, dropTables, prepareTables } from './mainDatabase';
 import { TABLES, type TableName } from './tables';
-import { rationsWait } from './sync/waiting';
+import { queuedRations } from './sync/waiting';
 import { OWED_ROWS, WAITING_ROWS } from './waitingRows';
 
-/** Empties the main database but for the rows to keep. Tells whether there are any. */
-async function emptyTables(kept: Partial<Record<TableName, string>>): Promise<boolean> {
-  return dbase.transaction(async statements => {
+/** Empties the main database but for the rows to keep, and for the centre that tells whose they are. */
+const emptyTables = (kept: Partial<Record<TableName, string>>) =>
+  dbase.transaction(async statements => {
     const present = await statements.all<{ name: TableName }>("SELECT name FROM sqlite_master WHERE type = 'table'");
-    let isAnyLeft = false;
-    for (const { name } of present.filter(table => table.name in TABLES)) {
-      // Whose records these are is told by the last user's centre.
-      if (name === 'vl_awc_awc_user') continue;
+    for (const { name } of present.filter(table => table.name in TABLES && table.name !== 'vl_awc_awc_user')) {
       const rows = kept[name];
       await statements.run(rows ? `DELETE FROM ${name} WHERE NOT (${rows}) OR (${rows}) IS NULL` : `DELETE FROM ${name}`);
-      if (rows) isAnyLeft ||= (await statements.all(`SELECT 1 FROM ${name} LIMIT 1`)).length > 0;
     }
     await statements.run("UPDATE vl_awc_awc_user SET id = NULL, mobile_number = '', data = ''");
-    return isAnyLeft;
   });
-}
 
 const dropCachedLists = () =>
   cache.transaction(async statements => {
@@ -30,20 +24,23 @@ const dropCachedLists = () =>
     for (const { name } of tables) await statements.run(`DROP TABLE "${name.replaceAll('"', '""')}"`);
   });
 
-/**
- * Empties both databases at a sign-out. What waits stays for the centre's next sign-in, and so does what was turned
- * down, unless the worker has chosen to leave it behind. What can't be read counts as waiting.
- */
-export async function wipeRecords({ leavesRefused = false } = {}): Promise<void> {
-  const isKept = () => true;
-  const rationsStay = await (leavesRefused ? rationsWait() : rationsAreQueued()).catch(isKept);
-  const rowsStay = await emptyTables(leavesRefused ? WAITING_ROWS : OWED_ROWS).catch(isKept);
-  if (rationsStay) await dropCachedLists();
-  else await cache.delete();
-  if (!rationsStay && !rowsStay) await dropTables();
+async function leaveRefusedRations(): Promise<void> {
+  for (const day of (await queuedRations()).refused) await removeSentDay(day);
 }
 
-const rationsAreQueued = async () => (await queuedDays()).length > 0;
+/**
+ * Empties both databases at a sign-out. What waits stays for the centre's next sign-in, also what is being saved at this
+ * very moment; and so does what was turned down, unless the worker has chosen to leave it behind.
+ */
+export async function wipeRecords({ leavesRefused = false } = {}): Promise<void> {
+  const steps = [
+    ...(leavesRefused ? [leaveRefusedRations] : []),
+    dropCachedLists,
+    () => emptyTables(leavesRefused ? WAITING_ROWS : OWED_ROWS),
+  ];
+  // One database that can't be written doesn't hold up the other.
+  for (const step of steps) await step().catch(() => undefined);
+}
 
 /**
  * Called before a sign-in fills anything: records of another centre are removed, so that nobody sees or sends them.

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { readSession } from '../../core/session';
-import { queuedDays } from '../cache/distributionQueue';
+import { queuedDays, type QueuedDay } from '../cache/distributionQueue';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import { dbase } from '../mainDatabase';
 import { WAITING_ROWS } from '../waitingRows';
@@ -18,16 +18,17 @@ async function rowsWait(): Promise<boolean> {
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
 }
 
-export async function rationsWait(): Promise<boolean> {
-  const refused = await dbase.transaction(statements =>
+/** The queued ration days, those apart that the back end has turned down. */
+export async function queuedRations(): Promise<{ waiting: QueuedDay[]; refused: QueuedDay[] }> {
+  const records = await dbase.transaction(statements =>
     statements.all<{ customTwo: string; timeStamp: number }>(
       "SELECT customTwo, timeStamp FROM vl_common_table WHERE type = 'thr_hcm_module' AND syncAction = 3",
     ),
   );
-  return (await queuedDays()).some(
-    ({ beneficiary_type, business_date }) =>
-      !refused.some(row => row.customTwo === beneficiary_type && row.timeStamp === dayjs(business_date).unix()),
-  );
+  const isRefused = ({ beneficiary_type, business_date }: QueuedDay) =>
+    records.some(row => row.customTwo === beneficiary_type && row.timeStamp === dayjs(business_date).unix());
+  const days = await queuedDays();
+  return { waiting: days.filter(day => !isRefused(day)), refused: days.filter(isRefused) };
 }
 
 /**
@@ -37,7 +38,7 @@ export async function rationsWait(): Promise<boolean> {
 export async function somethingWaits(): Promise<boolean> {
   try {
     const session = await readSession();
-    return Boolean(session?.awc_id) && ((await rowsWait()) || (await rationsWait()));
+    return Boolean(session?.awc_id) && ((await rowsWait()) || (await queuedRations()).waiting.length > 0);
   } catch {
     return true;
   }
