@@ -54,5 +54,7 @@ void createBackend({ origin }).then(backend => {
       res.writeHead(500).end();
     }),
   );
+  // On a connection that it has used before, a browser repeats a request without answer by itself; the app is to know.
+  server.maxRequestsPerSocket = 1;
   server.listen(Number(values.port), () => console.log(`Velora Zovorad: ${origin}`));
 });

@@ -35,13 +35,15 @@ test('requests that meet an expired token together share one refresh, and each i
 });
 
 test('an expired token signs nobody out while no server can be reached', async ({ page, backend, phone }) => {
+  // Without an answer about the centre's day, the start leads to the day's tracker.
+  const signedIn = workerTabs(page).or(page.getByRole('heading', { name: 'AWC Daily Zovorad' }));
   await restart(page, () => backend.state({ expireTokens: true, refresh: 'drop' }));
   await expect.poll(async () => (await backend.log('TOKEN_REFRESH_V2')).length).toBeGreaterThan(0);
-  await expect(workerTabs(page)).toBeVisible();
+  await expect(signedIn).toBeVisible();
 
   await phone.goOffline();
   await restart(page);
-  await expect(workerTabs(page)).toBeVisible();
+  await expect(signedIn).toBeVisible();
 });
 
 test('a refused refresh signs out', async ({ page, backend }) => {
