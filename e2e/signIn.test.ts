@@ -30,8 +30,11 @@ for (const [who, mobileNumber] of [
     await expect(page.getByText('Access Denied')).toBeVisible();
     await expect(page.getByRole('button', { name: 'LOGIN' })).toBeEnabled();
 
-    const asked = (await backend.log()).filter(entry => entry.user === mobileNumber).map(entry => entry.key);
-    expect(asked.filter(key => !key.startsWith('identity/'))).toEqual([]);
+    // The texts of the other languages are fetched all the while, whoever is there.
+    const askedFor = (await backend.log()).filter(
+      ({ key, user }) => user === mobileNumber && key !== 'LANG_TRANSLATIONS' && !key.startsWith('identity/'),
+    );
+    expect(askedFor).toEqual([]);
     await restart(page);
     await expect(welcome(page)).toBeVisible();
   });
