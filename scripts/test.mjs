@@ -17,6 +17,10 @@ const pictures = resolve('test-results', String(process.pid));
 
 const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
 
+const nodeTest = ['--test', '--test-reporter=tap'];
+const countOfNode = output =>
+  ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
+
 const [only, ...argsOfOnly] = process.argv.slice(2);
 
 /**
@@ -50,12 +54,15 @@ const steps = {
   },
   android: {
     needs: 'web',
-    run: tool => tool([tools.expo, 'export', '-p', 'android', '--output-dir', inScratch('android')]),
+    async run(tool) {
+      // As text, which the tests then let the phone's own compiler read.
+      const form = ['--no-bytecode', '--no-minify', '--output-dir', inScratch('android')];
+      const built = await tool([tools.expo, 'export', '-p', 'android', ...form]);
+      return built.code === 0 ? tool([...nodeTest, 'scripts/androidApp.test.mjs'], { ANDROID_APP: inScratch('android') }) : built;
+    },
+    count: countOfNode,
   },
-  native: {
-    run: tool => tool(['--test', '--test-reporter=tap', 'scripts/nativeProject.test.mjs']),
-    count: output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1])),
-  },
+  native: { run: tool => tool([...nodeTest, 'scripts/nativeProject.test.mjs']), count: countOfNode },
 };
 
 const results = {};
