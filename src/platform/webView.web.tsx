@@ -11,16 +11,22 @@ interface WithNavigation {
 /** A frame. Pages of another origin show, but the browser tells nobody their addresses. */
 export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const asked = useRef('');
+
+  const isRefused = (address: string) => {
+    asked.current = address;
+    return mayOpen?.(address) === false;
+  };
 
   // Addresses are replaced, so that none is a step for the browser's back button, which stands for the phone's.
   const open = useEffectEvent(() => {
-    if (mayOpen?.(url) === false) return;
+    if (isRefused(url)) return;
     onLoading?.(true);
     frame.current!.contentWindow!.location.replace(url);
   });
 
   const leave = useEffectEvent((event: Event, address: string) => {
-    if (mayOpen?.(address) === false) event.preventDefault();
+    if (isRefused(address)) event.preventDefault();
     else onLoading?.(true);
   });
 
@@ -28,7 +34,8 @@ export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
     const view = frame.current!.contentWindow!;
     onLoading?.(false);
     const address = addressOf(view);
-    if (!address) return;
+    // Where a server redirects to, the browser tells only now.
+    if (!address || (address !== asked.current && isRefused(address))) return;
     const { navigation } = view as unknown as WithNavigation;
     navigation?.addEventListener('navigate', event => leave(event, event.destination.url));
     onAddress?.(address);
