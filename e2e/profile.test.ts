@@ -5,11 +5,11 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
+  await page.getByRole('tab', { name: 'More' }).click();
   await openProfile(page);
 });
 
 async function openProfile(page: Page) {
-  await page.getByRole('tab', { name: 'More' }).click();
   await page.getByRole('link', { name: 'View Profile' }).click();
   await expect(page.getByRole('heading', { name: 'Sunita Devi' })).toBeVisible();
 }

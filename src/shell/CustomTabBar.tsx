@@ -12,8 +12,8 @@ import { showsBar, type Tab } from './tabBarRule';
 interface Props {
   tabs: Tab[];
   selected: number;
-  /** The route at the top of the selected tab's stack, as far as it is known. */
-  shownScreen: string | undefined;
+  /** The route at the top of the selected tab's stack. */
+  shownScreen: string;
   onPress: (route: Route<string>) => void;
   onLongPress: (route: Route<string>) => void;
 }

@@ -15,8 +15,6 @@ import { createWorkerTabs } from './WorkerTabs';
 
 const Tabs = createWorkerTabs();
 
-
-
 /** The worker's five tabs. */
 export function TabScreen({ navigation }: ScreenProps) {
   const isConnected = useContextState(state => state.isConnected);
@@ -41,27 +39,31 @@ export function TabScreen({ navigation }: ScreenProps) {
 
   return (
     <Tabs.Navigator>
-      <Tabs.Screen name="Home" component={HomeStackScreen} options={{ label: 'Home', icon: 'home-variant' }} />
+      <Tabs.Screen
+        name="Home"
+        component={HomeStackScreen}
+        options={{ label: 'Home', icon: 'home-variant', firstScreen: 'Home' }}
+      />
       <Tabs.Screen
         name="BeneficiaryHome"
         component={BeneficiaryStackScreen}
-        options={{ label: 'Beneficiaries', icon: 'account-group' }}
+        options={{ label: 'Beneficiaries', icon: 'account-group', firstScreen: 'BeneficiaryHome' }}
       />
       <Tabs.Screen
         name="DailyActivity"
         component={DailyTrackingStackScreen}
-        options={{ label: 'Daily Tracking', icon: 'clipboard-check' }}
+        options={{ label: 'Daily Tracking', icon: 'clipboard-check', firstScreen: 'DailyTracking' }}
       />
       <Tabs.Screen
         name="AwwHome"
         component={HomeVisitStackScreen}
-        options={{ label: 'Home Visits', icon: 'home-heart' }}
+        options={{ label: 'Home Visits', icon: 'home-heart', firstScreen: 'HomeVisitList' }}
         listeners={refuseOffline}
       />
       <Tabs.Screen
         name="More"
         component={BlankTempScreen}
-        options={{ label: 'More', icon: 'dots-horizontal-circle' }}
+        options={{ label: 'More', icon: 'dots-horizontal-circle', firstScreen: 'NewMore' }}
         listeners={refuseOffline}
       />
     </Tabs.Navigator>

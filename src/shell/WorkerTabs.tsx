@@ -19,6 +19,8 @@ export interface TabOptions {
   /** The key of the label, translated where it is drawn. */
   label: string;
   icon: IconName;
+  /** Where the tab's stack begins. The navigator names the screen on top only once somebody has moved inside the stack. */
+  firstScreen: string;
   /** Set by a screen inside the tab, until its stack is discarded. */
   tabBarStyle?: { display: 'none' | 'flex' };
 }
@@ -62,6 +64,7 @@ function TabsNavigator(props: Props) {
     TabEvents
   >(ForgetfulTabRouter, props);
   const selected = state.routes[state.index];
+  const { route: shownTab, options: shownOptions } = descriptors[selected.key];
 
   return render(
     <View style={styles.fill}>
@@ -71,7 +74,7 @@ function TabsNavigator(props: Props) {
       <CustomTabBar
         tabs={state.routes.map(({ key }) => descriptors[key])}
         selected={state.index}
-        shownScreen={getFocusedRouteNameFromRoute(descriptors[selected.key].route)}
+        shownScreen={getFocusedRouteNameFromRoute(shownTab) ?? shownOptions.firstScreen}
         onPress={route => {
           const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (route.key !== selected.key && !defaultPrevented) navigation.navigate(route.name, route.params);

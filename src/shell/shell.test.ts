@@ -11,7 +11,7 @@ test.each([
   ['a session that has not been read yet', { isLogin: true, role: '', roles: [] }, 'waiting'],
 ])('%s sees the right branch', (_, state, branch) => expect(branchOf(state)).toBe(branch));
 
-const options = { label: '', icon: 'home' } as const;
+const options = { label: '', icon: 'home', firstScreen: '' } as const;
 test.each([
   ['Home', 'Home', undefined, true],
   ['Home', 'PreHome', undefined, true],

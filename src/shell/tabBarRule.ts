@@ -9,8 +9,8 @@ export interface Tab {
 const FIRST_SCREENS = ['PreHome', 'HomeVisitList'];
 
 /** Whether the bar shows: on a tab's first screen as a rule, and in the tracker as soon as the day has a state. */
-export function showsBar({ route, options }: Tab, shownScreen: string | undefined, dayIsSet: boolean): boolean {
+export function showsBar({ route, options }: Tab, shownScreen: string, dayIsSet: boolean): boolean {
   if (options.tabBarStyle) return options.tabBarStyle.display !== 'none';
   if (route.name === 'DailyActivity') return dayIsSet;
-  return shownScreen === undefined || shownScreen === route.name || FIRST_SCREENS.includes(shownScreen);
+  return shownScreen === route.name || FIRST_SCREENS.includes(shownScreen);
 }
