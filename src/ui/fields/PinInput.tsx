@@ -87,15 +87,16 @@ export function PinInput({
 const text = { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
-  boxes: { flexDirection: 'row', justifyContent: 'space-between' },
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', gap: 8 },
   box: {
     width: 66,
-    height: 45,
+    flexShrink: 1,
+    height: 48,
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: COLOR.SILVER_APPROX,
     borderRadius: 5,
   },
-  input: { ...text, height: 43, padding: 0, color: 'transparent' },
+  input: { ...text, height: 46, padding: 0, color: 'transparent' },
   star: { ...text, position: 'absolute', left: 0, right: 0, color: COLOR.BLACK, pointerEvents: 'none' },
 });
