@@ -9,10 +9,11 @@ import { useContextState } from '../core/store/contextStore';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Icon, type IconName } from '../ui/Icon';
 import { showLangSelect } from '../ui/language';
+import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR, TOUCH_SIZE } from '../ui/tokens';
 
 /** What anybody sees who isn't signed in: who are you, and what may be read without an account. */
 export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
@@ -122,12 +123,10 @@ const styles = StyleSheet.create({
     borderRadius: TOUCH_SIZE / 2,
     backgroundColor: COLOR.WHITE,
   },
-  languageText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  languageText: LOOK.label,
   question: {
     marginVertical: 12,
-    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
-    fontSize: FONT_SIZE.f16,
-    color: COLOR.BLACK2,
+    ...LOOK.heading,
     textAlign: 'center',
   },
   tile: {
@@ -138,10 +137,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 16,
     padding: 16,
-    borderRadius: 16,
-    backgroundColor: COLOR.WHITE,
-    elevation: 2,
-    boxShadow: '0 2px 10px rgba(34, 51, 80, 0.08)',
+    ...LOOK.card,
   },
   resources: { marginTop: 'auto', backgroundColor: COLOR.CLOUD_BURST },
   pressed: { opacity: 0.7 },
@@ -154,7 +150,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   texts: { flex: 1 },
-  article: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
-  kind: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  article: LOOK.note,
+  kind: LOOK.heading,
   onNavy: { color: COLOR.WHITE },
 });

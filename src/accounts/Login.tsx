@@ -10,6 +10,7 @@ import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Button } from '../ui/buttons';
+import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
 import { appImages } from '../ui/images';
 import { Screen } from '../ui/Screen';
@@ -70,5 +71,5 @@ const styles = StyleSheet.create({
   picture: { flex: 1, width: '100%', maxWidth: 420, minHeight: 220 },
   link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
   linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
-  version: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  version: LOOK.note,
 });

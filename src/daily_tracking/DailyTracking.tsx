@@ -12,6 +12,7 @@ import { onBackButton } from '../platform/backButton';
 import { today } from '../storage/day/days';
 import { syncAllApis } from '../storage/sync/fullSync';
 import { Header } from '../ui/headers';
+import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
@@ -94,5 +95,5 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
   banner: { margin: 16, marginBottom: 0, padding: 16, borderRadius: 12, backgroundColor: COLOR.QUATERNARY },
   bannerTitle: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f14, color: COLOR.ALERT_RED },
-  bannerText: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  bannerText: LOOK.text,
 });

@@ -1,16 +1,14 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import { Icon } from '../ui/Icon';
-import { ProgressRing } from '../ui/ProgressRing';
+import { LOOK } from '../ui/look';
+import { ProgressRing, type ProgressProps } from '../ui/ProgressRing';
 import { VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+import { COLOR } from '../ui/tokens';
 
-interface Props {
+interface Props extends Pick<ProgressProps, 'count' | 'total' | 'percentage'> {
   label: string;
   subLabel?: string;
-  count: number;
-  total: number;
-  percentage: number | string;
   onPress: () => void;
 }
 
@@ -20,6 +18,7 @@ export function RingRow({ label, subLabel, onPress, ...progress }: Props) {
     <Pressable
       role="button"
       aria-label={[label, subLabel ?? ''].map(t).join(' ').trim()}
+      aria-valuetext={`${progress.count}/${progress.total}`}
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
@@ -44,6 +43,6 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1 },
-  label: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
-  subLabel: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  label: LOOK.label,
+  subLabel: LOOK.note,
 });

@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../core/i18n';
 import { Icon } from '../ui/Icon';
+import { LOOK } from '../ui/look';
+import { ProgressRing, type ProgressProps } from '../ui/ProgressRing';
 import { VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
@@ -13,6 +16,8 @@ interface Props {
   /** False for a card with nothing to open. */
   hasArrow?: boolean;
   onPress?: () => void;
+  /** Shown in the bar as a ring. */
+  progress?: Pick<ProgressProps, 'count' | 'total' | 'percentage'>;
   /** Always in view. */
   summary?: ReactNode;
   /** In view while the card stands open. */
@@ -20,11 +25,15 @@ interface Props {
 }
 
 /** One step of the centre's day. */
-export function StepCard({ title, isExpanded = false, isLoading = false, isDisabled, hasArrow = true, onPress, summary, children }: Props) {
+export function StepCard({ title, isExpanded = false, isLoading = false, isDisabled, hasArrow = true, onPress, ...content }: Props) {
+  const { t } = useI18n();
+  const { progress, summary, children } = content;
   return (
     <View style={[styles.card, isDisabled && styles.disabled]}>
       <Pressable
         role="button"
+        aria-label={t(title)}
+        aria-valuetext={progress && `${progress.count}/${progress.total}`}
         aria-expanded={children ? isExpanded : undefined}
         aria-busy={isLoading}
         disabled={isLoading || isDisabled || !onPress}
@@ -32,6 +41,7 @@ export function StepCard({ title, isExpanded = false, isLoading = false, isDisab
         style={styles.bar}
       >
         <VeloraText style={[styles.title, isExpanded && styles.active]}>{title}</VeloraText>
+        {progress && <ProgressRing {...progress} />}
         {isLoading ? (
           <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
         ) : (
@@ -48,13 +58,10 @@ const styles = StyleSheet.create({
   card: {
     marginHorizontal: 16,
     marginTop: 12,
-    borderRadius: 12,
-    backgroundColor: COLOR.WHITE,
-    elevation: 2,
-    boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
+    ...LOOK.card,
   },
   disabled: { opacity: 0.6 },
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   title: { flex: 1, fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
   active: { color: COLOR.ROMAN_APPROX },
   body: { paddingHorizontal: 16, paddingBottom: 16 },

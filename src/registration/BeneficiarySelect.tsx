@@ -5,6 +5,7 @@ import { aspirationalDistrictOfSession } from '../core/aspirationalDistricts';
 import { useI18n } from '../core/i18n';
 import { BottomSheet } from '../ui/frames';
 import { Icon, type IconName } from '../ui/Icon';
+import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
@@ -87,9 +88,7 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
 const styles = StyleSheet.create({
   heading: {
     marginBottom: 20,
-    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
-    fontSize: FONT_SIZE.f16,
-    color: COLOR.BLACK2,
+    ...LOOK.heading,
     textAlign: 'center',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },

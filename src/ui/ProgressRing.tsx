@@ -14,7 +14,7 @@ const COMPLETE = '#2BCA3C';
 const UNDER_WAY = '#527CDC';
 const NOTHING = '#E2E2E2';
 
-interface Props {
+export interface ProgressProps {
   count: number;
   total: number;
   /** Some figures come as text with decimals; only exactly 100 is complete. */
@@ -25,7 +25,7 @@ interface Props {
 }
 
 /** How many of all are done. */
-export function ProgressRing({ count, total, percentage, isEmpty = total === 0, isLoading = false }: Props) {
+export function ProgressRing({ count, total, percentage, isEmpty = total === 0, isLoading = false }: ProgressProps) {
   const { t } = useI18n();
   const share = isEmpty || isLoading ? 0 : Math.min(Number(percentage) || 0, 100);
   const color = isEmpty ? NOTHING : Number(percentage) === 100 ? COMPLETE : UNDER_WAY;

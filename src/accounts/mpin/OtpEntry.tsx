@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useContextState } from '../../core/store/contextStore';
 import { PinInput, type PinValue } from '../../ui/fields';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 
@@ -39,5 +40,5 @@ const styles = StyleSheet.create({
   success: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.GREEN_2 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   link: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  text: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  text: LOOK.label,
 });

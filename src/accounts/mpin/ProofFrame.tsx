@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Header } from '../../ui/headers';
+import { LOOK } from '../../ui/look';
 import { ProductLogo } from '../../ui/ProductLogo';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
@@ -62,7 +63,7 @@ const styles = StyleSheet.create({
   },
   fields: { gap: 20, marginTop: 28 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', columnGap: 2, marginTop: 12 },
-  text: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  text: { flexShrink: 1, ...LOOK.text },
   link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 6 },
   linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
 });

@@ -4,6 +4,7 @@ import { displayPhoneEncrypte } from '../../core/text/masks';
 import { isConnectedNow } from '../../platform/network';
 import { BottomSheet } from '../../ui/frames';
 import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { mobileOf, type Profile } from './records';
@@ -36,9 +37,9 @@ export function ProfileMenu({ visible, profile, onClose, onUpdate }: Props) {
 }
 
 const styles = StyleSheet.create({
-  name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  name: LOOK.heading,
   number: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
   entry: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 56, marginTop: 16 },
   icon: { width: 32, height: 32 },
-  text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  text: { flex: 1, ...LOOK.label },
 });

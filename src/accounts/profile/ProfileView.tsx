@@ -9,6 +9,7 @@ import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { mobileOf, type Profile } from './records';
@@ -127,20 +128,18 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     marginTop: 16,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: COLOR.WHITE,
-    boxShadow: '0 1px 6px rgba(34, 51, 80, 0.12)',
+    ...LOOK.card,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 36 },
-  value: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  value: { flexShrink: 1, ...LOOK.label },
   rule: { height: 1, marginVertical: 8, backgroundColor: COLOR.ATHENS_GRAY },
   detail: { flexDirection: 'row', gap: 12, paddingVertical: 7 },
   label: { flex: 2, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
-  detailValue: { flex: 3, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
-  heading: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  detailValue: { flex: 3, minWidth: 0, ...LOOK.label },
+  heading: LOOK.heading,
   complete: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: '#2BCA3C' },
   day: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
   picture: { width: '100%', height: 140, marginVertical: 8 },
-  invitation: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2, textAlign: 'center' },
+  invitation: { ...LOOK.text, textAlign: 'center' },
   button: { marginHorizontal: 0, marginTop: 16, backgroundColor: COLOR.LIGHT_BLUE },
 });

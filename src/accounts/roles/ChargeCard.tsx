@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useContextState } from '../../core/store/contextStore';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { isAdditional, placeOf, roleNameOf, type Charge } from './charges';
@@ -66,7 +67,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: 2,
     borderColor: COLOR.SOFT_NEUTRAL_GREY,
-    borderRadius: 16,
+    borderRadius: 12,
     backgroundColor: COLOR.WHITE,
   },
   chosen: { borderColor: '#3CA550' },
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   texts: { flex: 1 },
-  name: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  name: LOOK.heading,
   place: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
   label: { color: COLOR.ROMAN_APPROX },
   tag: { position: 'absolute', top: 0, end: 0, paddingHorizontal: 12, paddingVertical: 4, borderBottomStartRadius: 12 },

@@ -1,9 +1,7 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store/appStore';
 import { getActivityOnline } from '../../storage/day/activities';
-import { ProgressRing } from '../../ui/ProgressRing';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
 import { useLoading } from '../useLoading';
@@ -26,19 +24,13 @@ export function Activities({ day, isConnected, load }: SectionProps) {
         title="Activity"
         isLoading={isLoading}
         onPress={() => setListOpen(true)}
-        summary={
-          <View style={styles.ring}>
-            <ProgressRing
-              count={activityCount}
-              total={activityCount && activityTotal}
-              percentage={activityTotal > 0 ? (activityCount / activityTotal) * 100 : 0}
-            />
-          </View>
-        }
+        progress={{
+          count: activityCount,
+          total: activityCount && activityTotal,
+          percentage: activityTotal > 0 ? (activityCount / activityTotal) * 100 : 0,
+        }}
       />
       {isListOpen && <RenderActivity day={day} onClose={() => setListOpen(false)} />}
     </>
   );
 }
-
-const styles = StyleSheet.create({ ring: { alignItems: 'center' } });

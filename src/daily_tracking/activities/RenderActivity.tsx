@@ -6,8 +6,9 @@ import { singleDispatch } from '../../core/store/contextStore';
 import { showToast } from '../../core/toast';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
 import { isPerformed, loadActivities, submitActivities } from './activities';
 
@@ -86,5 +87,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR.SILVER_APPROX,
   },
-  name: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  name: { flex: 1, ...LOOK.label },
 });

@@ -4,6 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { showError } from '../../core/toast';
 import { dailyActivityChecklist, trackerlistAPI, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
@@ -143,8 +144,8 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR.SILVER_APPROX,
   },
   box: { width: COLUMN, alignItems: 'center' },
-  name: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
-  detail: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  name: LOOK.label,
+  detail: LOOK.note,
   optedOut: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: '#E31217' },
   footer: {
     flexDirection: 'row',

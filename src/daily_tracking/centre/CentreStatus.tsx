@@ -10,6 +10,7 @@ import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraSelect } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { chooseDayState, isSunday } from '../dayState';
@@ -39,6 +40,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
   const [reason, setReason] = useState('');
   const [asked, setAsked] = useState<'Open' | 'Close' | null>(null);
 
+  const distance = position.state === 'away' && convertMToKm(position.distance).split(' ').map(t).join(' ');
   const answer = async (isConfirmed: boolean) => {
     setAsked(null);
     if (!isConfirmed) return;
@@ -78,7 +80,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
                 {"You're away from your Anganwadi center. Please select a reason for being away"}
               </VeloraText>
               <CustomText style={styles.date}>
-                {`${t('Distance from Anganwadi Center - ')}${convertMToKm(position.distance)}`}
+                {`${t('Distance from Anganwadi Center - ')}${distance}`}
               </CustomText>
             </View>
           </View>
@@ -104,6 +106,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
                     text={choice}
                     isDisable={position.state === 'away' && !reason}
                     onPress={() => setAsked(choice)}
+                    customStyle={styles.button}
                   />
                 </View>
               ))}
@@ -126,14 +129,15 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   summary: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  code: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
-  date: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  code: LOOK.label,
+  date: LOOK.note,
   chip: { minWidth: 64, paddingVertical: 4, paddingHorizontal: 12, borderRadius: 14, alignItems: 'center' },
   chipText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   waiting: { minHeight: 48 },
   choice: { flexDirection: 'row', gap: 12 },
+  button: { marginHorizontal: 0 },
   notice: { margin: 16, marginBottom: 0, padding: 16, gap: 8, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
   noticeRow: { flexDirection: 'row', gap: 12 },
-  noticeText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  noticeText: LOOK.label,
   required: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.RED },
 });

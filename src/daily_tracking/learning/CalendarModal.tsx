@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import type { RootState } from '../../core/store/appStore';
 import { CustomModal } from '../../ui/frames';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { calendarOf } from './month';
@@ -69,9 +70,7 @@ const styles = StyleSheet.create({
   card: { width: '100%', maxWidth: 380, padding: 16, borderRadius: 16, backgroundColor: COLOR.WHITE },
   title: {
     marginBottom: 12,
-    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
-    fontSize: FONT_SIZE.f16,
-    color: COLOR.BLACK2,
+    ...LOOK.heading,
     textAlign: 'center',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
@@ -84,7 +83,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
-  number: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  number: LOOK.text,
   grey: { color: '#a0a0a0' },
   legend: {
     marginTop: 12,

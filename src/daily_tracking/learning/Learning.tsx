@@ -6,8 +6,9 @@ import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { setVideoActivitySync } from '../../learning';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
 import { useLoading } from '../useLoading';
@@ -59,6 +60,6 @@ const styles = StyleSheet.create({
   part: { flex: 1, minHeight: 44, justifyContent: 'center' },
   status: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: '#527CDC' },
   complete: { color: '#2BCA3C' },
-  month: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
-  days: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  month: LOOK.label,
+  days: LOOK.note,
 });

@@ -6,20 +6,22 @@ import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { CardDialog } from '../../ui/choices';
+import { inLanguage } from '../../ui/dates';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
 import { RequestLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { captureLocation } from './captureLocation';
 
 type Params = { getLatLong?: boolean; updated_at?: string | null } | undefined;
 
 /** The worker records the centre's position while standing there. */
 export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
-  const { t } = useI18n();
+  const { t, lang } = useI18n();
   const { getLatLong = false, updated_at } = route.params ?? {};
   const [isKnown, setKnown] = useState(getLatLong);
   const [progress, setProgress] = useState<'busy' | 'saved' | null>(null);
@@ -39,7 +41,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
               <View style={styles.fill}>
                 <VeloraText style={styles.title}>AWC Location</VeloraText>
                 <CustomText style={styles.text}>
-                  {`${t('Last captured on')} ${updated_at ? dayjs(updated_at).format('DD MMMM YYYY') : ''}`}
+                  {`${t('Last captured on')} ${updated_at ? inLanguage(dayjs(updated_at), lang).format('DD MMMM YYYY') : ''}`}
                 </CustomText>
               </View>
               <View style={styles.success}>
@@ -90,11 +92,11 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { padding: 16, gap: 16 },
   picture: { width: '100%', height: 220 },
-  card: { padding: 16, gap: 16, borderRadius: 12, backgroundColor: COLOR.WHITE },
+  card: { padding: 16, gap: 16, ...LOOK.card },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   success: { alignItems: 'center', gap: 4 },
   tick: { width: 32, height: 32 },
   largeTick: { width: 96, height: 96 },
-  title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
-  text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  title: LOOK.heading,
+  text: LOOK.text,
 });

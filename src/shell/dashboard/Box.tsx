@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 
@@ -42,15 +43,12 @@ const styles = StyleSheet.create({
     marginHorizontal: 16,
     padding: 16,
     paddingTop: 8,
-    borderRadius: 14,
-    backgroundColor: COLOR.WHITE,
-    elevation: 2,
-    boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
+    ...LOOK.card,
   },
   bar: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', paddingBottom: 8 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, paddingEnd: 12 },
-  title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
-  time: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL },
+  title: LOOK.heading,
+  time: LOOK.note,
   link: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.LIGHT_BLUE },
 });

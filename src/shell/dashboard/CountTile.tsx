@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
@@ -48,5 +49,5 @@ const styles = StyleSheet.create({
   figure: { height: 36, alignItems: 'flex-start', justifyContent: 'center' },
   count: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f24, lineHeight: 32, color: COLOR.CLOUD_BURST },
   urgentCount: { color: COLOR.UNVERIFIED },
-  label: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  label: LOOK.text,
 });

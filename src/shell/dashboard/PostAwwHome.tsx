@@ -6,6 +6,7 @@ import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
 import { Header } from '../../ui/headers';
 import { Icon, type IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -146,7 +147,7 @@ const styles = StyleSheet.create({
     marginTop: 16,
     marginHorizontal: 20,
   },
-  leadText: { flexShrink: 1, fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  leadText: { flexShrink: 1, ...LOOK.heading },
   date: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.STEEL },
   months: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   month: {
@@ -161,7 +162,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   chosenMonth: { borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.ROMAN_APPROX },
-  monthText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2, textAlign: 'center' },
+  monthText: { ...LOOK.label, textAlign: 'center' },
   chosenText: { color: COLOR.WHITE },
   children: { flexDirection: 'row', gap: 16, marginTop: 8 },
   share: { flexDirection: 'row', alignItems: 'center', gap: 4 },

@@ -6,6 +6,7 @@ import type { RootState } from '../../core/store/appStore';
 import { dispatchThrHcmLists } from '../../storage/cache/distributionLists';
 import { announceDayChange } from '../../storage/day/checklist';
 import { Icon, type IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { ProgressRing } from '../../ui/ProgressRing';
 import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
@@ -95,7 +96,7 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR.SILVER_APPROX,
   },
   pressed: { opacity: 0.6 },
-  label: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  label: { flex: 1, ...LOOK.label },
   answer: {
     minWidth: 64,
     flexDirection: 'row',

@@ -2,6 +2,7 @@ import { Modal, StyleSheet, View } from 'react-native';
 import { VeloraButton } from '../../ui/buttons';
 import { Direction } from '../../ui/direction';
 import { Icon, type IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
@@ -67,5 +68,5 @@ const styles = StyleSheet.create({
     color: COLOR.ROMAN_APPROX,
     textAlign: 'center',
   },
-  line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2, textAlign: 'center' },
+  line: { ...LOOK.text, textAlign: 'center' },
 });

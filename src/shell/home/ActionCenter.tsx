@@ -59,7 +59,7 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', rowGap: 12 },
-  tile: { width: 112, minHeight: 112, alignItems: 'center', paddingTop: 10 },
+  tile: { width: 112, maxWidth: '33%', minHeight: 112, alignItems: 'center', paddingTop: 12 },
   pressed: { opacity: 0.6 },
   disc: {
     width: 49,
@@ -76,12 +76,13 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     overflow: 'hidden',
-    paddingHorizontal: 6,
-    borderRadius: 8,
+    paddingHorizontal: 7,
+    borderRadius: 9,
     backgroundColor: COLOR.ALERT_RED,
     fontFamily: FONT_FAMILY.POPPINSMEDIUM,
-    fontSize: 9,
-    lineHeight: 15,
+    fontSize: 10,
+    // Devanagari carries signs above its line.
+    lineHeight: 18,
     color: COLOR.WHITE,
   },
   text: {

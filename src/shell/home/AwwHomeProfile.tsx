@@ -10,6 +10,7 @@ import { appStore } from '../../core/store/appStore';
 import { useContextState } from '../../core/store/contextStore';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
 import { PosterPlayer } from '../../ui/media';
 import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
@@ -55,9 +56,9 @@ export function AwwHomeProfile() {
             </Pressable>
           </View>
         </ImageBackground>
-        <OfflineLearnMore />
 
         <View style={styles.cards}>
+          <OfflineLearnMore />
           <HomeCard
             title="Beneficiaries"
             text="List of all beneficiaries in your AWC"
@@ -159,15 +160,11 @@ const styles = StyleSheet.create({
   section: { marginTop: 24, paddingHorizontal: 8 },
   heading: {
     paddingHorizontal: 12,
-    fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
-    fontSize: FONT_SIZE.f16,
-    color: COLOR.BLACK2,
+    ...LOOK.heading,
   },
   subHeading: {
     paddingHorizontal: 12,
     marginBottom: 12,
-    fontFamily: FONT_FAMILY.POPPINSREGULAR,
-    fontSize: FONT_SIZE.f12,
-    color: COLOR.REGENT_GRAY,
+    ...LOOK.note,
   },
 });

@@ -2,8 +2,9 @@ import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 
 interface Props {
   title: string;
@@ -40,14 +41,11 @@ const styles = StyleSheet.create({
     gap: 14,
     paddingEnd: 12,
     overflow: 'hidden',
-    borderRadius: 14,
-    backgroundColor: COLOR.WHITE,
-    elevation: 3,
-    boxShadow: '0 3px 12px rgba(34, 51, 80, 0.1)',
+    ...LOOK.card,
   },
   pressed: { opacity: 0.7 },
   picture: { width: 110, alignSelf: 'stretch' },
   texts: { flex: 1, paddingVertical: 14 },
-  title: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
-  text: { marginTop: 2, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.REGENT_GRAY },
+  title: LOOK.heading,
+  text: { marginTop: 2, ...LOOK.note },
 });

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
@@ -41,12 +42,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 14,
-    borderRadius: 14,
-    backgroundColor: COLOR.WHITE,
+    ...LOOK.card,
   },
   pressed: { opacity: 0.7 },
   texts: { flex: 1 },
-  text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  text: LOOK.text,
   link: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   linkText: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.LIGHT_BLUE },
 });

@@ -17,10 +17,11 @@ import { familyDataList } from '../../storage/families/families';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
+import { LOOK } from '../../ui/look';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { WorkerBadge } from '../WorkerBadge';
 import { ENTRIES, type MenuEntry } from './entries';
 import { logOut } from './logout';
@@ -86,7 +87,7 @@ export function More({ navigation }: ScreenProps) {
           <CustomText style={styles.number}>{worker?.mobile_number ?? ''}</CustomText>
           <Pressable
             role="link"
-            hitSlop={12}
+            style={styles.profileLink}
             onPress={() => isConnected && navigation.navigate('AWHProfileScreen', { fromScreen: 'AWWProfile' })}
           >
             <VeloraText style={styles.profile}>View Profile</VeloraText>
@@ -169,6 +170,8 @@ const styles = StyleSheet.create({
   },
   name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
   number: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.WHITE },
+  // Room for a finger, without moving the lines apart.
+  profileLink: { alignSelf: 'flex-start', minHeight: TOUCH_SIZE, justifyContent: 'center', marginVertical: -10 },
   profile: {
     fontFamily: FONT_FAMILY.POPPINSMEDIUM,
     fontSize: FONT_SIZE.f13,
@@ -185,12 +188,10 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR.SILVER_APPROX,
   },
   pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
-  label: { flex: 1, paddingVertical: 8, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  label: { flex: 1, paddingVertical: 8, ...LOOK.text },
   version: {
     padding: 20,
-    fontFamily: FONT_FAMILY.POPPINSREGULAR,
-    fontSize: FONT_SIZE.f12,
-    color: COLOR.REGENT_GRAY,
+    ...LOOK.note,
     textAlign: 'center',
   },
 });

@@ -6,6 +6,7 @@ import { useI18n } from '../../core/i18n';
 import { Api, getOpened } from '../../core/request';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
+import { LOOK } from '../../ui/look';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -72,8 +73,8 @@ const styles = StyleSheet.create({
     borderBottomColor: COLOR.SILVER_APPROX,
   },
   pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
-  message: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
-  date: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL },
+  message: LOOK.text,
+  date: { marginTop: 4, ...LOOK.note },
   empty: {
     padding: 32,
     fontFamily: FONT_FAMILY.POPPINSREGULAR,

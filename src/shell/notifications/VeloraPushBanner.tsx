@@ -5,6 +5,7 @@ import type { PushMessage } from '../../platform/push';
 import { VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { bannerKindOf, pictureHeight, type BannerKind } from './banner';
@@ -116,8 +117,10 @@ function Picture({ style, fills = false, ...message }: PictureProps) {
 function CloseButton() {
   const { t } = useI18n();
   return (
-    <Pressable role="button" aria-label={t('Close')} onPress={closeBanner} hitSlop={8} style={styles.close}>
-      <Icon name="close" size={18} color={COLOR.WHITE} />
+    <Pressable role="button" aria-label={t('Close')} onPress={closeBanner} style={styles.close}>
+      <View style={styles.closeDisc}>
+        <Icon name="close" size={18} color={COLOR.WHITE} />
+      </View>
     </Pressable>
   );
 }
@@ -152,21 +155,18 @@ const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
   box: { overflow: 'hidden', borderRadius: 16, backgroundColor: COLOR.WHITE },
   wide: { width: '100%', maxWidth: 480 },
-  modal: { width: 320, alignItems: 'center', gap: 12, padding: 20, paddingTop: 48 },
-  modalPicture: { width: 280, minHeight: 80 },
+  modal: { width: '100%', maxWidth: 320, alignItems: 'center', gap: 12, padding: 20, paddingTop: 48 },
+  modalPicture: { width: '100%', minHeight: 80 },
   fullWidth: { width: '100%', minHeight: 80 },
   panel: { gap: 6, padding: 16 },
   row: { flexDirection: 'row', gap: 12, marginHorizontal: 12, marginTop: 12, padding: 12 },
   rowPicture: { width: '30%', alignItems: 'center', justifyContent: 'center' },
   thumbnail: { width: 100, height: 100, maxWidth: '100%' },
   rowTexts: { flex: 1, gap: 4 },
-  title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
-  body: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
-  close: {
-    position: 'absolute',
-    end: 8,
-    top: 8,
-    zIndex: 1,
+  title: LOOK.heading,
+  body: LOOK.text,
+  close: { position: 'absolute', end: 0, top: 0, zIndex: 1, padding: 8 },
+  closeDisc: {
     width: 32,
     height: 32,
     borderRadius: 16,

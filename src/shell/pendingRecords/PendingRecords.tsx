@@ -7,6 +7,7 @@ import { CardDialog } from '../../ui/choices';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -91,10 +92,9 @@ const styles = StyleSheet.create({
     marginTop: 12,
     marginBottom: 20,
     padding: 16,
-    borderRadius: 12,
-    backgroundColor: COLOR.WHITE,
+    ...LOOK.card,
   },
   texts: { flex: 1, gap: 4 },
   state: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY },
-  detail: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  detail: LOOK.heading,
 });

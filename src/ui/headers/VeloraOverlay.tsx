@@ -52,7 +52,7 @@ function Outcome({ info, succeeded }: { info: ApiInfo; succeeded: boolean }) {
   const { t } = useI18n();
   if (info.error) {
     return (
-      <Box icon="alert-circle" color={COLOR.OUTRAGEOUS_ORANGE} text={t(`Error: ${info.errorMsg ?? ''}`)}>
+      <Box icon="alert-circle" color={COLOR.OUTRAGEOUS_ORANGE} text={`${t('Error')}: ${t(info.errorMsg ?? '')}`}>
         <Pressable role="button" onPress={close} style={styles.ok}>
           <CustomText style={styles.okText}>{t('Ok')}</CustomText>
         </Pressable>

@@ -1,0 +1,22 @@
+import { COLOR, FONT_FAMILY, FONT_SIZE } from './tokens';
+
+/**
+ * What looks the same on every screen. A style takes it in and adds what is its own:
+ * `card: { ...LOOK.card, padding: 16 }`.
+ */
+export const LOOK = {
+  /** A white surface on the grey ground of a screen. */
+  card: {
+    borderRadius: 12,
+    backgroundColor: COLOR.WHITE,
+    elevation: 2,
+    boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
+  },
+  /** Over a section, or a card's content. */
+  heading: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
+  /** Names a row or a figure. */
+  label: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
+  /** The smaller line below a label or a heading: dark enough to be read in the sun. */
+  note: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL_GREY },
+};
