@@ -1,7 +1,10 @@
 /** The browser shows such errors in its console by itself, and the page goes on. */
-export function watchUncaughtErrors(isHarmless: (error: unknown) => boolean, report: (error: unknown) => void): void {
+export function watchUncaughtErrors(
+  isHarmless: (error: unknown) => boolean,
+  report: (error: unknown) => Promise<void>,
+): void {
   window.addEventListener('error', event => {
     if (isHarmless(event.error)) event.preventDefault();
-    else report(event.error);
+    else void report(event.error);
   });
 }

@@ -11,7 +11,7 @@ export const isHarmless = (error: unknown): boolean =>
 
 /** From the app's first moment on: crashes are noted, with who was signed in, and a phone's log stays empty. */
 export function startErrorHandling(): void {
-  watchUncaughtErrors(isHarmless, error => void reportCrash(error));
+  watchUncaughtErrors(isHarmless, reportCrash);
   if (!__DEV__ && Platform.OS !== 'web') {
     for (const level of ['log', 'warn', 'error', 'info', 'debug'] as const) console[level] = () => undefined;
   }

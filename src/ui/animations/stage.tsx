@@ -50,15 +50,32 @@ interface ActorProps {
   children: ReactNode;
 }
 
+const PIECES = 8;
+
+/** A curve from each point to the next as short straight pieces: the phone's own animator knows no other. */
+function inPieces(frames: number[], sizes: number[], curve: (part: number) => number) {
+  const inputRange = [frames[0]];
+  const outputRange = [sizes[0]];
+  for (let next = 1; next < frames.length; next += 1) {
+    for (let part = 1 / PIECES; part <= 1; part += 1 / PIECES) {
+      inputRange.push(frames[next - 1] + part * (frames[next] - frames[next - 1]));
+      outputRange.push(sizes[next - 1] + curve(part) * (sizes[next] - sizes[next - 1]));
+    }
+  }
+  return { inputRange, outputRange };
+}
+
 /** One moving part of an animation. */
 export function Actor({ at, radius, grows, pulses, turns, easing = Easing.bezier(0.333, 0, 0, 1), children }: ActorProps) {
   const { clock, scale } = useContext(Stage);
-  const over = (inputRange: number[], outputRange: number[] | string[], curve = easing) =>
-    clock.interpolate({ inputRange, outputRange: outputRange as number[], easing: curve, extrapolate: 'clamp' });
+  const sizeOver = (frames: number[], sizes: number[], curve = easing) =>
+    clock.interpolate({ ...inPieces(frames, sizes, curve), extrapolate: 'clamp' });
   const transform = [
-    ...(grows ? [{ scale: over(grows, [0, 1]) }] : []),
-    ...(pulses ? [{ scale: over([pulses[0], (pulses[0] + pulses[1]) / 2, pulses[1]], [1, 1.25, 1], Easing.inOut(Easing.ease)) }] : []),
-    ...(turns ? [{ rotate: over(turns, ['0deg', '360deg'], Easing.linear) }] : []),
+    ...(grows ? [{ scale: sizeOver(grows, [0, 1]) }] : []),
+    ...(pulses ? [{ scale: sizeOver([pulses[0], (pulses[0] + pulses[1]) / 2, pulses[1]], [1, 1.25, 1], Easing.inOut(Easing.ease)) }] : []),
+    ...(turns
+      ? [{ rotate: clock.interpolate({ inputRange: turns, outputRange: ['0deg', '360deg'], extrapolate: 'clamp' }) }]
+      : []),
   ];
   return (
     <Animated.View
