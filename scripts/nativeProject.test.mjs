@@ -53,10 +53,11 @@ test('the databases are encrypted', () => {
   assert.match(read('gradle.properties'), /^expo\.sqlite\.useSQLCipher=true$/m);
 });
 
-test("the app's own module comes with its sources", () => {
-  const module = 'modules/window-soft-input';
-  const { modules } = JSON.parse(readFileSync(`${module}/expo-module.config.json`, 'utf8')).android;
-  for (const name of modules) {
-    assert.ok(existsSync(`${module}/android/src/main/java/${name.replaceAll('.', '/')}.kt`), name);
+test("the app's own modules come with their sources", () => {
+  for (const folder of readdirSync('modules')) {
+    const { modules } = JSON.parse(readFileSync(`modules/${folder}/expo-module.config.json`, 'utf8')).android;
+    for (const name of modules) {
+      assert.ok(existsSync(`modules/${folder}/android/src/main/java/${name.replaceAll('.', '/')}.kt`), name);
+    }
   }
 });

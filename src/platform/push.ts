@@ -1,3 +1,4 @@
+import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
 
 /** A message of the back end. Its data are texts, whatever they stand for. */
@@ -20,10 +21,18 @@ const CHANNEL = 'messages';
 const remoteOf = ({ request: { trigger } }: Notifications.Notification) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 
+/** Of a message pressed in the tray the phone tells the data alone. Its texts were noted, as JSON, when it came. */
+const noted = requireOptionalNativeModule<{ take(id: string): string | null }>('PushTexts');
+
 function messageOf(notification: Notifications.Notification): PushMessage {
-  const { title, body, data } = notification.request.content;
-  const imageUrl = remoteOf(notification)?.remoteMessage?.notification?.imageUrl;
-  return { title: title ?? '', body: body ?? '', imageUrl: imageUrl ?? '', data: (data ?? {}) as PushMessage['data'] };
+  const { identifier, content } = notification.request;
+  const texts = content.title || content.body ? {} : JSON.parse(noted?.take(identifier) ?? '{}');
+  return {
+    title: content.title ?? texts.title ?? '',
+    body: content.body ?? texts.body ?? '',
+    imageUrl: remoteOf(notification)?.remoteMessage?.notification?.imageUrl ?? texts.image ?? '',
+    data: (content.data ?? {}) as PushMessage['data'],
+  };
 }
 
 /** Receives messages from now on, and the one that started the app. Without permission or service there are none. */
