@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { object } from 'yup';
-import { createYupFormSchema, faultsOf } from '../../core/forms/schema';
+import { createFormSchema, faultsOf } from '../../core/forms/schema';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSealed } from '../../core/request';
 import { resetUser } from '../../core/signOut';
@@ -16,7 +16,7 @@ import { recordsWait } from '../recordsWait';
 import { resetMpinForm } from './resetMpinForm';
 
 const [{ heading, form_fields: fields }] = resetMpinForm;
-const schema = object(createYupFormSchema(fields));
+const schema = object(createFormSchema(fields));
 
 /** By the name of the field. */
 type Faults = Partial<Record<string, string>>;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { object } from 'yup';
-import { createYupFormSchema, faultsOf } from '../../core/forms/schema';
+import { createFormSchema, faultsOf } from '../../core/forms/schema';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, errorText, postSealed } from '../../core/request';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
@@ -32,7 +32,7 @@ interface AwcUserRecord {
 const [{ heading, form_fields: fields }] = awcUserForm;
 const [nameField, mobileField, typeField] = fields;
 const shownNames = [nameField, mobileField, typeField].map(({ name }) => name);
-const schema = object(createYupFormSchema(fields));
+const schema = object(createFormSchema(fields));
 
 const entriesOf = (record: AwcUserRecord = {}): Record<string, unknown> => ({
   ...Object.fromEntries(shownNames.map(name => [name, ''])),

@@ -7,7 +7,7 @@ import {
   getminDateValidationData,
 } from './dateBounds';
 import type { FormField, ValidationRule } from './definition';
-import { createYupFormSchema } from './schema';
+import { createFormSchema } from './schema';
 
 const field = (name: string, ...rules: [ValidationRule['type'], ...any[]][]): FormField => ({
   name,
@@ -17,7 +17,7 @@ const field = (name: string, ...rules: [ValidationRule['type'], ...any[]][]): Fo
 
 /** The message under the field, or undefined when its value is accepted. */
 function errorOf(fields: FormField[], name: string, values: Record<string, unknown>, units = {}): string | undefined {
-  const schema = object(createYupFormSchema(fields, {}, text => `t(${text})`, '', units));
+  const schema = object(createFormSchema(fields, {}, text => `t(${text})`, '', units));
   try {
     schema.validateSyncAt(name, values);
     return undefined;
@@ -135,5 +135,5 @@ test('a field tells of its first failing rule, and a height takes the bound of i
   expect(errorOf([block], 'height', { height: '' })).toBe('needed');
   expect(errorOf([block], 'height', { height: 20 })).toBe('too long');
   expect(errorOf([block], 'height', { height: 20 }, { height_unit: 'cm' })).toBe('38 cm');
-  expect(Object.keys(createYupFormSchema([block]))).toEqual(['height']);
+  expect(Object.keys(createFormSchema([block]))).toEqual(['height']);
 });

@@ -15,7 +15,7 @@ const UNIT_OF_HEIGHT: Record<string, string> = {
  * `step` picks the one field at that position, counted from 1. `units` holds the units in which heights are measured
  * ("cm" or "inch").
  */
-export function createYupFormSchema(
+export function createFormSchema(
   fields: FormField[] | null | undefined,
   validators: Record<string, AnySchema> = {},
   t: (key: string) => string = key => key,
@@ -25,7 +25,7 @@ export function createYupFormSchema(
   const chosen = Number(step) > 0 ? (fields ?? []).slice(Number(step) - 1, Number(step)) : (fields ?? []);
   for (const { name, validations, form_field_children: children } of chosen) {
     if (children?.length) {
-      createYupFormSchema(children, validators, t, '', units);
+      createFormSchema(children, validators, t, '', units);
     } else if (validations?.length) {
       const inCentimetres = units[UNIT_OF_HEIGHT[name]] === 'cm';
       validators[name] = validatorOf(validations.flatMap(rule => checkOf(rule, { t, inCentimetres }) ?? []));
