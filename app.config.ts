@@ -1,6 +1,7 @@
 import 'tsx/cjs'; // lets this file import the project's own TypeScript
 import { readFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
+import { withFaces } from './scripts/withFaces';
 import { checkSettings } from './src/core/settings';
 
 /** A deployment names its own settings file; without one the app talks to the local back end. */
@@ -53,4 +54,4 @@ const config: ExpoConfig = {
   extra: { settings },
 };
 
-export default config;
+export default withFaces(config);

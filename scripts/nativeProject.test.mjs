@@ -4,6 +4,7 @@ import { copyFileSync, existsSync, mkdtempSync, readdirSync, readFileSync, rmSyn
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { after, before, test } from 'node:test';
+import { tsImport } from 'tsx/esm/api';
 import { run, tools } from './tools.mjs';
 
 const project = mkdtempSync(join(tmpdir(), 'velora-native-'));
@@ -51,6 +52,12 @@ test('plain HTTP, for the local back end, is for development builds alone', () =
 
 test('the databases are encrypted', () => {
   assert.match(read('gradle.properties'), /^expo\.sqlite\.useSQLCipher=true$/m);
+});
+
+test('every face that a text may have, and that of the icons, lies where the phone looks for it', async () => {
+  const { FONT_FAMILY } = await tsImport('../src/ui/tokens.ts', import.meta.url);
+  const faces = readdirSync(join(project, 'android/app/src/main/assets/fonts'));
+  for (const face of [...Object.values(FONT_FAMILY), 'material-community']) assert.ok(faces.includes(`${face}.ttf`), face);
 });
 
 test("the app's own modules come with their sources", () => {

@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { Provider } from 'react-redux';
 import { appStore } from '../core/store/appStore';
 import { persistor } from '../core/store/persistence';
-import { useAppFonts } from '../ui/fonts';
+import '../ui/fonts';
 import { navigationRef } from './navigationRef';
 import { Notifications } from './notifications/Notifications';
 import { Router } from './Router';
@@ -12,9 +12,8 @@ import { StoreProvider } from './StoreProvider';
 
 export function App() {
   const restored = useRestoredState();
-  const fontsLoaded = useAppFonts();
   // The splash screen covers the app until then.
-  if (!restored || !fontsLoaded) return null;
+  if (!restored) return null;
 
   return (
     <Provider store={appStore}>

@@ -13,7 +13,6 @@ import { Poppins_600SemiBold } from '@expo-google-fonts/poppins/600SemiBold';
 import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold';
 import { RobotoCondensed_400Regular } from '@expo-google-fonts/roboto-condensed/400Regular';
 import { RobotoCondensed_500Medium } from '@expo-google-fonts/roboto-condensed/500Medium';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 
 /** The face names that the tokens use, and the files behind them. */
 export const FACES = {
@@ -32,5 +31,5 @@ export const FACES = {
   'Poppins-Bold': Poppins_700Bold,
   'RobotoCondensed-Regular': RobotoCondensed_400Regular,
   'RobotoCondensed-Medium': RobotoCondensed_500Medium,
-  ...MaterialCommunityIcons.font,
+  'material-community': require('@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf'),
 };

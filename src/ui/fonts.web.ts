@@ -6,5 +6,3 @@ const rules = Object.entries(FACES).map(
   ([name, file]) => `@font-face { font-family: "${name}"; src: url("${Asset.fromModule(file).uri}"); font-display: swap }`,
 );
 document.head.append(Object.assign(document.createElement('style'), { textContent: rules.join('\n') }));
-
-export const useAppFonts = (): boolean => true;

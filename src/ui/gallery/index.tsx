@@ -2,7 +2,7 @@ import { useState, type ComponentType } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { setLanguage, setTranslations, useI18n } from '../../core/i18n';
-import { useAppFonts } from '../fonts';
+import '../fonts';
 import { Screen } from '../Screen';
 import { CustomText } from '../text';
 import { ToastHost } from '../toast';
@@ -35,10 +35,8 @@ const Chip = ({ text, chosen, onPress }: { text: string; chosen: boolean; onPres
 
 /** All shared widgets in their states, for development: started instead of the app by EXPO_PUBLIC_GALLERY=1. */
 export default function Gallery() {
-  const fontsReady = useAppFonts();
   const { lang } = useI18n();
   const [group, setGroup] = useState(Object.keys(groups)[0]);
-  if (!fontsReady) return null;
 
   return (
     <SafeAreaProvider>
