@@ -58,7 +58,7 @@ test("the phone's engine takes the program, which asks for nothing that only a b
   assert.deepEqual(unknown.filter(name => ofBrowsers.includes(name)), []);
 });
 
-test('a worker signs in on a phone and is still signed in after a restart; a phone that lost its key starts afresh', async () => {
+test('a worker signs in on a phone, is still signed in after a restart, and goes back home; a phone that lost its key starts afresh', async () => {
   const storage = newStorage();
   const start = () => startApp({ program, config, storage, browse: signInPage });
   const signIn = async phone => {
@@ -76,6 +76,12 @@ test('a worker signs in on a phone and is still signed in after a restart; a pho
   const second = await start();
   await second.shows('Sunita Devi');
   assert.equal(second.splashIsShown, false);
+  second.press('MORE');
+  await second.shows('View Profile');
+  second.press('View Profile');
+  await second.shows('My Profile');
+  second.pressBack();
+  await second.shows('Namaskar');
   second.end();
 
   storage.secrets = {};

@@ -59,6 +59,7 @@ export async function startApp({ program, config, storage, browse }) {
   engine.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
 
   return Object.assign(phone, {
+    pressBack: () => tell('hardwareBackPress'),
     /** Waits until the text is on the screen. */
     async shows(text) {
       for (let tries = 0; tries < 200; tries += 1) {

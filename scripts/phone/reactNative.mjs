@@ -72,7 +72,7 @@ export function renderer() {
     /** Presses what the text stands on, the topmost of several. */
     press(text) {
       const path = withParents(screen.tree).findLast(([view]) => view.name === 'RCTText' && textOf(view) === text);
-      const button = path?.find(view => view.props.onClick);
+      const button = path?.find(({ props }) => props.onClick || props.isPressable);
       if (!button) throw new Error(`Nothing to press is called "${text}".`);
       dispatch(button.handle, 'topClick', {});
     },
