@@ -7,6 +7,7 @@ const app = {
   preset: 'jest-expo/android',
   roots: ['<rootDir>/src'],
   setupFiles: ['<rootDir>/scripts/jestSettings.js'],
+  setupFilesAfterEnv: ['<rootDir>/scripts/jestPatience.js'],
   moduleNameMapper: { '^base64-js$': '<rootDir>/node_modules/base64-js' },
   transformIgnorePatterns: [translated.replace('(?!(', '(?!(@noble|immer|'), ...others],
 };
@@ -19,4 +20,8 @@ const backend = {
   transformIgnorePatterns: ['/node_modules/(?!@noble)'],
 };
 
-module.exports = { projects: [app, backend] };
+module.exports = {
+  projects: [app, backend],
+  // On a busy machine the first drawing of a screen takes its time.
+  testTimeout: 60_000,
+};

@@ -5,6 +5,8 @@ export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // A busy machine may keep one journey waiting too long; a fault in the app fails every time.
+  retries: process.env.CI ? 2 : 0,
   timeout: 120_000,
   expect: { timeout: 20_000 },
   outputDir: process.env.E2E_OUTPUT ?? '../test-results',

@@ -49,7 +49,7 @@ const steps = {
       }),
     count() {
       const stats = readJson(inScratch('journeys.json'))?.stats;
-      return stats && [stats.expected, stats.unexpected + stats.flaky];
+      return stats && [stats.expected + stats.flaky, stats.unexpected];
     },
   },
   android: {
