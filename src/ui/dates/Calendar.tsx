@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { DialogButtons } from '../choices/CardDialog';
+import { columnWidth } from '../columns';
 import { LeftToRight } from '../direction';
 import { Overlay } from '../fields/Overlay';
 import { Icon, type IconName } from '../Icon';
@@ -191,7 +192,7 @@ const styles = StyleSheet.create({
   faded: { opacity: 0.3 },
   week: { flexDirection: 'row' },
   weekday: {
-    width: `${100 / 7}%`,
+    width: columnWidth(7),
     textAlign: 'center',
     fontFamily: FONT_FAMILY.POPPINSMEDIUM,
     fontSize: FONT_SIZE.f12,

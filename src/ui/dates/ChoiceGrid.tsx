@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { columnWidth } from '../columns';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
@@ -26,7 +27,7 @@ export const GRID_HEIGHT = 6 * TOUCH_SIZE;
 /** Choices of one kind in a grid that opens at the chosen one. */
 export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlaces = 0 }: Props) {
   const scroll = useRef<ScrollView>(null);
-  const width = `${100 / columns}%` as const;
+  const width = columnWidth(columns);
   const chosenRow = Math.floor(choices.findIndex(choice => choice.isChosen) / columns);
 
   return (
@@ -38,7 +39,9 @@ export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlac
       }
     >
       <View style={styles.rows}>
-        {emptyPlaces > 0 && <View style={{ width: `${(emptyPlaces * 100) / columns}%` }} />}
+        {Array.from({ length: emptyPlaces }, (_, place) => (
+          <View key={place} style={{ width }} />
+        ))}
         {choices.map(({ text, label, isChosen, isOffered, choose }) => (
           <Pressable
             key={label}
