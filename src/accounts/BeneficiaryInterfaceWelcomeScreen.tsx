@@ -142,11 +142,7 @@ const styles = StyleSheet.create({
   resources: { marginTop: 'auto', backgroundColor: COLOR.CLOUD_BURST },
   pressed: { opacity: 0.7 },
   disc: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(52),
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   texts: { flex: 1 },

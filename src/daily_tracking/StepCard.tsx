@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     ...LOOK.card,
   },
   disabled: { opacity: 0.6 },
-  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 8 },
   title: { flex: 1, fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
   active: { color: COLOR.ROMAN_APPROX },
   body: { paddingHorizontal: 16, paddingBottom: 16 },

@@ -95,12 +95,8 @@ const styles = StyleSheet.create({
   tile: { width: '33.33%', alignItems: 'center', paddingHorizontal: 4 },
   pressed: { opacity: 0.6 },
   disc: {
-    width: 64,
-    height: 64,
+    ...LOOK.disc(64),
     marginBottom: 8,
-    borderRadius: 32,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.BLACK2, textAlign: 'center' },

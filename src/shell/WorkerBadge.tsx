@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { initialsOf } from '../core/text/labels';
+import { LOOK } from '../ui/look';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
@@ -10,16 +11,7 @@ export const WorkerBadge = ({ name }: { name: string }) => (
   </View>
 );
 
-const SIZE = 60;
-
 const styles = StyleSheet.create({
-  badge: {
-    width: SIZE,
-    height: SIZE,
-    borderRadius: SIZE / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.WHITE,
-  },
+  badge: { ...LOOK.disc(60), backgroundColor: COLOR.WHITE },
   initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.ROMAN_APPROX },
 });

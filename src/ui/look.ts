@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from './tokens';
 
 /**
@@ -12,6 +13,16 @@ export const LOOK = {
     elevation: 2,
     boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
   },
+  /** One of a list, with a line below it. */
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLOR.SILVER_APPROX,
+  },
+  /** The round ground of an icon or of initials. */
+  disc: (size: number) =>
+    ({ width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' }) as const,
   /** Over a section, or a card's content. */
   heading: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
   /** Names a row or a figure. */
@@ -19,4 +30,4 @@ export const LOOK = {
   text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
   /** The smaller line below a label or a heading: dark enough to be read in the sun. */
   note: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.STEEL_GREY },
-};
+} as const;

@@ -45,8 +45,9 @@ export const ProofFrame = ({ picture, title, hint, onLogin, foot, children }: Pr
 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, paddingHorizontal: 24, paddingBottom: 24 },
-  pictures: { alignItems: 'center', gap: 8 },
-  picture: { width: 160, height: 130 },
+  // Side by side, so that field and button stay in view on a small phone.
+  pictures: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 16 },
+  picture: { width: 120, height: 104 },
   title: {
     marginTop: 16,
     fontFamily: FONT_FAMILY.MONTSERRATBOLD,

@@ -8,6 +8,7 @@ import { CustomModal } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { screenPictures } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
+import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 
@@ -114,11 +115,7 @@ const styles = StyleSheet.create({
   },
   foot: { width: '100%', maxWidth: 460, height: 64, alignItems: 'center', justifyContent: 'center', marginTop: 32 },
   next: {
-    width: 60,
-    height: 60,
-    borderRadius: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(60),
     backgroundColor: COLOR.ROMAN_APPROX,
   },
   pressed: { opacity: 0.7 },

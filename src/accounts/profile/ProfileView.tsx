@@ -114,11 +114,7 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
   band: { alignItems: 'center', gap: 6, paddingHorizontal: 24, paddingVertical: 28 },
   badge: {
-    width: 72,
-    height: 72,
-    borderRadius: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(72),
     backgroundColor: COLOR.ROMAN_APPROX,
   },
   initials: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f24, color: COLOR.WHITE },

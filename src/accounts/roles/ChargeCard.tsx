@@ -72,11 +72,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: '#3CA550' },
   disc: {
-    width: 52,
-    height: 52,
-    borderRadius: 26,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(52),
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   texts: { flex: 1 },

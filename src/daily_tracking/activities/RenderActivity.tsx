@@ -81,11 +81,8 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
 const styles = StyleSheet.create({
   row: {
     minHeight: 60,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...LOOK.row,
     paddingHorizontal: 20,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR.SILVER_APPROX,
   },
   name: { flex: 1, ...LOOK.label },
 });

@@ -136,12 +136,9 @@ const styles = StyleSheet.create({
   },
   row: {
     minHeight: 64,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...LOOK.row,
     paddingHorizontal: 16,
     paddingVertical: 6,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR.SILVER_APPROX,
   },
   box: { width: COLUMN, alignItems: 'center' },
   name: LOOK.label,
@@ -156,5 +153,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WILD_SAND,
   },
   total: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
-  empty: { padding: 32, fontFamily: FONT_FAMILY.POPPINSREGULAR, color: COLOR.REGENT_GRAY, textAlign: 'center' },
+  empty: { padding: 32, fontFamily: FONT_FAMILY.POPPINSREGULAR, color: COLOR.STEEL_GREY, textAlign: 'center' },
 });

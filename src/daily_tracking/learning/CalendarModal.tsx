@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import type { RootState } from '../../core/store/appStore';
+import { columnWidth } from '../../ui/columns';
 import { CustomModal } from '../../ui/frames';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -74,15 +75,15 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  tile: { width: `${100 / 7}%`, height: 44, alignItems: 'center', justifyContent: 'center' },
+  tile: { width: columnWidth(7), height: 44, alignItems: 'center', justifyContent: 'center' },
   weekday: {
-    height: 28,
+    minHeight: 28,
     fontFamily: FONT_FAMILY.POPPINSMEDIUM,
     fontSize: FONT_SIZE.f12,
-    color: COLOR.REGENT_GRAY,
+    color: COLOR.STEEL_GREY,
     textAlign: 'center',
   },
-  disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
+  disc: LOOK.disc(34),
   number: LOOK.text,
   grey: { color: '#a0a0a0' },
   legend: {

@@ -17,7 +17,8 @@ export function progressOf(list: List, month: Month, day: string) {
   return {
     isComplete,
     isBegun: completedToday >= 1,
-    daysThisMonth: earlierDays + (isComplete ? 1 : 0),
+    /** Undefined until the month has been read once. */
+    daysThisMonth: month.month && earlierDays + (isComplete ? 1 : 0),
     /** A fresh day with videos to see lets the learning be ended again. */
     startsAfresh: hasEnoughVideos(list) && !isComplete,
   };

@@ -49,7 +49,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
                 <VeloraText style={styles.text}>Success</VeloraText>
               </View>
             </View>
-            <VeloraButton text="Update" onPress={() => setKnown(false)} />
+            <VeloraButton text="Update" onPress={() => setKnown(false)} customStyle={styles.button} />
           </View>
         ) : (
           <>
@@ -58,10 +58,15 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
               <VeloraText style={styles.title}>Are you at Anganwadi Center now?</VeloraText>
               <View style={styles.row}>
                 <View style={styles.fill}>
-                  <VeloraButton text="Yes" isDisable={progress === 'busy'} onPress={() => void capture()} />
+                  <VeloraButton
+                    text="Yes"
+                    isDisable={progress === 'busy'}
+                    onPress={() => void capture()}
+                    customStyle={styles.button}
+                  />
                 </View>
                 <View style={styles.fill}>
-                  <VeloraButton text="No" onPress={() => navigation.goBack()} />
+                  <VeloraButton text="No" onPress={() => navigation.goBack()} customStyle={styles.button} />
                 </View>
               </View>
             </View>
@@ -94,6 +99,7 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: 220 },
   card: { padding: 16, gap: 16, ...LOOK.card },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  button: { marginHorizontal: 0 },
   success: { alignItems: 'center', gap: 4 },
   tick: { width: 32, height: 32 },
   largeTick: { width: 96, height: 96 },

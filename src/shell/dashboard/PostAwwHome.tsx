@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
   },
   leadText: { flexShrink: 1, ...LOOK.heading },
-  date: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.STEEL },
+  date: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
   months: { flexDirection: 'row', gap: 8, marginBottom: 12 },
   month: {
     flex: 1,

@@ -52,12 +52,8 @@ const styles = StyleSheet.create({
   message: { alignItems: 'center', gap: 12 },
   card: { width: '100%', maxWidth: 420, padding: 24, borderRadius: 16, backgroundColor: COLOR.WHITE },
   disc: {
-    width: 168,
-    height: 168,
-    borderRadius: 84,
+    ...LOOK.disc(168),
     marginBottom: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   button: { minWidth: 180, marginTop: 20 },

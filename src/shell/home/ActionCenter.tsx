@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { BeneficiarySelect } from '../../registration';
 import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { tilesAt, type ActionCenterTile } from './tiles';
@@ -62,12 +63,8 @@ const styles = StyleSheet.create({
   tile: { width: 112, maxWidth: '33%', minHeight: 112, alignItems: 'center', paddingTop: 12 },
   pressed: { opacity: 0.6 },
   disc: {
-    width: 49,
-    height: 49,
+    ...LOOK.disc(49),
     marginBottom: 8,
-    borderRadius: 25,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: COLOR.WHITE,
     elevation: 2,
     boxShadow: '0 2px 8px rgba(34, 51, 80, 0.1)',

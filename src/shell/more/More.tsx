@@ -180,12 +180,9 @@ const styles = StyleSheet.create({
   },
   row: {
     minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...LOOK.row,
     gap: 16,
     paddingHorizontal: 20,
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: COLOR.SILVER_APPROX,
   },
   pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
   label: { flex: 1, paddingVertical: 8, ...LOOK.text },

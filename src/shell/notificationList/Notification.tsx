@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
     padding: 32,
     fontFamily: FONT_FAMILY.POPPINSREGULAR,
     fontSize: FONT_SIZE.f14,
-    color: COLOR.STEEL,
+    color: COLOR.STEEL_GREY,
     textAlign: 'center',
   },
 });

@@ -167,16 +167,12 @@ const styles = StyleSheet.create({
   body: LOOK.text,
   close: { position: 'absolute', end: 0, top: 0, zIndex: 1, padding: 8 },
   closeDisc: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(32),
     backgroundColor: COLOR.CHARCOAL_BLACK,
   },
   actions: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8, marginTop: 6 },
   centred: { alignSelf: 'stretch', justifyContent: 'center' },
-  plainButton: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 12 },
+  plainButton: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 12 },
   plainText: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.ROMAN_APPROX },
   button: { minWidth: 96, marginHorizontal: 0, paddingHorizontal: 12 },
 });

@@ -61,20 +61,14 @@ function Row({ record, onRemove }: Pick<Props, 'onRemove'> & { record: PendingRe
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
+    ...LOOK.row,
     alignItems: 'flex-start',
     gap: 12,
     paddingHorizontal: 16,
     paddingVertical: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: COLOR.SOFT_NEUTRAL_GREY,
   },
   badge: {
-    width: 44,
-    height: 44,
-    borderRadius: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...LOOK.disc(44),
     backgroundColor: COLOR.QUATERNARY,
   },
   texts: { flex: 1 },
