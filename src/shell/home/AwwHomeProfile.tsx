@@ -36,7 +36,7 @@ export function AwwHomeProfile() {
   return (
     <Screen backgroundColor={COLOR.WILD_SAND} clearFoot={false}>
       <ScrollView contentContainerStyle={styles.page}>
-        <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={styles.header}>
+        <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={[styles.header, isConnected && styles.deep]}>
           <View style={styles.worker}>
             <WorkerBadge name={name} />
             <View style={styles.fill}>
@@ -56,9 +56,9 @@ export function AwwHomeProfile() {
             </Pressable>
           </View>
         </ImageBackground>
+        <OfflineLearnMore />
 
-        <View style={styles.cards}>
-          <OfflineLearnMore />
+        <View style={[styles.cards, isConnected && styles.raised]}>
           <HomeCard
             title="Beneficiaries"
             text="List of all beneficiaries in your AWC"
@@ -149,13 +149,16 @@ function useCentre() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   page: { paddingBottom: 24 },
-  header: { paddingHorizontal: 20, paddingTop: 20, paddingBottom: 56, backgroundColor: COLOR.ROMAN_APPROX },
+  header: { paddingHorizontal: 20, paddingVertical: 20, backgroundColor: COLOR.ROMAN_APPROX },
   worker: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   greeting: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
   centre: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  cards: { marginTop: -36, paddingHorizontal: 16, gap: 12 },
+  cards: { paddingHorizontal: 16, gap: 12 },
+  // The first card reaches into the band, unless the offline notice lies between them.
+  deep: { paddingBottom: 56 },
+  raised: { marginTop: -36 },
   videos: { gap: 12, paddingTop: 12, paddingHorizontal: 16 },
   section: { marginTop: 24, paddingHorizontal: 8 },
   heading: {

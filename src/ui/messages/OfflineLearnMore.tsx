@@ -53,7 +53,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 10,
     paddingHorizontal: 12,
-    borderRadius: 12,
     backgroundColor: COLOR.WILD_SAND,
   },
   bannerText: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.BLACK2 },
