@@ -56,6 +56,27 @@ module.exports = defineConfig([
       'import/namespace': 'off',
     },
   },
+  {
+    files: ['src/**'],
+    rules: {
+      // What a browser forgives and a phone doesn't.
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: "Property[key.name='elevation']",
+          message: 'A phone draws a raised view over all that comes after it. A boxShadow looks the same and stays in order.',
+        },
+        {
+          selector: 'Property[key.name=/^font(Weight|Style)$/]',
+          message: 'A phone would look for another file of the face and find none. Name the face that has this look.',
+        },
+        {
+          selector: "TemplateLiteral > BinaryExpression[operator='/'][left.value=100]",
+          message: 'On a phone the last column may fall into the next row. Use columnWidth.',
+        },
+      ],
+    },
+  },
   // Configuration files, lazily loaded screens and doubles in tests use require.
   {
     files: ['**/*.js', '**/feature.ts', 'index.ts', '**/*.test.{ts,tsx}'],

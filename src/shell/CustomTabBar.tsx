@@ -54,7 +54,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: COLOR.SILVER_APPROX,
-    elevation: 8,
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
   cell: { flex: 1, minHeight: 52, alignItems: 'center', justifyContent: 'center', paddingVertical: 6, gap: 4 },

@@ -16,7 +16,7 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const spread = { ...row, justifyContent: 'space-between' } as const;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 const disc = (size: number) => ({ width: size, height: size, borderRadius: size / 2, ...centred });
-const raised = { elevation: 3, boxShadow: '0 1px 6px rgba(34, 51, 80, 0.16)' };
+const raised = { boxShadow: '0 1px 6px rgba(34, 51, 80, 0.16)' };
 const card = { marginHorizontal: 16, marginVertical: 8, padding: 16, borderRadius: 10, backgroundColor: COLOR.WHITE, ...raised };
 const badge = { ...centred, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 10 } as const;
 const line = { height: 1, backgroundColor: COLOR.ATHENS_GRAY };

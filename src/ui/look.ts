@@ -10,7 +10,6 @@ export const LOOK = {
   card: {
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
-    elevation: 2,
     boxShadow: '0 2px 8px rgba(34, 51, 80, 0.08)',
   },
   /** One of a list, with a line below it. */

@@ -66,7 +66,6 @@ const styles = StyleSheet.create({
     ...LOOK.disc(49),
     marginBottom: 8,
     backgroundColor: COLOR.WHITE,
-    elevation: 2,
     boxShadow: '0 2px 8px rgba(34, 51, 80, 0.1)',
   },
   label: {

@@ -27,7 +27,7 @@ export function Button({ text, onPress, isDisable = false }: Props) {
 
 const styles = StyleSheet.create({
   button: { width: '100%', alignItems: 'center', borderRadius: 5, backgroundColor: COLOR.ROMAN_APPROX },
-  greyed: { backgroundColor: COLOR.SILVER_APPROX, elevation: 1 },
+  greyed: { backgroundColor: COLOR.SILVER_APPROX },
   label: {
     paddingVertical: 16,
     paddingHorizontal: 8,

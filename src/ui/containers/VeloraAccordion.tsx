@@ -69,7 +69,7 @@ export function VeloraAccordion({
   );
 }
 
-const raised = { elevation: 3, boxShadow: '0 1px 5px rgba(34, 51, 80, 0.18)' };
+const raised = { boxShadow: '0 1px 5px rgba(34, 51, 80, 0.18)' };
 
 const styles = StyleSheet.create({
   section: { marginHorizontal: 16, marginVertical: 6 },

@@ -90,7 +90,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderRadius: 10,
     backgroundColor: COLOR.WILD_SAND,
-    elevation: 6,
     boxShadow: '0 4px 16px rgba(34, 51, 80, 0.25)',
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },

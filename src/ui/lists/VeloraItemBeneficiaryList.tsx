@@ -68,7 +68,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginVertical: 7,
     borderRadius: 10,
-    elevation: 3,
     boxShadow: '0 1px 6px rgba(34, 51, 80, 0.16)',
   },
   pending: {

@@ -49,7 +49,6 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
     borderRadius: 10,
     borderWidth: 1,
-    elevation: 6,
     boxShadow: '0 4px 14px rgba(34, 51, 80, 0.2)',
   },
   texts: { flex: 1 },
