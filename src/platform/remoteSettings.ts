@@ -6,7 +6,8 @@ export interface RemoteSettings {
 
 /** Asks anew every time. Rejects when the settings can't be had. */
 export async function fetchRemoteSettings(address: string): Promise<RemoteSettings> {
-  const reply = await fetch(address, { cache: 'no-store' });
+  // The phone's fetch knows no option for this, but the header.
+  const reply = await fetch(address, { headers: { 'Cache-Control': 'no-store' } });
   if (!reply.ok) throw new Error(`The remote settings answered with ${reply.status}`);
   const values: Record<string, unknown> = await reply.json();
   const text = (key: string) => String(values[key] ?? '');
