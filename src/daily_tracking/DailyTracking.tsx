@@ -94,6 +94,6 @@ export function DailyTracking({ navigation }: ScreenProps) {
 const styles = StyleSheet.create({
   page: { paddingBottom: 24 },
   banner: { margin: 16, marginBottom: 0, padding: 16, borderRadius: 12, backgroundColor: COLOR.QUATERNARY },
-  bannerTitle: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f14, color: COLOR.ALERT_RED },
+  bannerTitle: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f14, color: COLOR.UNVERIFIED },
   bannerText: LOOK.text,
 });

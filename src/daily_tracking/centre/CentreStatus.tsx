@@ -62,7 +62,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
         <CustomText style={styles.date}>{inLanguage(dayjs(day), lang).format('LL')}</CustomText>
       </View>
       {status !== 'NOTSET' && (
-        <View style={[styles.chip, { backgroundColor: status === '1' ? COLOR.SUCCESS_GREEN : COLOR.ALERT_RED }]}>
+        <View style={[styles.chip, { backgroundColor: status === '1' ? COLOR.GREEN_2 : COLOR.ALERT_RED }]}>
           <VeloraText style={styles.chipText}>{status === '1' ? 'Open' : 'Close'}</VeloraText>
         </View>
       )}
