@@ -6,7 +6,7 @@ import { removeSession } from './session';
 import { singleDispatch } from './store/contextStore';
 import { appStore } from './store/appStore';
 import { persistor } from './store/persistence';
-import { isAWCOpenState } from './store/userSlice';
+import { isAWCOpenState, releaseOverlay } from './store/userSlice';
 
 type Step = () => unknown;
 
@@ -84,4 +84,6 @@ function forgetUser(): void {
   singleDispatch.setUserDefaultScreen('');
   singleDispatch.setAppInitstate(0);
   resetTimer(singleDispatch.updateTimer);
+  // How a save under way ends is no news for the sign-in page: its record is kept.
+  releaseOverlay();
 }

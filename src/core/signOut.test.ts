@@ -1,0 +1,12 @@
+import { resetUser } from './signOut';
+import { appStore } from './store/appStore';
+import { apiInfo } from './store/userSlice';
+
+jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
+
+test('a save that ends after the sign-out tells the sign-in page nothing', async () => {
+  appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+  await resetUser();
+  appStore.dispatch(apiInfo({ apicall: false, error: true, errorMsg: '401' }));
+  expect(appStore.getState().user.apiInfo.overLayDisplay).toBe(false);
+});
