@@ -6,10 +6,10 @@ void ipAddress().then(address => {
   phoneAddress = address;
 });
 
-export function getHeaders(token = '', lang = 'en', contentType = 'application/json'): Record<string, string> {
+export function getHeaders(token = '', lang = 'en'): Record<string, string> {
   return {
     Accept: 'application/json',
-    'Content-Type': contentType,
+    'Content-Type': 'application/json',
     Authorization: `Bearer ${token}`,
     'Accept-Language': lang,
     'Cache-Control': 'no-cache',

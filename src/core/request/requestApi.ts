@@ -1,6 +1,6 @@
 import { decrypt, encrypt, ssencrypt, ssnewdecrypt } from '../config';
 import type { RequestReply } from '../envelope';
-import { isSignedIn, readSession } from '../session';
+import { isSignedIn, readSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { singleDispatch } from '../store/contextStore';
 import { getHeaders, ssgetHeaders } from './headers';
@@ -8,7 +8,8 @@ import { http, type HttpReply, type HttpRequest } from './http';
 import { refreshToken, refreshUnlessNewer } from './tokenRefresh';
 
 export type Callback = (reply: RequestReply) => void;
-type Settings = Pick<HttpRequest, 'method' | 'query' | 'body'>;
+/** What is sent, beside the address and the headers. */
+type Content = Pick<HttpRequest, 'method' | 'query' | 'body'>;
 interface Options {
   lang?: string;
 }
@@ -61,26 +62,26 @@ function codeOf({ body }: HttpReply, open = decrypt): number | undefined {
 
 const storedSession = () => readSession().catch(() => null);
 
-/** One request to a main back end, sent again once when its access token had expired. */
-async function sendToMain(url: string, givenToken: string, settings: Settings, lang?: string, contentType?: string) {
-  async function send() {
-    const session = await storedSession();
-    const token = session?.token ?? givenToken;
-    const reply = await http({ url, headers: getHeaders(token, lang, contentType), timeoutMs: 30_000, ...settings });
-    return { reply, token, session };
-  }
+/** What stands for the token while nobody is signed in. */
+const NO_TOKEN = { GET: 'openapi', POST: '' };
 
-  const { reply, token, session } = await send();
+/** One request to a main back end, sent again once when its access token had expired. */
+async function sendToMain(url: string, content: Content, session: UserSession | null, lang?: string): Promise<HttpReply> {
+  const tokenOf = (sender: UserSession | null) => sender?.token ?? NO_TOKEN[content.method];
+  const sendFor = (sender: UserSession | null) =>
+    http({ url, headers: getHeaders(tokenOf(sender), lang), timeoutMs: 30_000, ...content });
+
+  const reply = await sendFor(session);
   if (reply.status !== 401) return reply;
   // What one worker was refused is neither sent again as the next one's, nor does it sign that one out.
   if (session && !(await isSignedIn(session))) return reply;
 
   if (reply.body?.response_data) {
     if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;
-    const outcome = await refreshUnlessNewer(token);
+    const outcome = await refreshUnlessNewer(tokenOf(session));
     if (outcome === 'unreachable') throw new Error(NETWORK_FAILURE.message);
     if (outcome === 'signedOut') return reply;
-    const { reply: second } = await send();
+    const second = await sendFor(await storedSession());
     if (second.status === 401) await resetUser();
     return second;
   }
@@ -90,15 +91,16 @@ async function sendToMain(url: string, givenToken: string, settings: Settings, l
 
 async function makeRequest(
   url: string,
-  token: string,
-  settings: Settings,
+  mode: Mode,
+  content: Content,
   options: Options | undefined,
   callback: Callback,
-  contentType?: string,
 ): Promise<void> {
+  const session = await storedSession();
+  if (!session && mode !== 'openapi') return;
   let reply: HttpReply;
   try {
-    reply = await sendToMain(url, token, settings, options?.lang, contentType);
+    reply = await sendToMain(url, content, session, options?.lang);
   } catch {
     callback(networkFailure());
     return;
@@ -125,16 +127,17 @@ function formOf(body: FormData | Record<string, any>): FormData {
 
 async function ssmakeRequest(
   url: string,
-  token: string,
-  settings: Settings,
+  mode: string,
+  content: Content,
   options: Options | undefined,
   callback: Callback,
   kind?: 'buffer',
 ): Promise<void> {
-  const headers = ssgetHeaders(token, options?.lang);
+  const session = await storedSession();
+  const headers = ssgetHeaders(session?.token ?? mode, options?.lang);
   let reply: HttpReply | undefined;
   try {
-    reply = await http({ url, headers, bytes: kind === 'buffer', ...settings });
+    reply = await http({ url, headers, bytes: kind === 'buffer', ...content });
   } catch {
     // No answer: told below.
   }
@@ -155,34 +158,17 @@ const quietly = (work: Promise<void>) => void work.catch(() => undefined);
  */
 export const RequestAPI = {
   getRequest(url: string, mode: Mode, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
-    quietly(
-      storedSession().then(session => {
-        if (!session && mode !== 'openapi') return;
-        return makeRequest(url, 'openapi', { method: 'GET', query: query ?? {} }, options, callback);
-      }),
-    );
+    quietly(makeRequest(url, mode, { method: 'GET', query: query ?? {} }, options, callback));
   },
   postRequest(url: string, mode: Mode, body: FormData | Record<string, any>, options: Options, callback: Callback) {
-    quietly(
-      storedSession().then(session => {
-        if (!session && mode !== 'openapi') return;
-        return makeRequest(url, '', { method: 'POST', body: formOf(body) }, options, callback, 'multipart/form-data');
-      }),
-    );
+    quietly(makeRequest(url, mode, { method: 'POST', body: formOf(body) }, options, callback));
   },
+  /** Of the supervision back end. Its mode is the token that is sent when nobody is signed in. */
   ssgetRequest(url: string, mode: string, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
-    quietly(
-      storedSession().then(session =>
-        ssmakeRequest(url, session?.token ?? mode, { method: 'GET', query: query ?? {} }, options, callback),
-      ),
-    );
+    quietly(ssmakeRequest(url, mode, { method: 'GET', query: query ?? {} }, options, callback));
   },
   sspostRequest(url: string, mode: string, body: object, options: Options, callback: Callback, kind?: 'buffer') {
-    quietly(
-      storedSession().then(session =>
-        ssmakeRequest(url, session?.token ?? mode, { method: 'POST', body }, options, callback, kind),
-      ),
-    );
+    quietly(ssmakeRequest(url, mode, { method: 'POST', body }, options, callback, kind));
   },
   refreshToken,
 };
