@@ -1,9 +1,13 @@
+import dayjs from 'dayjs';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const entryOf = (key: string): string => `api_expiry_${key}`;
 
 /** The centre's open state, asked of the back end once a day. */
 export const cacheApiKeys = { awcOpenStatusOnline: 'awcOpenStatusOnline' } as const;
+
+/** For an answer that is good for the rest of the day. */
+export const millisTillMidnight = (): number => dayjs().add(1, 'day').startOf('day').diff();
 
 export const setApiExpiryCache = (key: string, duration: number): Promise<void> =>
   keyValueStore.setItem(entryOf(key), String(Date.now() + duration));

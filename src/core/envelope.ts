@@ -64,7 +64,10 @@ export interface DecodedReply<Data = any> {
   errors?: any;
 }
 
-/** What every request's callback receives. `status` is 899 when no reply came. */
+/** The status of a request that got no answer. */
+export const NetworkErrorCode = 899;
+
+/** What every request's callback receives. */
 export interface RequestReply {
   status: number;
   body: any;

@@ -1,13 +1,12 @@
 import dayjs from 'dayjs';
-import { cacheApiKeys, determineApiOrCache, setApiExpiryCache } from '../core/apiExpiry';
+import { cacheApiKeys, determineApiOrCache, millisTillMidnight, setApiExpiryCache } from '../core/apiExpiry';
 import { Api, postSealed } from '../core/request';
 import { readSession, type UserSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
-import { keyValueStore } from '../platform/keyValueStore';
 import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
-import { getAWCOnline, keepState, type OpenValue } from '../storage/day/openState';
+import { getAWCOnline, keepState, keptState, type OpenValue } from '../storage/day/openState';
 import { getStockSettings } from '../storage/day/stockSettings';
 import { getOpenClose } from '../storage/day/summaries';
 import { openDayUploads } from '../storage/sync/dayUploads';
@@ -18,7 +17,6 @@ import { openCloseSet } from './daySlice';
 const SUNDAY = 0;
 export const isSunday = (): boolean => dayjs().day() === SUNDAY;
 
-const millisTillMidnight = (): number => dayjs().add(1, 'day').startOf('day').diff(dayjs());
 const isOnline = () => appStore.getState().network.isConnected;
 
 function publish(openClose: OpenValue): void {
@@ -28,8 +26,8 @@ function publish(openClose: OpenValue): void {
 
 /** What the phone holds of today: the state as last known, or else the worker's own record. */
 async function storedState(): Promise<OpenValue> {
-  const kept = JSON.parse((await keyValueStore.getItem('AWCOpenCloseData')) ?? '{}');
-  if (kept?.date === today() && kept.openClose != null) return kept.openClose;
+  const kept = await keptState(today());
+  if (kept !== null) return kept;
   const row = await getOpenClose();
   return row.isSet ? row.openClose : null;
 }

@@ -1,14 +1,13 @@
+import { NetworkErrorCode } from '../core/envelope';
 import type { TranslationMap } from '../core/i18n';
 import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
+import { withLimit } from '../core/timing';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
-import { withLimit } from '../core/timing';
 
 /** The languages that are kept for use without network; the others come from the back end only. */
 const KEPT = LANGUAGES.map(({ code }) => code).filter(code => !['grt', 'kha'].includes(code));
-
-const NO_NETWORK = 899;
 
 /** The stored texts of a language, or none. */
 export async function offlineLanguageTranslation(language: string): Promise<TranslationMap | undefined> {
@@ -28,7 +27,7 @@ export async function storeAllTranslation(): Promise<void> {
   );
   for (const language of KEPT.filter(code => !stored.some(row => row.language === code))) {
     const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language }));
-    if (!reply || Number(reply.data.status_code) === NO_NETWORK) return;
+    if (!reply || Number(reply.data.status_code) === NetworkErrorCode) return;
     if (reply.error || !reply.data.data) continue;
     const data = seal(reply.data.data);
     await dbase.transaction(statements =>

@@ -1,3 +1,3 @@
-export { NetworkErrorCode, RequestAPI, type Callback, type Mode } from './requestApi';
+export { RequestAPI, type Callback, type Mode } from './requestApi';
 export { errorText, getOpened, postSealed, postSupervision, type SupervisionReply } from './calls';
 export { Api } from '../config';

@@ -1,5 +1,5 @@
 import { decrypt, encrypt, ssencrypt, ssnewdecrypt } from '../config';
-import type { RequestReply } from '../envelope';
+import { NetworkErrorCode, type RequestReply } from '../envelope';
 import { isSignedIn, readSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { singleDispatch } from '../store/contextStore';
@@ -17,8 +17,6 @@ interface Options {
 /** "openapi" lets a request go out when nobody is signed in. */
 export type Mode = '' | 'openapi';
 
-/** The status of a request that got no answer. */
-export const NetworkErrorCode = 899;
 const NETWORK_FAILURE = { code: 30024, message: 'Network is not reachable.', status_code: NetworkErrorCode };
 const ACCESS_TOKEN_EXPIRED = 40100;
 const APP_TOO_OLD = 30068;

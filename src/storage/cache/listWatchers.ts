@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { clearApiCache, determineApiOrCache } from '../../core/apiExpiry';
+import { clearApiCache, determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
 import { appStore } from '../../core/store/appStore';
 import { selectIsOnline } from '../../core/store/networkSlice';
 import { withLimit } from '../../core/timing';
@@ -74,7 +73,7 @@ async function showFresh(request: FetchRequest): Promise<void> {
 const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Promise<void>): Promise<void> =>
   determineApiOrCache(key, async (fetchNow, commit) => {
     if (!fetchNow) return otherwise();
-    await commit(dayjs().add(1, 'day').startOf('day').diff());
+    await commit(millisTillMidnight());
     await fetch().catch(async error => {
       await clearApiCache([key]);
       throw error;

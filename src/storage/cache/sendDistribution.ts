@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
@@ -42,15 +43,13 @@ const change = (record: DayRecord | undefined, values: RowChange) =>
 const isOf = (day: QueuedDay) => (record: DayRecord) =>
   record.customTwo === day.beneficiary_type && record.timeStamp === dayjs(day.business_date).unix();
 
-const NO_NETWORK = 899;
-
 function logOutcome(result: UploadResult | undefined): void {
   if (result?.outcome === 'accepted') {
     logEvent('D_Trac_THRHCM_OFFLINE_SYNC_SUCCESS');
     logEvent('D_Trac__THR_HCM_OFFLINE_SYNC');
     return;
   }
-  if (result && result.status !== NO_NETWORK) logEvent('D_Track_THRHCM_OFFLINE_SYNC_Error');
+  if (result && result.status !== NetworkErrorCode) logEvent('D_Track_THRHCM_OFFLINE_SYNC_Error');
   logEvent('D_Trac_THRHCM_OFFLINE_SYNC_API_Error');
   logEvent('D_Trac__THR_HCM_OFFLINE_SYNC_FAILED');
 }

@@ -29,7 +29,8 @@ async function waitingChoice(date: string): Promise<OpenValue> {
   return rows.length > 0 ? asTold(asOpenValue(decrypt(rows[0].data))) : null;
 }
 
-async function keptState(date: string): Promise<OpenValue> {
+/** The state of that day as last known, whoever told it. */
+export async function keptState(date: string): Promise<OpenValue> {
   const kept = JSON.parse((await keyValueStore.getItem('AWCOpenCloseData')) ?? '{}');
   return kept?.date === date ? asTold(kept.openClose) : null;
 }
