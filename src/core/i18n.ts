@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { sharedValue } from './store/sharedValue';
 
 export type TranslationMap = Record<string, string | null>;
 
@@ -16,32 +16,24 @@ const withMap = (lang: string, translations: TranslationMap): Language => ({
   t: key => translations[key] ?? key,
 });
 
-let current = withMap('', {});
-const listeners = new Set<() => void>();
+const language = sharedValue(withMap('', {}));
 
-function change(language: Language): void {
-  current = language;
-  listeners.forEach(listener => listener());
-}
-
-export const currentLanguage = (): string => current.lang || 'en';
+export const currentLanguage = (): string => language.get().lang || 'en';
 
 /** Changes the code at once; the texts follow when the language's map arrives. */
 export function setLanguage(lang: string): void {
-  if (lang !== current.lang) change(withMap(lang, current.translations));
+  const current = language.get();
+  if (lang !== current.lang) language.set(withMap(lang, current.translations));
 }
 
 /** A map that arrives for a language that is no longer chosen is dropped. */
 export function setTranslations(lang: string, translations: TranslationMap): void {
-  if (lang === currentLanguage()) change(withMap(current.lang, translations));
+  if (lang === currentLanguage()) language.set(withMap(language.get().lang, translations));
 }
 
 /** For code outside screens; a screen takes `t` from `useI18n`, so that it follows a change of language. */
-export const translate = (key: string): string => current.t(key);
+export const translate = (key: string): string => language.get().t(key);
 
-export function subscribeLanguage(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const subscribeLanguage = language.subscribe;
 
-export const useI18n = (): Language => useSyncExternalStore(subscribeLanguage, () => current);
+export const useI18n = language.useValue;

@@ -1,11 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { sharedValue } from './sharedValue';
 
 /**
  * The second store: what many screens share for the life of the running app and nothing persists. Code outside
  * screens changes it through `singleDispatch`.
  */
-export const initialState = {
-
+const initialState = {
   // Global message box
   showAlert: false,
   messageToShow: '',
@@ -37,8 +37,8 @@ export const initialState = {
   offlineStorageState: '',
   isSyncData: false,
 
-  // OTP countdown
-  /** The OTP countdown; "00:00" when none runs. */
+  // One-time password
+  /** The countdown; "00:00" when none runs. */
   timer: '00:00',
   show_otp_input: false,
   otp_error: '',
@@ -196,13 +196,9 @@ type FieldSetters = {
   [Setter in keyof typeof FIELD_OF_SETTER]: (value: ContextState[(typeof FIELD_OF_SETTER)[Setter]]) => void;
 };
 
-let state: ContextState = initialState;
-const listeners = new Set<() => void>();
+const store = sharedValue<ContextState>(initialState);
 
-function change(fields: Partial<ContextState>): void {
-  state = { ...state, ...fields };
-  listeners.forEach(listener => listener());
-}
+const change = (fields: Partial<ContextState>): void => store.set({ ...store.get(), ...fields });
 
 const fieldSetters = Object.fromEntries(
   Object.entries(FIELD_OF_SETTER).map(([setter, field]) => [setter, (value: unknown) => change({ [field]: value })]),
@@ -216,16 +212,10 @@ export const singleDispatch = {
   ResetHealthId: () => change({ healthId: '' }),
   ResetAbhaAddress: () => change({ abhaAddress: '' }),
 };
-export type ContextActions = typeof singleDispatch;
 
-export const contextState = (): ContextState => state;
-
-export function subscribeContext(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
+export const contextState = store.get;
 
 /** The value of what `select` picks; the caller is drawn again only when that changes. */
 export function useContextState<Value>(select: (state: ContextState) => Value): Value {
-  return useSyncExternalStore(subscribeContext, () => select(state));
+  return useSyncExternalStore(store.subscribe, () => select(store.get()));
 }

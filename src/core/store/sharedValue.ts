@@ -9,6 +9,7 @@ export function sharedValue<Value>(initial: Value) {
     return () => listeners.delete(listener);
   };
   return {
+    subscribe,
     get: (): Value => value,
     set(next: Value): void {
       value = next;
