@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { cacheApiKeys, determineApiOrCache, millisTillMidnight, setApiExpiryCache } from '../core/apiExpiry';
 import { Api, postSealed } from '../core/request';
 import { readSession, type UserSession } from '../core/session';
-import { appStore } from '../core/store/appStore';
+import { appStore, isOnline } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
 import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
@@ -17,7 +17,6 @@ import { openCloseSet } from './daySlice';
 const SUNDAY = 0;
 export const isSunday = (): boolean => dayjs().day() === SUNDAY;
 
-const isOnline = () => appStore.getState().network.isConnected;
 
 function publish(openClose: OpenValue): void {
   appStore.dispatch(openCloseSet({ isSet: true, openClose }));

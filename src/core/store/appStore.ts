@@ -5,7 +5,7 @@ import {
   type Reducer,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import { networkSlice, type NetworkState } from './networkSlice';
+import { networkSlice, selectIsOnline, type NetworkState } from './networkSlice';
 import { userSlice, type UserState } from './userSlice';
 import { listenerMiddleware } from './watchers';
 
@@ -53,6 +53,9 @@ export const appStore = configureStore({
   middleware: getDefault =>
     getDefault({ serializableCheck: false, immutableCheck: false }).prepend(listenerMiddleware.middleware),
 });
+
+/** Whether the phone has a network, for code outside screens. */
+export const isOnline = (): boolean => selectIsOnline(appStore.getState());
 
 export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {
   slices.inject(slice as never);

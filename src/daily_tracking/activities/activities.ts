@@ -1,5 +1,5 @@
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
+import { isOnline } from '../../core/store/appStore';
 import { announceDayChange } from '../../storage/day/checklist';
 import {
   beneficiaryDailyActivity,
@@ -51,6 +51,6 @@ export async function submitActivities(day: string, activities: Activity[], perf
   const entries = activities.map(({ id, name }) => entryOf(id, name, performed.has(id), true));
   if (!(await store(day, entries, false))) return false;
   void getUnsyncDataCount();
-  if (appStore.getState().network.isConnected) void syncZovoradActivity();
+  if (isOnline()) void syncZovoradActivity();
   return true;
 }

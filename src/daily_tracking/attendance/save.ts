@@ -1,6 +1,6 @@
 import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
+import { appStore, isOnline } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { saveDailyActivityChecklist, trackerlistAPI } from '../../storage/day/checklist';
 import { checklistUploads } from '../../storage/sync/dayUploads';
@@ -14,7 +14,7 @@ import type { Marks } from './letters';
  */
 export async function saveAttendance(day: string, { list, changes }: Marks): Promise<void> {
   const stored = saveDailyActivityChecklist(day, list, changes);
-  const isSentNow = appStore.getState().network.isConnected && changes.length > 0;
+  const isSentNow = isOnline() && changes.length > 0;
   if (isSentNow) {
     void checklistUploads.postDirectly(() => stored, () => post(day, changes)).then(tellOutcome, () => undefined);
   }

@@ -1,7 +1,7 @@
 import { translate } from '../../core/i18n';
 import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
+import { isOnline } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { askForLocation, currentPosition } from '../../platform/location';
 
@@ -14,7 +14,7 @@ function tell(type: 'error' | 'info', title: string, text: string): false {
 
 /** Records where the phone is as the centre's position. Tells the worker why when it couldn't. */
 export async function captureLocation(): Promise<boolean> {
-  if (!appStore.getState().network.isConnected) {
+  if (!isOnline()) {
     return tell('error', 'No Internet Connection', 'Please check your internet connection and try again.');
   }
   if (!(await askForLocation())) {

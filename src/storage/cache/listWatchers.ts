@@ -1,6 +1,5 @@
 import { clearApiCache, determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
-import { appStore } from '../../core/store/appStore';
-import { selectIsOnline } from '../../core/store/networkSlice';
+import { appStore, isOnline } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import {
   deleteRecord,
@@ -85,7 +84,7 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
   const fromCache = () => showCached(screen);
   const fromBackEnd = () => showFresh(request);
   try {
-    if (!selectIsOnline(appStore.getState())) await fromCache();
+    if (!isOnline()) await fromCache();
     else if (refresh) await fromBackEnd();
     else await oncePerDay(apiName, fromBackEnd, fromCache);
   } catch (error) {

@@ -3,8 +3,7 @@ import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
-import { selectIsOnline } from '../../core/store/networkSlice';
+import { appStore, isOnline } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
@@ -121,7 +120,7 @@ let running: Promise<void> | undefined;
  * next run. A run under way is joined.
  */
 export function synTHRHCMRecords(): Promise<void> {
-  if (!selectIsOnline(appStore.getState())) return Promise.resolve();
+  if (!isOnline()) return Promise.resolve();
   running ??= sendAll()
     .catch(() => undefined)
     .finally(() => {

@@ -2,8 +2,7 @@ import { decrypt } from '../../core/config';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
 import { Api } from '../../core/request';
-import { appStore } from '../../core/store/appStore';
-import { selectIsOnline } from '../../core/store/networkSlice';
+import { appStore, isOnline } from '../../core/store/appStore';
 import { fetchDataRequest } from '../cache/dataSlice';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
@@ -55,7 +54,7 @@ const orphans = uploadRun({ ...queue, waits: `syncAction = 'add' AND type = '${O
  * runs joins it.
  */
 export async function syncRegistrations({ orphansToo = false } = {}): Promise<void> {
-  if (!selectIsOnline(appStore.getState())) return;
+  if (!isOnline()) return;
   await Promise.all([registrations.start(), orphansToo && orphans.start()]);
 
   // Of all who joined, the first to come here does the rest.

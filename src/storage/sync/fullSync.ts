@@ -1,5 +1,4 @@
-import { appStore } from '../../core/store/appStore';
-import { selectIsOnline } from '../../core/store/networkSlice';
+import { isOnline } from '../../core/store/appStore';
 import { synTHRHCMRecords } from '../cache/sendDistribution';
 import { syncFaceLogData } from '../faceLog';
 import { syncFamilyData } from '../families/familyUploads';
@@ -31,7 +30,7 @@ const uploads: (() => Promise<unknown>)[] = [
 export async function syncAllApis(): Promise<void> {
   const counted = deleteThreeDaysBeforeData().then(getUnsyncDataCount).catch(() => undefined);
   const rations = synTHRHCMRecords();
-  if (selectIsOnline(appStore.getState())) {
+  if (isOnline()) {
     await Promise.all([rations, ...uploads.map(upload => upload())]);
     await counted;
     await getUnsyncDataCount();
