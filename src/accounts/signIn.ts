@@ -5,11 +5,11 @@ import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
 import { setUser } from '../core/store/userSlice';
+import { showError, showToast } from '../core/toast';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { login } from '../storage/login';
 import { claimPhone } from '../storage/ownership';
-import { showToast } from '../ui/toast';
 import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
 import { accessOf, buildSession } from './session';
 import { loginSuccess } from './slices';
@@ -38,7 +38,7 @@ async function authorized(): Promise<IdentityTokens | undefined> {
     return await authorize({ ...identityClient, clientSecret: appConfig.IDENTITY_CLIENT_SECRET });
   } catch (error) {
     const message = error instanceof Error ? error.message : '';
-    if (message !== USER_CANCELLED) showToast({ type: 'error', title: translate('Error'), text: translate(message) });
+    if (message !== USER_CANCELLED) showError(message);
     return undefined;
   }
 }

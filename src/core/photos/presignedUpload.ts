@@ -2,10 +2,9 @@ import dayjs from 'dayjs';
 import { putFile } from '../../platform/files';
 import { DATE_FORMATS } from '../dates';
 import type { DecodedReply } from '../envelope';
-import { translate } from '../i18n';
 import { Api, errorText, postSealed } from '../request';
 import { readSession } from '../session';
-import { showToast } from '../toast';
+import { showError, showToast } from '../toast';
 import type { PickedImage } from './pickImage';
 
 interface PresignedAddress {
@@ -63,7 +62,7 @@ export async function uploadPresigned(
   const status = await putFile(uri, presigned_url, contentType).catch(() => 0);
   if (status < 200 || status > 299) {
     const message = 'Upload to S3 failed';
-    showToast({ type: 'error', title: translate('Error'), text: translate(message) });
+    showError(message);
     throw new Error(message);
   }
   return { uri, key, url: presigned_url.split('?')[0], data: reply.data };
