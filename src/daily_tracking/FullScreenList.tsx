@@ -1,7 +1,9 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { VeloraButton } from '../ui/buttons';
-import { AppBar, CustomModal } from '../ui/frames';
+import { CustomModal } from '../ui/frames';
+import { Header } from '../ui/headers';
 import { COLOR } from '../ui/tokens';
 
 interface Props {
@@ -15,10 +17,15 @@ interface Props {
 }
 
 /** A list of the day that covers the screen, with one button to submit it. */
-export const FullScreenList = ({ title, canSubmit, onSubmit, onClose, onBackButton, children }: Props) => (
-  <CustomModal animationType="fade" backdrop={COLOR.WHITE} onRequestClose={onBackButton}>
-    <AppBar title={title} onBackArrowPress={onClose} />
-    <View style={{ flex: 1 }}>{children}</View>
-    <VeloraButton text="SUBMIT" isDisable={!canSubmit} onPress={onSubmit} customStyle={{ marginVertical: 12 }} />
-  </CustomModal>
-);
+export function FullScreenList({ title, canSubmit, onSubmit, onClose, onBackButton, children }: Props) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <CustomModal animationType="fade" backdrop={COLOR.WHITE} onRequestClose={onBackButton}>
+      {/* The bar's colour goes on behind the phone's status bar. */}
+      <View style={{ height: top, marginTop: -top, backgroundColor: COLOR.ROMAN_APPROX }} />
+      <Header title={title} hasBackButton backHandler={onClose} />
+      <View style={{ flex: 1 }}>{children}</View>
+      <VeloraButton text="SUBMIT" isDisable={!canSubmit} onPress={onSubmit} customStyle={{ marginVertical: 12 }} />
+    </CustomModal>
+  );
+}

@@ -94,6 +94,8 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
     else if (navigation.canGoBack()) navigation.goBack();
   };
   const isTracker = route === 'DailyTracking' && props.syncIcon;
+  const leadsToRecords = route === 'BeneficiaryHome' || isTracker;
+  const refreshes = isConnected && (props.showRefresh || props.refreshDAList);
   const refreshing = props.isLodingActive ?? false;
 
   return (
@@ -112,7 +114,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
         )}
       </View>
       <LowSpaceWarning />
-      {(route === 'BeneficiaryHome' || isTracker) && (
+      {leadsToRecords && (
         <BarButton
           icon="cloud-sync-outline"
           label="Records to sync"
@@ -141,6 +143,8 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
           onPress={() => (isConnected ? props.extraEvent!() : systemAlert(NOT_OFFLINE))}
         />
       )}
+      {/* Keeps the title in the middle. */}
+      {!leadsToRecords && !refreshes && !props.extraEvent && <View style={styles.space} />}
     </View>
   );
 }
