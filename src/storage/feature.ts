@@ -1,8 +1,7 @@
 import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
 import { onSignOut } from '../core/signOut';
-import { appStore } from '../core/store/appStore';
-import { contextState } from '../core/store/contextStore';
+import { appStore, isOnline } from '../core/store/appStore';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
 import { prepareTables } from './mainDatabase';
@@ -38,7 +37,7 @@ export default {
       end: prepareQuietly,
     });
     onAppEvent('appReturned', () => {
-      if (contextState().isConnected) void syncAllApis();
+      if (isOnline()) void syncAllApis();
     });
     // Each screen that comes to the front shows what waits, and sends the registrations among it.
     onAppEvent('backGroundForeGroundEvent', () => {

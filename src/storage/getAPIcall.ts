@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import type { DecodedReply } from '../core/envelope';
 import { postSealed } from '../core/request';
 import { readSession } from '../core/session';
+import { today } from './day/days';
 
 /**
  * Posts for the signed-in centre: adds today's date and the centre's id to the body. Resolves with the decoded reply,
@@ -9,7 +9,7 @@ import { readSession } from '../core/session';
  */
 export async function getAPIcall<Data = any>(url: string, body: object): Promise<DecodedReply<Data>> {
   const session = await readSession();
-  const payload = { ...body, date: dayjs().format('YYYY-MM-DD'), awc_id: session?.awc_id };
+  const payload = { ...body, date: today(), awc_id: session?.awc_id };
   const { error, data } = await postSealed<Data>(url, payload, { lang: 'en' });
   // What was asked for one centre must not be stored for another that has signed in since.
   const isStillSignedIn = (await readSession())?.awc_id === session?.awc_id;

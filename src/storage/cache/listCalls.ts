@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
+import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import type { FetchRequest } from './dataSlice';
 
@@ -16,11 +16,7 @@ const getBeneficiaryList = ({ listKey, lang }: FetchRequest) =>
   listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, lang);
 
 const getSNPList = ({ listKey, lang }: FetchRequest) =>
-  listOf(
-    Api.GET_HCM_THR,
-    { offline_mode: 1, beneficiary_type: listKey, date: dayjs().format('YYYY-MM-DD') },
-    lang,
-  );
+  listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, lang);
 
 export function listFromBackEnd(request: FetchRequest): Promise<ListRecord[]> {
   if (request.apiCall) return request.apiCall(request.listKey, request.opt);

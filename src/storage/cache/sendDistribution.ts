@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
@@ -7,7 +6,7 @@ import { appStore, isOnline } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
-import { selectForThrHcm } from '../day/rationRecords';
+import { isRecordOf, selectForThrHcm } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
@@ -38,9 +37,6 @@ const waitingRecords = (): Promise<DayRecord[]> =>
 /** Writes only while the record is the one that was read: a worker's newer entries make it wait again. */
 const change = (record: DayRecord | undefined, values: RowChange) =>
   record && changeRow({ table: 'vl_common_table', sealed: ['dataTwo'] }, record, values);
-
-const isOf = (day: QueuedDay) => (record: DayRecord) =>
-  record.customTwo === day.beneficiary_type && record.timeStamp === dayjs(day.business_date).unix();
 
 function logOutcome(result: UploadResult | undefined): void {
   if (result?.outcome === 'accepted') {
@@ -90,10 +86,10 @@ async function sendAll(): Promise<void> {
     let records = await waitingRecords();
     const days = await queuedDays();
     for (const record of records) {
-      if (!days.some(day => isOf(day)(record))) await change(record, SENT);
+      if (!days.some(day => isRecordOf(day)(record))) await change(record, SENT);
     }
     // The app was closed between the two: the worker must still see what waits, or was refused.
-    const unrecorded = days.filter(day => !records.some(isOf(day)));
+    const unrecorded = days.filter(day => !records.some(isRecordOf(day)));
     for (const { beneficiary_type, payload, business_date } of unrecorded) {
       await selectForThrHcm(beneficiary_type, JSON.parse(payload), [], business_date);
     }
@@ -106,7 +102,7 @@ async function sendAll(): Promise<void> {
       // Somebody else has signed in since the queue was read.
       if (!session || session.awc_id !== centre) return;
       tried.add(keyOf(day));
-      await sendDay(day, records.find(isOf(day)), session);
+      await sendDay(day, records.find(isRecordOf(day)), session);
     }
   }
 }

@@ -38,6 +38,10 @@ export interface ChecklistRow {
 /** Makes whoever shows the day read it again. The slice belongs to the daily tracker. */
 export const announceDayChange = () => appStore.dispatch({ type: 'onappload/isLoadingSet' });
 
+/** The list that a row holds. */
+export const listIn = ({ theData }: Pick<ChecklistRow, 'theData'>): ChecklistEntry[] =>
+  JSON.parse((theData && decrypt(theData)) || '[]');
+
 const rowOf = async (statements: Statements, key: string): Promise<ChecklistRow | undefined> =>
   (await statements.all<ChecklistRow>('SELECT * FROM daily_checklist WHERE timeStamp = ?', [key]))[0];
 
@@ -70,7 +74,7 @@ export async function dailyActivityChecklist(date: string): Promise<DayChecklist
     .catch(() => undefined);
   if (!row) return null;
   return {
-    list: JSON.parse((row.theData && decrypt(row.theData)) || '[]'),
+    list: listIn(row),
     changes: JSON.parse(row.syncData || '[]'),
     isOfDay: row.timeStamp === key,
   };

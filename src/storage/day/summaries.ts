@@ -1,6 +1,6 @@
 import { decrypt } from '../../core/config';
 import { dbase } from '../mainDatabase';
-import type { ChecklistEntry } from './checklist';
+import { listIn, type ChecklistEntry } from './checklist';
 import { asOpenValue, toActivities, type Activity, type ActivityEntry } from './dayRecords';
 import { dayKey, today } from './days';
 
@@ -90,7 +90,7 @@ export async function getAMH(): Promise<AmhSummary | ReadFailed> {
     const [row] = await dbase.transaction(statements =>
       statements.all<{ theData: string }>('SELECT theData FROM daily_checklist WHERE timeStamp = ?', [dayKey(today())]),
     );
-    return summaryOfChecklist(row ? JSON.parse((row.theData && decrypt(row.theData)) || '[]') : null);
+    return summaryOfChecklist(row ? listIn(row) : null);
   } catch (error) {
     return failed(error);
   }

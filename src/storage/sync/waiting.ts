@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { readSession } from '../../core/session';
 import { queuedDays, type QueuedDay } from '../cache/distributionQueue';
 import { getAllActivityOpenClose } from '../day/dayRecords';
+import { isRecordOf } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { WAITING_ROWS } from '../waitingRows';
 
@@ -25,8 +25,7 @@ export async function queuedRations(): Promise<{ waiting: QueuedDay[]; refused: 
       "SELECT customTwo, timeStamp FROM vl_common_table WHERE type = 'thr_hcm_module' AND syncAction = 3",
     ),
   );
-  const isRefused = ({ beneficiary_type, business_date }: QueuedDay) =>
-    records.some(row => row.customTwo === beneficiary_type && row.timeStamp === dayjs(business_date).unix());
+  const isRefused = (day: QueuedDay) => records.some(isRecordOf(day));
   const days = await queuedDays();
   return { waiting: days.filter(day => !isRefused(day)), refused: days.filter(isRefused) };
 }
