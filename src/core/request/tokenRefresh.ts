@@ -43,7 +43,7 @@ async function refresh(): Promise<RefreshOutcome> {
   const tokens = reply.status < 300 ? tokensOf(reply.body) : null;
   if (tokens) {
     // A session that ended meanwhile is left alone.
-    return (await updateSession(session, { ...tokens })) ? 'refreshed' : 'signedOut';
+    return (await updateSession(session, tokens)) ? 'refreshed' : 'signedOut';
   }
   if (await isSignedIn(session)) await resetUser();
   return 'signedOut';

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import type { UserSession } from '../session';
 import { sharedValue } from './sharedValue';
 
 /**
@@ -13,7 +14,7 @@ const initialState = {
 
   // Sign-in, session and start
   isLogin: false,
-  userData: null as Record<string, any> | null,
+  userData: null as UserSession | null,
   userInfo: null as Record<string, any> | null,
   phoneNumber: null as string | null,
   /** Becomes "logout" when a sign-out starts. */
