@@ -15,7 +15,6 @@ export const tools = {
   jest: `${packages}jest/bin/jest.js`,
   playwright: `${packages}@playwright/test/cli.js`,
   tsc: `${packages}typescript/bin/tsc`,
-  tsx: `${packages}tsx/dist/cli.mjs`,
 };
 
 /** Every package of the lock file is there in its version; those for other kinds of machine may be missing. */

@@ -56,7 +56,7 @@ export default area({
   LAST_LOGIN: () => null,
   LOGOUT: () => null,
 
-  /** A row for each charge of a person, numbered like the claims of the token. A worker's names the centre as sector. */
+  /** A row for each charge of a person, numbered like the claims of the token. */
   SS_SECRETKEY_GENERATION_V3: ({ user }) =>
     user.roles.map(role => {
       const charge = /_\d$/.exec(role)?.[0] ?? '';
