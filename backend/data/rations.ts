@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { clock } from '../clock';
 import { remembered } from '../memory';
-import { beneficiariesOf, type BeneficiaryType } from './beneficiaries';
+import { beneficiariesOf } from './beneficiaries';
 
 /** What one beneficiary received on one day. */
 export interface Ration {
@@ -14,15 +14,6 @@ export interface Ration {
   /** 1 for a hot cooked meal. */
   hcm: number;
 }
-
-/** Everyone but the youngest receives rations. */
-export const FED: BeneficiaryType[] = [
-  'pregnant_woman',
-  'lactating_mother',
-  'children_6m_3y',
-  'children_3y_6y',
-  'adolescent_girl',
-];
 
 /** A few women have received this month's first ration already. */
 export const rations = remembered((): Ration[] => {

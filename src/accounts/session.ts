@@ -13,7 +13,7 @@ const DEFAULT_ROLES = [
 
 export const workingRolesOf = (roles: string[]): string[] => roles.filter(role => !DEFAULT_ROLES.includes(role));
 
-export function claimsOf(accessToken: string): Record<string, any> {
+function claimsOf(accessToken: string): Record<string, any> {
   const payload = accessToken.split('.')[1].replace(/-/g, '+').replace(/_/g, '/');
   const padded = payload.padEnd(Math.ceil(payload.length / 4) * 4, '=');
   return JSON.parse(new TextDecoder().decode(toByteArray(padded)));

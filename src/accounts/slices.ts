@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-
 import type { ServerDateRecord } from '../core/serverDate';
+
 /** Decides, with the roles of the session, which branch of screens the app shows. Survives a restart. */
 interface AuthState {
   isLogin: boolean;

@@ -29,7 +29,6 @@ export const BENEFICIARY_TYPES = [
   'children_3y_6y',
   'adolescent_girl',
 ] as const;
-export type BeneficiaryType = (typeof BENEFICIARY_TYPES)[number];
 
 const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',

@@ -4,8 +4,7 @@ import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
 import type { ScreenKey } from '../../storage/cache/cacheDatabase';
 import { fetchDataRequest, updateDataRequest } from '../../storage/cache/dataSlice';
-
-const RATIONED = ['adolescent_girl', 'children_3y_6y', 'children_6m_3y', 'lactating_mother', 'pregnant_woman'];
+import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
 
 /** Asks the list cache for the centre's lists; it goes to the back end at most once a day. */
 export function askForLists(): void {
@@ -21,7 +20,7 @@ export function resetProvidedMarks(): void {
   const { auth, data } = appStore.getState();
   // The back end counts these days in UTC.
   if (auth.hcmProvidedDate === new Date().toISOString().slice(0, 10)) return;
-  for (const listKey of RATIONED) {
+  for (const listKey of DISTRIBUTION_TYPES) {
     const screen: ScreenKey = `thrHcmList_${listKey}`;
     const updatedData = (data.data[screen] ?? []).map(row => ({ ...row, thr_provided: 0, hcm_provided: 0 }));
     appStore.dispatch(updateDataRequest({ screen, updatedData, bulkInsertRecord: true }));

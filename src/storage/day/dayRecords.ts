@@ -45,7 +45,7 @@ export async function beneficiaryDailyActivity(record: DayRecord): Promise<strin
   return dbase.transaction(statements => writeDayRecord(statements, record));
 }
 
-export async function writeDayRecord(statements: Statements, record: DayRecord): Promise<string> {
+async function writeDayRecord(statements: Statements, record: DayRecord): Promise<string> {
   const key = [record.awc_id, record.zovorad_type, record.date];
   const [stored] = await statements.all<{ sync_status: number; data: string }>(
     'SELECT sync_status, data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = ? AND date = ?',

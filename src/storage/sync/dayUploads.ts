@@ -42,7 +42,7 @@ const dayRecords = {
 
 type DayRecord = QueuedRow & DayRecordRow;
 
-export const activityUploads = uploadRun<DayRecord>({
+export const syncZovoradActivity = uploadRun<DayRecord>({
   ...dayRecords,
   waits: "zovorad_type = 'activity' AND sync_status = 0",
   async send({ data, date, time }, { awc_id, id }) {
@@ -56,7 +56,7 @@ export const activityUploads = uploadRun<DayRecord>({
     const body = { date, time, awc_id, aww_id: id, awc_activity_tracking, offline_mode: 1 };
     return post(Api.GET_AWC_ACTIVITY_V2, body, [400, 404, 422]);
   },
-});
+}).start;
 
 export const openDayUploads = uploadRun<DayRecord>({
   ...dayRecords,
@@ -100,7 +100,6 @@ export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
   told: announceDayChange,
 });
 
-export const syncZovoradActivity = activityUploads.start;
 export const syncZovoradAwcOpenClose = openDayUploads.start;
 
 export async function syncZovoradDataAPI(): Promise<void> {

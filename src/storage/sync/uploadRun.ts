@@ -50,7 +50,7 @@ export interface UploadRun {
 }
 
 /** Reads a reply. Only the back end's own word refuses a record: a proxy's error page leaves it waiting. */
-export function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult {
+function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult {
   const { error, unreadable, data } = response;
   const status = Number(data.status_code) || 0;
   const refused = !unreadable && refusedBy.includes(status);
