@@ -19,9 +19,25 @@ export interface UnsyncedCount {
   arr: unknown[];
 }
 
+/** How much ration and hot meal one beneficiary of a category gets in this state. */
+interface StockSettingRow {
+  beneficiary_category: string;
+  thr_qty_per_packet: number;
+  thr_max_qty_per_beneficiary: number;
+  hcm_qty_per_day: number;
+  state_id: number;
+  /** 1 where the category gets none; some back ends send it as text. */
+  hcm_is_not_applicable: number | string;
+  thr_is_not_applicable: number | string;
+}
+
+export interface StockSetting {
+  stock_setting_masterCount?: StockSettingRow[];
+}
+
 export interface UserState {
   user: Partial<UserSession> & { isFirstLogin?: boolean };
-  stockSetting: Record<string, any>;
+  stockSetting: StockSetting;
   isDefaultStockSetting: boolean;
   apiInfo: ApiInfo;
   isAWCOpenState: CentreState;
@@ -74,7 +90,7 @@ export const userSlice = createSlice({
     totalUnsyncHeaderCount: (state, { payload }: PayloadAction<UnsyncedCount>) => {
       state.totalUnsyncHeaderBadgeCount = payload;
     },
-    setStockSetting: (state, { payload }: PayloadAction<Record<string, any>>) => {
+    setStockSetting: (state, { payload }: PayloadAction<StockSetting>) => {
       state.stockSetting = payload;
     },
     setDefaultStockSetting: (state, { payload }: PayloadAction<boolean>) => {

@@ -1,24 +1,8 @@
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
-import { setDefaultStockSetting, setStockSetting } from '../../core/store/userSlice';
+import { setDefaultStockSetting, setStockSetting, type StockSetting } from '../../core/store/userSlice';
 import { getAPIcall } from '../getAPIcall';
-
-/** How much ration and hot meal one beneficiary of a category gets in this state. */
-export interface StockSettingRow {
-  beneficiary_category: string;
-  thr_qty_per_packet: number;
-  thr_max_qty_per_beneficiary: number;
-  hcm_qty_per_day: number;
-  state_id: number;
-  /** 1 where the category gets none; some back ends send it as text. */
-  hcm_is_not_applicable: number | string;
-  thr_is_not_applicable: number | string;
-}
-
-export interface StockSetting {
-  stock_setting_masterCount?: StockSettingRow[];
-}
 
 const CATEGORIES = [
   'pregnant_woman',
@@ -54,7 +38,7 @@ function keep(setting: StockSetting, isDefault: boolean): void {
 
 const holdsSettingOfState = (): boolean => {
   const { stockSetting, isDefaultStockSetting } = appStore.getState().user;
-  return !isDefaultStockSetting && stockSetting.stock_setting_masterCount?.length > 0;
+  return !isDefaultStockSetting && Boolean(stockSetting.stock_setting_masterCount?.length);
 };
 
 /** Fetches the state's stock settings. Without a network the last ones stay, or else the built-in ones stand in. */
