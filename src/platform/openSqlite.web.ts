@@ -1,6 +1,32 @@
 import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 
-let lastOpened: Promise<unknown> = Promise.resolve();
+/** Where the browser's SQLite keeps its files. */
+const FOLDER = 'expo-sqlite';
+const PATIENCE_MS = 5000;
+
+async function filesAreFree(): Promise<boolean> {
+  const root = await navigator.storage.getDirectory();
+  const folder = await root.getDirectoryHandle(FOLDER, { create: true });
+  const files = (folder as unknown as { values(): AsyncIterable<FileSystemFileHandle> }).values();
+  try {
+    // Refused while somebody holds the file; given up at once, it changes nothing.
+    for await (const file of files) await (await file.createWritable()).abort();
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/**
+ * After a reload, the page before may not have let go of its files yet. SQLite asks for them once, and without them no
+ * database opens as long as this page is shown.
+ */
+async function previousPageLeft(): Promise<void> {
+  const began = Date.now();
+  while (!(await filesAreFree()) && Date.now() - began < PATIENCE_MS) await new Promise(next => setTimeout(next, 50));
+}
+
+let lastOpened: Promise<unknown> = previousPageLeft().catch(() => undefined);
 
 /**
  * The browser has no key store and serves development only, so the file lies there as it is. One database is opened
