@@ -6,7 +6,7 @@ import { dailyActivityChecklist, trackerlistAPI, type ChecklistEntry } from '../
 import { VeloraCheckBox } from '../../ui/choices';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
 import { holds, mark, takesSnacks, type Letter, type Marks } from './letters';
 import { saveAttendance } from './save';
@@ -106,6 +106,7 @@ function Child({ entry, onTick }: ChildProps) {
         <VeloraCheckBox
           accessibilityLabel={`${t('Attendance')} ${name}`}
           checked={holds(entry, 'A')}
+          hitSlop={(COLUMN - TOUCH_SIZE) / 2}
           onPress={isOn => onTick(entry, 'A', isOn)}
         />
       </View>
@@ -113,6 +114,7 @@ function Child({ entry, onTick }: ChildProps) {
         <VeloraCheckBox
           accessibilityLabel={`${t('Morning Snacks')} ${name}`}
           checked={holds(entry, 'M')}
+          hitSlop={(COLUMN - TOUCH_SIZE) / 2}
           disabled={!hasSnacks}
           onPress={isOn => hasSnacks && onTick(entry, 'M', isOn)}
         />
@@ -121,6 +123,7 @@ function Child({ entry, onTick }: ChildProps) {
   );
 }
 
+/** Presses count up to the next column: thirty children are ticked in a hurry. */
 const COLUMN = 84;
 
 const styles = StyleSheet.create({

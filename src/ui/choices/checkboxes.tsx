@@ -37,15 +37,18 @@ interface CheckBoxProps {
   disabled?: boolean;
   /** What a screen reader says: the text that the screen shows beside the box. */
   accessibilityLabel?: string;
+  /** How far around the box presses count. */
+  hitSlop?: number;
 }
 
 const bareCheckBox =
   (look: BoxLook) =>
-  ({ checked = false, onPress, disabled = false, accessibilityLabel }: CheckBoxProps) => (
+  ({ checked = false, onPress, disabled = false, accessibilityLabel, hitSlop }: CheckBoxProps) => (
     <Pressable
       role="checkbox"
       aria-checked={Boolean(checked)}
       accessibilityLabel={accessibilityLabel}
+      hitSlop={hitSlop}
       onPress={() => onPress?.(!checked)}
       style={styles.bare}
     >
