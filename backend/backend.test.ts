@@ -91,3 +91,13 @@ test('a presigned address takes a file and gives it back, and no other address d
   expect(Buffer.from(stored.reply.data.base64_data, 'base64').toString()).toBe('picture');
   expect((await fetch(presigned_url.replace(key, 'other.png'))).status).toBe(403);
 });
+
+test('a family that is sent again because the answer was lost is there once', async () => {
+  const { access_token } = await backend.signIn('9000000001');
+  await backend.dev('rules', [{ key: 'FAMILY_SAVE', loseAnswer: true }]);
+  const save = () => backend.call('FAMILY_SAVE', [{ parent_id: '1', name: 'Ram', family_id: 'f', mmid: 'f' }], access_token);
+  await expect(save()).rejects.toThrow();
+  const { reply } = await save();
+  const families = await backend.call('FAMILY_LIST', {}, access_token);
+  expect(families.reply.data).toMatchObject([{ id: reply.data[0].id, name: 'Ram' }]);
+});

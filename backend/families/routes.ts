@@ -19,6 +19,10 @@ const families = remembered((): Family[] => []);
 const lastId = remembered(() => ({ value: 600 }));
 const newId = () => (lastId().value += 1);
 
+/** A phone that never got the answer sends somebody again, without an id but with the same number of its own. */
+const isSame = (person: Partial<Person>) => (known: Person) =>
+  known.id === person.id || Boolean(person.mmid && known.mmid === person.mmid);
+
 const withCount = (family: Family) => ({ ...family, member_count: family.members.length + 1 });
 
 const KINDS = ['Mother', 'Father', 'Male Children', 'Female Children', 'Guardian'];
@@ -50,8 +54,8 @@ export default area({
   FAMILY_SAVE: ({ user, body, now }) =>
     (body as any[]).map(person => {
       if (person.parent_id === '1') {
-        const known = families().find(({ id }) => id === person.id);
-        if (known) return Object.assign(known, person, { members: known.members });
+        const known = families().find(isSame(person));
+        if (known) return Object.assign(known, person, { id: known.id, members: known.members });
         const id = newId();
         const created_at = now.format('YYYY-MM-DD HH:mm:ss');
         const family = { ...person, id, awc_id: user.awcId, family_number: id - 600, created_at, members: [] };
@@ -60,6 +64,8 @@ export default area({
       }
       const head = families().find(({ id }) => id === person.head_id);
       if (!head) throw refuse(422, `${person.name} has no family head.`);
+      const known = head.members.find(isSame(person));
+      if (known) return Object.assign(known, person, { id: known.id });
       const member = { ...person, id: newId() };
       head.members.push(member);
       return member;
