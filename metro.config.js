@@ -6,6 +6,13 @@ const config = getDefaultConfig(__dirname);
 // The app's settings are built into the bundle; with others, what the cache holds is out of date.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
 
+// A module runs when it is first used, not when it is named: the start runs less than half as much.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...asked) => {
+  const options = await getTransformOptions(...asked);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 // The browser's SQLite is WebAssembly.
 config.resolver.assetExts.push('wasm');
 
