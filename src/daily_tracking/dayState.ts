@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
 import { cacheApiKeys, determineApiOrCache, millisTillMidnight, setApiExpiryCache } from '../core/apiExpiry';
 import { Api, postSealed } from '../core/request';
-import { readSession, type UserSession } from '../core/session';
+import { readSession } from '../core/session';
 import { appStore, isOnline } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
+import { centreOfRecords } from '../storage/centre';
 import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
 import { getAWCOnline, keepState, keptState, type OpenValue } from '../storage/day/openState';
@@ -65,9 +66,9 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
 }
 
 /** Stores the worker's choice. Gives its sealed text, or undefined when the phone is too full to hold it. */
-async function store(openClose: 1 | 0, session: UserSession | null): Promise<string | undefined> {
+async function store(openClose: 1 | 0): Promise<string | undefined> {
   const text = await beneficiaryDailyActivity({
-    awc_id: session?.awc_id ?? null,
+    awc_id: await centreOfRecords(),
     zovorad_type: 'opened_zovorad',
     date: today(),
     awc_opened: openClose,
@@ -75,6 +76,8 @@ async function store(openClose: 1 | 0, session: UserSession | null): Promise<str
     atLoading: openClose === 0,
   });
   if (!text) return undefined;
+  // Signed out meanwhile: whoever comes next must not find the day opened.
+  if (!(await readSession())) return text;
   await keepState(openClose, today());
   await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, millisTillMidnight());
   publish(openClose);
@@ -87,7 +90,7 @@ async function store(openClose: 1 | 0, session: UserSession | null): Promise<str
  */
 export async function chooseDayState(isOpen: boolean, reason: string): Promise<boolean> {
   const session = await readSession();
-  const stored = store(isOpen ? 1 : 0, session);
+  const stored = store(isOpen ? 1 : 0);
   if (isOpen && isOnline()) {
     const send = async () =>
       postSealed(Api.SET_AWC_OPEN_STATUS, {

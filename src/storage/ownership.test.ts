@@ -4,6 +4,7 @@ import { queueDistribution, queuedDays } from './cache/distributionQueue';
 import { readList, replaceList } from './cache/cacheDatabase';
 import { dbase, prepareTables } from './mainDatabase';
 import { claimPhone, wipeRecords } from './ownership';
+import { addBeneficiary } from './registrations/queue';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('./sqliteForTests'));
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -72,11 +73,13 @@ test('what is saved while the phone is being emptied stays for the next sign-in'
   while (!isDone.value) {
     saved += 1;
     await queueDistribution('pregnant_woman', `2026-07-${saved}`, [{}]);
-    await sql("INSERT INTO add_benificiary (syncAction) VALUES ('add')");
+    await addBeneficiary({ name: 'Asha' }, 'PregnantWoman');
   }
   await wipe;
   await claimPhone(1001);
-  expect([(await queuedDays()).length, (await registrations()).length]).toEqual([saved, saved]);
+  expect(await queuedDays()).toHaveLength(saved);
+  // The session is gone first, and the records are the centre's all the same.
+  expect(await sql('SELECT 1 FROM add_benificiary WHERE awcId = 1001')).toHaveLength(saved);
 });
 
 test('another centre that signs in finds nothing of it', async () => {

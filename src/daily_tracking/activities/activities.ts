@@ -1,5 +1,5 @@
-import { readSession } from '../../core/session';
 import { isOnline } from '../../core/store/appStore';
+import { centreOfRecords } from '../../storage/centre';
 import { announceDayChange } from '../../storage/day/checklist';
 import {
   beneficiaryDailyActivity,
@@ -22,9 +22,8 @@ const entryOf = (id: number, name: string, isPerformed = false, isSave = false):
 const DEFAULTS = [entryOf(1, 'Personal Hygiene'), entryOf(2, 'Pre- School Education')];
 
 async function store(day: string, entries: ActivityEntry[], atLoading: boolean): Promise<boolean> {
-  const awc_id = (await readSession())?.awc_id ?? null;
   const text = await beneficiaryDailyActivity({
-    awc_id,
+    awc_id: await centreOfRecords(),
     zovorad_type: 'activity',
     date: day,
     atLoading,
@@ -39,7 +38,7 @@ export const isPerformed = ({ awc_activity_tracking }: Activity): boolean =>
 
 /** The day's activities as the phone holds them. */
 export async function loadActivities(day: string): Promise<Activity[]> {
-  const read = async () => loadOfflineActivityData((await readSession())?.awc_id ?? null, day);
+  const read = async () => loadOfflineActivityData(await centreOfRecords(), day);
   const held = await read();
   if (held?.length) return held;
   await store(day, DEFAULTS, true);

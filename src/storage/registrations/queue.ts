@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { readSession } from '../../core/session';
+import { centreOfRecords } from '../centre';
 import { dbase } from '../mainDatabase';
 import { seal } from '../sealed';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
@@ -33,14 +33,14 @@ export type RegistrationType =
  * must then hear that it isn't saved.
  */
 export async function addBeneficiary(request: RegistrationRequest, type: RegistrationType): Promise<void> {
-  const session = await readSession();
+  const centre = await centreOfRecords();
   const { changes } = await dbase.transaction(statements =>
     statements.run("INSERT INTO add_benificiary (theData, type, timeStamp, awcId, syncAction) VALUES (?, ?, ?, ?, 'add')", [
       seal(request),
       type,
       // Only the day is ever read back; phones in the field hold the hours like this.
       dayjs().format('DD-MM-YYYY hh:mm:ss'),
-      session?.awc_id ?? null,
+      centre,
     ]),
   );
   if (changes === 0) throw new Error('Unable to save');

@@ -152,6 +152,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         // An older form of the same record may be under way, and must not arrive after this one.
         await earlierPost;
         await underWay;
+        if (!(await readSession())) throw new Error('Signed out: the record waits');
         const response = await send();
         if (text && !response.error) await markSent(text, response);
         return response;
