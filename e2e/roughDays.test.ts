@@ -8,7 +8,7 @@ import { openInsides } from './support/insides';
  * of a save, the session ends. Afterwards the back end must have all that the phone called saved, and have it once. More
  * of them: ROUGH_DAYS=5,6,7,8 npx playwright test -c e2e roughDays
  */
-const SEEDS = (process.env.ROUGH_DAYS ?? '2,4').split(',').map(Number);
+const SEEDS = (process.env.ROUGH_DAYS ?? '4,42').split(',').map(Number);
 const STEPS = 16;
 const WORKER = '9000000002';
 
