@@ -18,7 +18,6 @@ import { openCloseSet } from './daySlice';
 const SUNDAY = 0;
 export const isSunday = (): boolean => dayjs().day() === SUNDAY;
 
-
 function publish(openClose: OpenValue): void {
   appStore.dispatch(openCloseSet({ isSet: true, openClose }));
   appStore.dispatch(isAWCOpenState(openClose === 1 ? '1' : openClose === 0 ? '0' : 'NOTSET'));

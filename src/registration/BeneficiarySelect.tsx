@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { aspirationalDistrictOfSession } from '../core/aspirationalDistricts';
+import { getScreenNameFromBeneficiaryType } from '../core/constants/beneficiaryLists';
 import { useI18n } from '../core/i18n';
 import { BottomSheet } from '../ui/frames';
 import { Icon, type IconName } from '../ui/Icon';
@@ -9,20 +10,19 @@ import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
-export interface Category {
+interface Category {
   key: string;
-  screenName: string;
   lines: [string, string];
   icon: IconName;
 }
 
 const CATEGORIES: Category[] = [
-  { key: 'pregnant_woman', screenName: 'PregnantWomen', lines: ['Pregnant', 'Women'], icon: 'human-pregnant' },
-  { key: 'lactating_mother', screenName: 'LactatingWoman', lines: ['Lactating', 'Mothers'], icon: 'mother-nurse' },
-  { key: 'adolescent_girl', screenName: 'Adolescent_girl', lines: ['Adolescent', 'Girls'], icon: 'human-female' },
-  { key: 'children_0m_6m', screenName: 'Children_0m_6m', lines: ['Children', '0 months - 6 months'], icon: 'baby-carriage' },
-  { key: 'children_6m_3y', screenName: 'Childrend_6m_3y', lines: ['Children', '6 months - 3 years'], icon: 'baby-face-outline' },
-  { key: 'children_3y_6y', screenName: 'Childrend_3y_6y', lines: ['Children', '3 years - 6 years'], icon: 'human-child' },
+  { key: 'pregnant_woman', lines: ['Pregnant', 'Women'], icon: 'human-pregnant' },
+  { key: 'lactating_mother', lines: ['Lactating', 'Mothers'], icon: 'mother-nurse' },
+  { key: 'adolescent_girl', lines: ['Adolescent', 'Girls'], icon: 'human-female' },
+  { key: 'children_0m_6m', lines: ['Children', '0 months - 6 months'], icon: 'baby-carriage' },
+  { key: 'children_6m_3y', lines: ['Children', '6 months - 3 years'], icon: 'baby-face-outline' },
+  { key: 'children_3y_6y', lines: ['Children', '3 years - 6 years'], icon: 'human-child' },
 ];
 
 const OFFERS = {
@@ -36,7 +36,8 @@ interface Props {
   visible: boolean;
   offer: keyof typeof OFFERS;
   onClose: () => void;
-  onChoose: (category: Category) => void;
+  /** Gets the name of the category's list. */
+  onChoose: (screenName: string) => void;
 }
 
 /** The sheet in which a worker says whom it is about. Girls are served only in aspirational districts. */
@@ -66,7 +67,7 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
             aria-label={category.lines.map(t).join(' ')}
             onPress={() => {
               onClose();
-              onChoose(category);
+              onChoose(getScreenNameFromBeneficiaryType(category.key));
             }}
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >

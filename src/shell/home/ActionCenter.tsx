@@ -52,7 +52,7 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
         visible={sheet !== null}
         offer={sheet ?? 'everybody'}
         onClose={() => setSheet(null)}
-        onChoose={({ screenName }) => open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })}
+        onChoose={screenName => open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })}
       />
     </View>
   );

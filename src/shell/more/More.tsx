@@ -119,7 +119,7 @@ export function More({ navigation }: ScreenProps) {
         visible={choosesCategory}
         offer="mothersAndGirls"
         onClose={() => setChoosesCategory(false)}
-        onChoose={({ screenName }) =>
+        onChoose={screenName =>
           navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'More', configType: 'NON_AADHAAR' })
         }
       />
