@@ -2,7 +2,9 @@ import { NavigationContainer } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { readSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
+import { singleDispatch } from '../core/store/contextStore';
 import { persistor } from '../core/store/persistence';
 import '../ui/fonts';
 import { navigationRef } from './navigationRef';
@@ -32,7 +34,8 @@ export function App() {
 function useRestoredState(): boolean {
   const [restored, setRestored] = useState(false);
   useEffect(() => {
-    void persistor.start().finally(() => setRestored(true));
+    // The first screen already needs the session's ids for its requests.
+    void Promise.allSettled([persistor.start(), readSession().then(singleDispatch.setUserData)]).then(() => setRestored(true));
   }, []);
   return restored;
 }

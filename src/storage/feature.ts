@@ -22,8 +22,8 @@ const prepareQuietly = () => void prepare().catch(() => undefined);
 export default {
   slices: [{ ...dataSlice, keptApart: 'data' }, syncCountersSlice, dataSyncSlice],
   watchers: [
-    { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload) },
-    { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload) },
+    { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload).then(payload.onEnd) },
+    { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload).then<void>(payload.onEnd) },
   ],
   start: () => {
     prepareQuietly();

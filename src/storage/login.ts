@@ -1,7 +1,7 @@
 import { is_low_space } from '../core/device';
 import { md5Encrypt } from '../core/envelope';
 import type { UserSession } from '../core/session';
-import { dispatchThrHcmLists } from './cache/distributionLists';
+import { askForRationLists } from './cache/lists';
 import { getActivityOnline } from './day/activities';
 import { trackerlistInitAPI } from './day/checklist';
 import { deleteFamilyGraphData, deleteUpdatedHeadListing } from './families/familyLists';
@@ -15,7 +15,7 @@ function loadCentre(): void {
   quietly(deleteUpdatedHeadListing());
   quietly(deleteFamilyGraphData());
   quietly(getActivityOnline());
-  dispatchThrHcmLists({ lang: 'en' });
+  quietly(askForRationLists({ lang: 'en' }));
   quietly(trackerlistInitAPI());
 }
 

@@ -67,7 +67,7 @@ export function AWCUser({ navigation, route }: ScreenProps<{ beneficiary?: AwcUs
       showError(errorText(reply));
       return;
     }
-    askForCentreUsers({ refresh: true });
+    void askForCentreUsers({ refresh: true });
     singleDispatch.toggleAlert(true, isNew ? 'Record Created Successfully' : 'Record Updated Successfully');
     await sleep(4000);
     singleDispatch.toggleAlert(false);

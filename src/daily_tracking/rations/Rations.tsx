@@ -1,10 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { aspirationalDistrictOfSession } from '../../core/aspirationalDistricts';
-import type { RootState } from '../../core/store/appStore';
-import type { ListRecord } from '../../storage/cache/cacheDatabase';
-import { dispatchThrHcmLists } from '../../storage/cache/distributionLists';
+import { askForRationLists, useRationList, type ListRecord } from '../../storage/cache/lists';
 import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
@@ -24,32 +21,27 @@ const wasServed = ({ thr_provided, hcm_provided }: ListRecord) => Number(thr_pro
 /** How many of each category got their ration or a hot meal today. */
 export function Rations({ isConnected, isExpanded, onPress, load }: SectionProps) {
   const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
-  const lists = useSelector((state: RootState) => state.data.data);
   const servesGirls = useServesGirls();
   const isLoading = useLoading(load, async ({ forced }) => {
     if (!isConnected) return;
-    dispatchThrHcmLists({ refresh: forced });
+    void askForRationLists({ refresh: forced });
     await loadHealthStatus();
   });
 
   return (
     <StepCard title="THR/HCM" isExpanded={isExpanded} isLoading={isLoading} onPress={onPress}>
-      {ROWS.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(row => {
-        const list = lists[`thrHcmList_${row.type}`] ?? [];
-        const count = list.filter(wasServed).length;
-        return (
-          <RingRow
-            {...row}
-            key={row.type}
-            count={count}
-            total={list.length}
-            percentage={list.length > 0 ? (count / list.length) * 100 : 0}
-            onPress={() => navigation.navigate('THRHCMNewDailyActvity', { screentype: row.type })}
-          />
-        );
-      })}
+      {ROWS.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(row => (
+        <Served key={row.type} row={row} onPress={() => navigation.navigate('THRHCMNewDailyActvity', { screentype: row.type })} />
+      ))}
     </StepCard>
   );
+}
+
+function Served({ row, onPress }: { row: (typeof ROWS)[number]; onPress: () => void }) {
+  const { list = [] } = useRationList(row.type);
+  const count = list.filter(wasServed).length;
+  const percentage = list.length > 0 ? (count / list.length) * 100 : 0;
+  return <RingRow {...row} count={count} total={list.length} percentage={percentage} onPress={onPress} />;
 }
 
 function useServesGirls(): boolean {

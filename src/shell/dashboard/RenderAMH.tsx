@@ -3,7 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
-import { dispatchThrHcmLists } from '../../storage/cache/distributionLists';
+import { askForRationLists } from '../../storage/cache/lists';
 import { announceDayChange } from '../../storage/day/checklist';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -19,7 +19,7 @@ export function RenderAMH({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const summary = useSelector((state: RootState) => state.onappload.amhData);
   const activities = useSelector((state: RootState) => state.onappload.activityData);
 
-  useEffect(() => dispatchThrHcmLists(), []);
+  useEffect(() => void askForRationLists(), []);
   // The summary that the phone kept may be yesterday's.
   useEffect(() => {
     if (isShown) announceDayChange();

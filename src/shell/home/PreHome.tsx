@@ -1,14 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect } from 'react';
+import { askForCentreUsers } from '../../accounts';
 import { settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
+import { askForLists } from '../../storage/cache/lists';
 import { syncAllApis } from '../../storage/sync/fullSync';
 import { followStoredNotification } from '../notifications/target';
 import { AwwHomeProfile } from './AwwHomeProfile';
 import { recordDailyLogin } from './dailyLogin';
-import { askForLists, resetProvidedMarks } from './lists';
+import { resetProvidedMarks } from './providedMarks';
 
 /** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
 export function PreHome({ navigation }: ScreenProps) {
@@ -27,7 +29,12 @@ export function PreHome({ navigation }: ScreenProps) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- once each time the home is entered
   }, []);
 
-  useFocusEffect(useCallback(() => askForLists(), []));
+  useFocusEffect(
+    useCallback(() => {
+      void askForLists();
+      void askForCentreUsers();
+    }, []),
+  );
 
   return <AwwHomeProfile />;
 }

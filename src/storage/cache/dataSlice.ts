@@ -34,6 +34,7 @@ export interface FetchRequest {
   updateImageVector?: boolean;
   /** False for a list that needn't outlive the app's state. */
   storeInSQLite?: boolean;
+  onEnd?: () => void;
 }
 
 /** One change of a list. Without a flag `updatedData` is written over the record `uniqueId`. */
@@ -42,6 +43,8 @@ export interface UpdateRequest {
   uniqueId?: number | string;
   updatedData?: ListRecord | ListRecord[];
   deleteRecord?: boolean;
+  /** Lay `updatedData` over the record's fields. */
+  mergeRecord?: boolean;
   /** Write what the back end now has for the beneficiary `uniqueId`. */
   getFromAPIAndUpdate?: boolean;
   /** With it: the beneficiary is new to the list. */
@@ -49,6 +52,7 @@ export interface UpdateRequest {
   /** Show `updatedData` as the screen's whole list; the stored copy stays. */
   bulkInsertRecord?: boolean;
   lang?: string;
+  onEnd?: (isChanged: boolean) => void;
 }
 
 const initialState: DataState = { data: {}, loading: {}, error: {} };

@@ -4,6 +4,7 @@ import { withLimit } from '../../core/timing';
 import {
   deleteRecord,
   insertRecord,
+  mergeRecord,
   readList,
   replaceList,
   updateRecord,
@@ -107,6 +108,7 @@ async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
   const { screen, uniqueId, updatedData, lang } = request;
   if (request.bulkInsertRecord) return updatedData as ListRecord[];
   if (request.deleteRecord) return listWithout(screen, uniqueId);
+  if (request.mergeRecord) return mergeRecord(screen, Number(uniqueId), updatedData as ListRecord);
 
   const before = signOuts;
   const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : updatedData;
@@ -114,11 +116,13 @@ async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
   return request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, Number(uniqueId), record);
 }
 
-/** A change that fails leaves the list as it is. */
-export async function updateListRecord(request: UpdateRequest): Promise<void> {
+/** A change that fails leaves the list as it is, and gives false. */
+export async function updateListRecord(request: UpdateRequest): Promise<boolean> {
   try {
     show(request.screen, await changedList(request));
+    return true;
   } catch (error) {
     fail(request.screen, error);
+    return false;
   }
 }

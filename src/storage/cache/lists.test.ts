@@ -7,6 +7,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import feature from '../feature';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
+import { askForList, mergeIntoRecord, recordOf, refetchRecord } from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
@@ -156,4 +157,24 @@ test('a removal that the stored list refuses stores the list anew without the re
 
   expect(shown()).toEqual([meena]);
   expect(await shownAfterRestart()).toEqual([meena]);
+});
+
+test('two merges at once both stay, also over a restart; nobody is made up for a record that is not there', async () => {
+  const type = 'pregnant_woman';
+  const outcomes = await Promise.all([
+    mergeIntoRecord(type, '7', { name: 'Asha Devi' }),
+    mergeIntoRecord(type, 7, { face_verified: '1' }),
+    mergeIntoRecord(type, 99, { name: 'Nobody' }),
+  ]);
+  expect(outcomes).toEqual([true, true, false]);
+  expect(await shownAfterRestart()).toEqual([{ id: 7, name: 'Asha Devi', face_verified: '1' }, meena]);
+  expect(recordOf(type, undefined, 'beneficiary_id')).toBeUndefined();
+});
+
+test('a type from outside makes no request and no table', async () => {
+  const type = 'x" (a); DROP TABLE "y';
+  await askForList(type, { refresh: true });
+  expect(await refetchRecord(type, 5, { add: true })).toBe(false);
+  expect(postSealed).not.toHaveBeenCalled();
+  expect(appStore.getState().data.loading).toEqual({});
 });

@@ -2,8 +2,8 @@ import { decrypt } from '../../core/config';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
 import { Api } from '../../core/request';
-import { appStore, isOnline } from '../../core/store/appStore';
-import { fetchDataRequest } from '../cache/dataSlice';
+import { isOnline } from '../../core/store/appStore';
+import { askForList } from '../cache/lists';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
 import { ORPHAN, type RegistrationRequest } from './queue';
@@ -60,9 +60,6 @@ export async function syncRegistrations({ orphansToo = false } = {}): Promise<vo
   // Of all who joined, the first to come here does the rest.
   const { sent, categories } = news;
   news = { sent: 0, categories: new Set() };
-  for (const type of BENEFICIARY_TYPES.filter(listed => categories.has(listed))) {
-    const screen = `beneficiaryList_${type}` as const;
-    appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: type, refresh: true }));
-  }
+  for (const type of BENEFICIARY_TYPES.filter(listed => categories.has(listed))) void askForList(type, { refresh: true });
   if (sent > 0 || categories.size > 0) await getUnsyncDataCount();
 }

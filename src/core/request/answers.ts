@@ -1,0 +1,15 @@
+import type { FilteredResponse } from '../envelope';
+import { errorText } from './calls';
+
+const UNKNOWN_FAULT = 'Something went wrong';
+
+/** The data of a reply; throws with the reply's text when it was refused. With `whenAbsent`, 404 gives that instead. */
+export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer<Data>): Data {
+  if (whenAbsent !== undefined && Number(reply.data.status_code) === 404) return whenAbsent;
+  if (reply.error) throw new Error(errorText(reply));
+  return (reply.data.data ?? whenAbsent) as Data;
+}
+
+/** What to tell of a rejection. The text of a programming error (a TypeError and its kin) is not for a worker. */
+export const faultText = (error: unknown): string =>
+  (error instanceof Error && error.name === 'Error' && error.message) || UNKNOWN_FAULT;

@@ -1,0 +1,18 @@
+import { singleDispatch } from './store/contextStore';
+import { sleep } from './timing';
+
+export interface TimedMessage {
+  ms?: number;
+  subText?: string;
+}
+
+let newest = 0;
+
+/** Shows the message box for a while, and resolves when its time is up. A newer message keeps its own full time. */
+export async function showTimedMessage(text: string, { ms = 4000, subText }: TimedMessage = {}): Promise<void> {
+  newest += 1;
+  const message = newest;
+  singleDispatch.toggleAlert(true, text, subText);
+  await sleep(ms);
+  if (message === newest) singleDispatch.toggleAlert(false);
+}

@@ -1,0 +1,103 @@
+import { useSyncExternalStore } from 'react';
+import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import { currentLanguage } from '../../core/i18n';
+import { appStore } from '../../core/store/appStore';
+import type { ListRecord, ScreenKey } from './cacheDatabase';
+import {
+  fetchDataRequest,
+  fetchDataSuccess,
+  updateDataRequest,
+  type DataState,
+  type FetchRequest,
+  type UpdateRequest,
+} from './dataSlice';
+import { DISTRIBUTION_TYPES } from './distributionQueue';
+
+/** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
+
+export type { ListRecord };
+type Type = string | null | undefined;
+type Id = number | string | null | undefined;
+
+const LIST_TYPES: readonly Type[] = [...BENEFICIARY_TYPES, 'Orphan', 'AWC_User'];
+const RATION_TYPES: readonly string[] = DISTRIBUTION_TYPES;
+
+// A key becomes a table's name in SQL, and types come from replies, routes and push messages.
+const listKeyOf = (type: Type): ScreenKey | undefined => (LIST_TYPES.includes(type) ? `beneficiaryList_${type}` : undefined);
+const rationKeyOf = (type: Type): ScreenKey | undefined => (RATION_TYPES.includes(type!) ? `thrHcmList_${type}` : undefined);
+
+async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 'screen' | 'apiName'>): Promise<void> {
+  if (!screen) return;
+  await new Promise<void>(onEnd =>
+    appStore.dispatch(fetchDataRequest({ screen, apiName: screen, lang: currentLanguage(), ...request, onEnd })),
+  );
+}
+
+/**
+ * Has a category's list shown: from the back end once a day or with `refresh`, else from the phone. A failure keeps the
+ * list that the phone holds, and is told by `useList`.
+ */
+export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall'> = {}): Promise<void> =>
+  ask(listKeyOf(type), { listKey: type!, ...options });
+
+export async function askForLists({ refresh = false } = {}): Promise<void> {
+  await Promise.all(BENEFICIARY_TYPES.map(type => askForList(type, { refresh })));
+}
+
+/** The same for the lists of who gets rations and meals. */
+export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage() } = {}): Promise<void> {
+  const options = { snpList: true, updateImageVector: true, refresh, lang };
+  await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
+}
+
+const held = (): DataState => appStore.getState().data;
+const rowsOf = (screen: ScreenKey | undefined) => screen && held().data[screen];
+
+/** Undefined while the phone has no such list. */
+export const listOf = (type: Type): ListRecord[] | undefined => rowsOf(listKeyOf(type));
+export const rationListOf = (type: Type): ListRecord[] | undefined => rowsOf(rationKeyOf(type));
+
+type IdField = 'id' | 'beneficiary_id';
+
+/** Ids travel as numbers and as texts. A missing one matches nobody. */
+export const recordOf = (type: Type, id: Id, field: IdField = 'id'): ListRecord | undefined =>
+  id == null || id === '' ? undefined : listOf(type)?.find(record => String(record[field]) === String(id));
+
+const useHeld = <Value>(read: () => Value): Value => useSyncExternalStore(appStore.subscribe, read);
+
+function useRows(screen: ScreenKey | undefined) {
+  return {
+    list: useHeld(() => rowsOf(screen)),
+    isLoading: useHeld(() => !!screen && !!held().loading[screen]),
+    fault: useHeld(() => (screen && held().error[screen]) ?? undefined),
+  };
+}
+
+export const useList = (type: Type) => useRows(listKeyOf(type));
+export const useRationList = (type: Type) => useRows(rationKeyOf(type));
+export const useRecord = (type: Type, id: Id, field: IdField = 'id') => useHeld(() => recordOf(type, id, field));
+
+/** Whether the list has changed; when not, it stays as it was. */
+async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>): Promise<boolean> {
+  const screen = listKeyOf(type);
+  if (!screen || id == null) return false;
+  return new Promise(onEnd =>
+    appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })),
+  );
+}
+
+/** Writes what the back end now has over her record. With `add` she joins the list if she isn't in it. */
+export const refetchRecord = (type: Type, id: Id, { add = false } = {}): Promise<boolean> =>
+  change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: add && !recordOf(type, id) });
+
+/** Lays the fields over her record, if the list has one. */
+export const mergeIntoRecord = (type: Type, id: Id, fields: ListRecord): Promise<boolean> =>
+  change(type, id, { updatedData: fields, mergeRecord: true });
+
+export const removeRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { deleteRecord: true });
+
+/** Shows these rows as the category's ration list, at once; the stored copy stays. */
+export function showRationList(type: Type, rows: ListRecord[]): void {
+  const screen = rationKeyOf(type);
+  if (screen) appStore.dispatch(fetchDataSuccess({ screen, data: rows }));
+}

@@ -1,0 +1,109 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { contextState } from '../../core/store/contextStore';
+import { useLoad, useSubmit, useTimedMessage } from '.';
+
+/** A screen that a test brings to the front and takes away. */
+function screen() {
+  let isFocused = true;
+  const listeners = new Set<() => void>();
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (_: string, listener: () => void) => (listeners.add(listener), () => listeners.delete(listener)),
+  };
+  return {
+    wrapper: ({ children }: { children: ReactNode }) => <NavigationContext value={navigation as never}>{children}</NavigationContext>,
+    show: (focused: boolean) =>
+      act(() => {
+        isFocused = focused;
+        [...listeners].forEach(listener => listener());
+      }),
+  };
+}
+
+/** Requests that the test answers, in any order. */
+function backEnd() {
+  const open: { resolve: (data: unknown) => void; reject: (error: Error) => void }[] = [];
+  return {
+    ask: jest.fn(() => new Promise((resolve, reject) => open.push({ resolve, reject }))),
+    answer: (request: number, data?: unknown) => act(async () => open[request].resolve(data)),
+    refuse: (request: number, error: Error) => act(async () => open[request].reject(error)),
+  };
+}
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+beforeEach(() => jest.useFakeTimers());
+
+test('a load drops an overtaken reply, keeps its data through a failure, and forgets the failure on success', async () => {
+  const { wrapper, show } = screen();
+  const { ask, answer, refuse } = backEnd();
+  const { result } = renderHook(() => useLoad(ask), { wrapper });
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+
+  show(false);
+  show(true);
+  await answer(1, 'new');
+  await answer(0, 'old');
+  expect(result.current).toMatchObject({ data: 'new', isLoading: false });
+
+  act(() => void result.current.reload());
+  expect(result.current).toMatchObject({ isLoading: false, isBusy: true });
+  await refuse(2, new Error('Down'));
+  expect(result.current).toMatchObject({ data: 'new', fault: 'Down', isBusy: false });
+
+  act(() => void result.current.reload());
+  await answer(3, []);
+  expect(result.current).toMatchObject({ data: [], fault: undefined });
+});
+
+test("a new key never shows the old one's data, and a reply after the guard time is still taken", async () => {
+  const { ask, answer } = backEnd();
+  const { result, rerender } = renderHook((key: string) => useLoad(ask, { key, guardMs: 10_000 }), { initialProps: 'May' });
+  await answer(0, 'of May');
+  rerender('June');
+  expect(result.current).toMatchObject({ data: undefined, isLoading: true });
+
+  await wait(10_000);
+  expect(result.current).toMatchObject({ data: undefined, fault: undefined, isLoading: false });
+  await answer(1, 'of June');
+  expect(result.current.data).toBe('of June');
+});
+
+test('a save runs once however often it is pressed, and again only after a failure', async () => {
+  const { ask, answer, refuse } = backEnd();
+  const onFault = jest.fn();
+  const { result } = renderHook(() => useSubmit(ask, { onFault }));
+  const pressTwice = () => act(() => void [result.current.submit(), result.current.submit()]);
+
+  pressTwice();
+  await refuse(0, new TypeError('x is undefined'));
+  expect(onFault.mock.calls).toEqual([['Something went wrong']]);
+  pressTwice();
+  await answer(1, false);
+  pressTwice();
+  await answer(2);
+  pressTwice();
+  expect(ask).toHaveBeenCalledTimes(3);
+  expect(result.current).toMatchObject({ isSending: false, isDone: true });
+});
+
+test.each([
+  ['in front', false, 1],
+  ['covered', false, 0],
+  ['closed', false, 0],
+  ['closed', true, 1],
+])('the message box closes with its screen %s; always: %s runs the follow-up %i times', async (place, always, runs) => {
+  const { wrapper, show } = screen();
+  const after = jest.fn();
+  const { result, unmount } = renderHook(useTimedMessage, { wrapper });
+  void result.current('Saved', { ms: 2000, after, always });
+  if (place === 'covered') show(false);
+  if (place === 'closed') unmount();
+
+  await wait(1999);
+  expect(contextState()).toMatchObject({ showAlert: true, messageToShow: 'Saved' });
+  await wait(1);
+  expect(contextState().showAlert).toBe(false);
+  expect(after).toHaveBeenCalledTimes(runs);
+});

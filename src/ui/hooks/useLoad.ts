@@ -1,0 +1,99 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { faultText } from '../../core/request';
+import { useScreenShown } from '../screenShown';
+import { useOnReconnect } from './connection';
+
+export interface LoadOptions<Data> {
+  /** What is asked for, as plain data (a month, an id). A new key asks again, and the old key's data is not shown. */
+  key?: unknown;
+  /** False sends nothing and shows no spinner: for a screen that lacks what it would ask about. */
+  enabled?: boolean;
+  /** "mount" doesn't ask again when the screen returns to the front. */
+  on?: 'focus' | 'mount';
+  /** Asks again when the phone gets its network back. */
+  onReconnect?: boolean;
+  /** The spinner ends after this time; a late reply is still taken. */
+  guardMs?: number;
+  /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
+  onLoaded?: (data: Data) => void;
+  onFault?: (fault: string) => void;
+}
+
+export interface Load<Data> {
+  /** Undefined until a request has succeeded; a failed reload keeps it. */
+  data: Data | undefined;
+  /** The text of the last request's failure, until one succeeds. */
+  fault: string | undefined;
+  /** A request is under way and there is nothing to show yet. */
+  isLoading: boolean;
+  /** A request is under way, with or without something to show. */
+  isBusy: boolean;
+  /** Resolves when that request has ended, whichever way. */
+  reload: () => Promise<void>;
+  /** Changes what is shown without asking, as after a save. */
+  setData: (change: (held: Data | undefined) => Data) => void;
+}
+
+interface Held<Data> {
+  key: string | undefined;
+  data?: Data;
+  fault?: string;
+  isBusy: boolean;
+}
+
+/** Asks each time the screen comes to the front. `load` tells a failure by rejecting with its text. */
+export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
+  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLoaded, onFault } = options;
+  const key = JSON.stringify(options.key);
+  const isShown = useScreenShown();
+  const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
+  const newest = useRef(0);
+  const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const ofKey = (held: Held<Data>): Held<Data> => (held.key === key ? held : { key, isBusy: true });
+  const change = (fields: Partial<Held<Data>>) => setState(held => ({ ...ofKey(held), ...fields }));
+
+  const reload = async () => {
+    if (!enabled) return;
+    newest.current += 1;
+    const request = newest.current;
+    const end = (fields: Partial<Held<Data>>) => {
+      if (request !== newest.current) return false;
+      clearTimeout(guard.current);
+      change({ ...fields, isBusy: false });
+      return true;
+    };
+
+    change({ isBusy: true });
+    clearTimeout(guard.current);
+    if (guardMs) guard.current = setTimeout(() => end({}), guardMs);
+    await (async () => load())().then(
+      data => end({ data, fault: undefined }) && onLoaded?.(data),
+      error => end({ fault: faultText(error) }) && onFault?.(faultText(error)),
+    );
+  };
+
+  const dropRequest = useEffectEvent(() => {
+    newest.current += 1;
+    clearTimeout(guard.current);
+  });
+  useEffect(() => () => dropRequest(), [key, enabled]);
+
+  const isWanted = enabled && (isShown || on === 'mount');
+  const start = useEffectEvent(reload);
+  useEffect(() => {
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- the request and its spinner start together
+    if (isWanted) void start();
+  }, [isWanted, key]);
+  useOnReconnect(() => void (onReconnect && isWanted && reload()));
+
+  const { data, fault, isBusy } = ofKey(state);
+  return {
+    data,
+    fault,
+    isLoading: enabled && isBusy && data === undefined,
+    isBusy: enabled && isBusy,
+    reload,
+    setData: next => setState(held => ({ ...ofKey(held), data: next(ofKey(held).data) })),
+  };
+}
