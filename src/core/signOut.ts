@@ -1,3 +1,4 @@
+import { stopDownloads } from '../platform/downloads';
 import { cacheFolder, documentsFolder, emptyFolder } from '../platform/files';
 import { keyValueStore } from '../platform/keyValueStore';
 import { clearNetworkCaches } from '../platform/networkCaches';
@@ -55,6 +56,7 @@ async function wipeEverything(how: SignOut): Promise<void> {
     () => keyValueStore.setItem(UNDER_WAY, 'true'),
     removeSession,
     forgetUser,
+    stopDownloads,
     () => emptyFolder(documentsFolder),
     () => emptyFolder(cacheFolder),
     persistor.purge,

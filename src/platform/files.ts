@@ -1,4 +1,4 @@
-import { Directory, File, Paths } from 'expo-file-system';
+import { Directory, File, FileMode, Paths } from 'expo-file-system';
 
 /**
  * The app's own documents, one level below the phone's documents folder: a sign-out empties this folder, and the
@@ -6,6 +6,9 @@ import { Directory, File, Paths } from 'expo-file-system';
  */
 export const documentsFolder = `${Paths.document.uri}documents/`;
 export const cacheFolder = Paths.cache.uri;
+
+/** The ending of a file that is still being written. */
+const DRAFT = '.draft';
 
 /** Deletes all that a folder holds. What can't be deleted stays; the rest still goes. */
 export async function emptyFolder(uri: string): Promise<void> {
@@ -18,6 +21,54 @@ export async function emptyFolder(uri: string): Promise<void> {
       // Goes on with the others.
     }
   }
+}
+
+/** Bytes, or the same as Base64. */
+export type Content = Uint8Array | string;
+
+/** Makes the file's folders too. The file is there whole or not at all, even when the app is ended meanwhile. */
+export async function writeFile(uri: string, content: Content): Promise<void> {
+  const draft = new File(`${uri}${DRAFT}`);
+  draft.create({ intermediates: true, overwrite: true });
+  draft.write(content, { encoding: 'base64' });
+  draft.moveSync(new File(uri), { overwrite: true });
+}
+
+export const readBase64 = async (uri: string): Promise<string> => new File(uri).base64();
+
+/** A file's first bytes, which tell its kind. */
+export async function readStart(uri: string, length: number): Promise<Uint8Array> {
+  const handle = new File(uri).open(FileMode.ReadOnly);
+  try {
+    return handle.readBytes(Math.min(length, handle.size ?? length));
+  } finally {
+    handle.close();
+  }
+}
+
+export const fileExists = async (uri: string): Promise<boolean> => new File(uri).exists;
+
+/** The names of the files that lie directly in a folder; none when there is no such folder. */
+export async function fileNames(folderUri: string): Promise<string[]> {
+  const folder = new Directory(folderUri);
+  const entries = folder.exists ? folder.list() : [];
+  return entries.filter(entry => entry instanceof File && !entry.name.endsWith(DRAFT)).map(entry => entry.name);
+}
+
+/** A file that isn't there counts as deleted. */
+export async function deleteFile(uri: string): Promise<void> {
+  const file = new File(uri);
+  if (file.exists) file.delete();
+}
+
+/**
+ * What a picture or a player needs to show a stored file; nothing when it isn't there. It is good for this run of the
+ * app only, so keep the file's own address. It changes with the content, as pictures are remembered by their address.
+ */
+export async function shownAddress(uri: string): Promise<string | undefined> {
+  if (!uri.startsWith('file:')) return uri;
+  const file = new File(uri);
+  return file.exists ? `${file.uri}?${file.lastModified}` : undefined;
 }
 
 export const fileSize = async (uri: string): Promise<number> => new File(uri).size;

@@ -1,0 +1,63 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+import { fileExists, writeFile } from './files';
+
+export interface Download {
+  /** Where the file is kept, such as `${documentsFolder}guides`. */
+  folder: string;
+  /** What the file is known by at its source. All of it makes the file's name, and none of it can leave the folder. */
+  path: string;
+  /** Such as ".pdf", for the sake of other apps that open it. */
+  ending?: string;
+  /** Where to fetch it. A function is asked only when the file isn't kept yet, and may find no address. */
+  address: string | (() => Promise<string | undefined>);
+  /** Hears that the file isn't kept yet and is being fetched. */
+  onStart?: () => void;
+  limitMs?: number;
+}
+
+export type Downloaded =
+  | { type: 'file'; uri: string; isNew: boolean }
+  /** The server has answered with another status than 200. */
+  | { type: 'refused'; status: number }
+  | { type: 'noAddress' }
+  | { type: 'failed' };
+
+const running = new Map<string, { result: Promise<Downloaded>; stop: AbortController }>();
+
+/** Fetches a file unless it is kept already. Whoever asks for the same file meanwhile joins in. */
+export function downloadOnce(download: Download): Promise<Downloaded> {
+  const { folder, path, ending = '', limitMs = 120_000 } = download;
+  const uri = `${folder.replace(/\/$/, '')}/${bytesToHex(sha256(utf8ToBytes(path)))}${ending}`;
+  const joined = running.get(uri);
+  if (joined) return joined.result;
+
+  const stop = new AbortController();
+  const limit = setTimeout(() => stop.abort(), limitMs);
+  const stopped = new Promise<never>((_, reject) => stop.signal.addEventListener('abort', reject));
+  const result = Promise.race([fetchInto(uri, download, stop.signal), stopped])
+    .catch((): Downloaded => ({ type: 'failed' }))
+    .finally(() => {
+      clearTimeout(limit);
+      running.delete(uri);
+    });
+  running.set(uri, { result, stop });
+  return result;
+}
+
+/** Nothing that is on its way gets written any more. */
+export const stopDownloads = (): void => running.forEach(({ stop }) => stop.abort());
+
+async function fetchInto(uri: string, { address, onStart }: Download, signal: AbortSignal): Promise<Downloaded> {
+  if (await fileExists(uri)) return { type: 'file', uri, isNew: false };
+  const source = typeof address === 'string' ? address : await address();
+  if (!source) return { type: 'noAddress' };
+
+  onStart?.();
+  const reply = await fetch(source, { signal });
+  if (reply.status !== 200) return { type: 'refused', status: reply.status };
+  const bytes = new Uint8Array(await reply.arrayBuffer());
+  if (signal.aborted) return { type: 'failed' };
+  await writeFile(uri, bytes);
+  return { type: 'file', uri, isNew: true };
+}
