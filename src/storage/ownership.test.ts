@@ -19,7 +19,7 @@ async function phoneOfCentre(awcId: number) {
     await statements.run("UPDATE vl_awc_awc_user SET mobile_number = 'x', data = 'y'");
     await statements.run("INSERT INTO add_benificiary (syncAction, awcId, theData) VALUES ('add', ?, ?)", [awcId, encrypt('{}')]);
     await statements.run("INSERT INTO add_benificiary (syncAction, awcId) VALUES ('3', ?)", [awcId]);
-    await statements.run("INSERT INTO forms_beneficiary (type, data) VALUES ('a', 'b')");
+    await statements.run("INSERT INTO vl_last_login_flag (date, data) VALUES ('a', 'b')");
   });
   await queueDistribution('pregnant_woman', '2026-07-15', [{ id: 1 }]);
   await replaceList('beneficiaryList_pregnant_woman', [{ id: 1, name: 'Asha' }]);
@@ -38,7 +38,7 @@ test('a sign-out that nobody chose keeps what the back end lacks, and nothing el
   await wipeRecords();
 
   expect(await registrations()).toEqual([{ syncAction: 'add' }, { syncAction: '3' }]);
-  expect(await sql('SELECT * FROM forms_beneficiary')).toEqual([]);
+  expect(await sql('SELECT * FROM vl_last_login_flag')).toEqual([]);
   expect(await sql('SELECT mobile_number, data FROM vl_awc_awc_user')).toEqual([{ mobile_number: '', data: '' }]);
   expect(await readList('beneficiaryList_pregnant_woman')).toEqual([]);
 

@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { writeSession } from '../core/session';
 import { deleteBeneficiary, getBenefHomedetails, updateBenefHomedetails } from './categories';
 import { getFaceLogData, insertFaceLog, syncFaceLogData } from './faceLog';
-import { formsBeneficiary } from './formDefinitions';
 import { getHomeVisitList, homeVisitListInsert } from './homeVisitLists';
 import { getLastLoginDetails, setLastLoginDetails } from './lastLogin';
 import { dbase, prepareTables } from './mainDatabase';
@@ -51,11 +50,6 @@ test('home-visit lists are good for the day on which they were stored', async ()
 
   await run('UPDATE home_visit_list SET timeStamp = ?', [dayjs().subtract(1, 'day').format('DDMMYYYY')]);
   expect(await getHomeVisitList('pregnant_woman')).toBeNull();
-});
-
-test('the first form definition of a screen stays', async () => {
-  expect(await formsBeneficiary([], 'PregnantWomen')).toEqual([]);
-  expect(await formsBeneficiary([{ id: 1 }], 'PregnantWomen')).toEqual([]);
 });
 
 test('a login is reported once a day for each worker', async () => {

@@ -66,7 +66,6 @@ export const TABLES = {
     data: 'VARCHAR(10000000000)',
   },
   vl_last_login_flag: { data: 'VARCHAR(20)', date: 'VARCHAR(20)', mobile_number: 'VARCHAR(100000)' },
-  forms_beneficiary: { id: 'INTEGER PRIMARY KEY AUTOINCREMENT', type: 'VARCHAR(20)', data: 'TEXT' },
   /** Shared by centre photos, ration records and the family survey, told apart by `type`. */
   vl_common_table: {
     id: 'INTEGER',

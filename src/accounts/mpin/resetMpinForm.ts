@@ -1,6 +1,6 @@
-import type { FormDefinition, FormField } from '../../core/forms/definition';
+import type { FormField } from '../../core/forms/definition';
 
-const mpinField = (id: number, name: string, label: string): FormField => ({
+const mpinField = (id: number, name: string, label: string): FormField & { name: string } => ({
   id,
   parent_id: null,
   form_id: 47,
@@ -23,7 +23,7 @@ const mpinField = (id: number, name: string, label: string): FormField => ({
   form_field_options: [],
 });
 
-export const resetMpinForm: FormDefinition = [
+export const resetMpinForm = [
   {
     id: 47,
     heading: 'RESET MPIN',

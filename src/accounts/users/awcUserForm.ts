@@ -1,6 +1,6 @@
-import type { FieldOption, FormDefinition, FormField } from '../../core/forms/definition';
+import type { FieldOption, FormField } from '../../core/forms/definition';
 
-const field = (id: number, name: string, label: string, more: Partial<FormField>): FormField => ({
+const field = (id: number, name: string, label: string, more: Partial<FormField>): FormField & { name: string } => ({
   id,
   parent_id: null,
   form_id: 49,
@@ -31,7 +31,7 @@ const option = (id: number, form_field_id: number, caption: string, value: strin
 });
 
 /** The form of a person who works at or around a centre. */
-export const awcUserForm: FormDefinition = [
+export const awcUserForm = [
   {
     id: 49,
     heading: 'AWC User',

@@ -2,10 +2,7 @@ import dayjs from 'dayjs';
 import { string } from 'yup';
 import { readDay } from '../dates';
 import { maxDate, minDate, showMessage } from './dateRules';
-import type { ValidationRule } from './definition';
-
-/** The values of the whole form, by field name. */
-export type FormValues = Record<string, unknown>;
+import type { FormValues, ValidationRule } from './definition';
 
 export interface Check {
   passes: (value: string, values: FormValues) => boolean;

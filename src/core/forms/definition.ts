@@ -1,5 +1,8 @@
 /** How forms are described, by the server and by the definitions built into the app. */
 
+/** The values of the whole form, by field name. */
+export type FormValues = Record<string, unknown>;
+
 export interface ValidationRule {
   type: 'required' | 'min' | 'max' | 'email' | 'test' | 'when';
   /** What stands where depends on the type; a number may also come as text. */
@@ -22,8 +25,8 @@ export interface FormField {
   id?: number;
   parent_id?: number | null;
   form_id?: number;
-  /** The key of the value in the form. */
-  name: string;
+  /** The key of the value in the form. A heading has none. */
+  name?: string;
   label?: string | null;
   help_text?: string | null;
   other_help_text?: string | null;
@@ -38,6 +41,24 @@ export interface FormField {
   /** The fields of a block, which stand in its place. */
   form_field_children?: FormField[] | null;
   form_field_options?: FieldOption[] | null;
+  /** Only the red star: checks come from `validations` alone. */
+  required?: boolean;
+  editable?: boolean;
+  /** The text that is shown for a value. */
+  format_value?: (value: string) => string;
+  show_field_conditions?: (values: FormValues) => boolean;
+  show_field_label?: (values: FormValues) => boolean;
+  /** A pregnant woman's measure, which can't go below the one recorded for the day. */
+  pwValidation?: boolean;
+  /** Of a switch. */
+  tooltip_message?: string;
+  /** What a switch asks before it changes. */
+  confirmation_message?: string;
+  /** The line that a "subform" shows. */
+  subformHeading?: string;
+  /** Other choices of a family member's relationship, by the kind of the family's head. */
+  form_options?: FieldOption[];
+  guradian_form_options?: FieldOption[];
 }
 
 export interface FormSection {

@@ -1,8 +1,9 @@
 import { mixed, type AnyObjectSchema, type AnySchema, type ValidationError } from 'yup';
-import { asText, checkOf, type Check, type FormValues } from './checks';
-import type { FormField } from './definition';
+import { asText, checkOf, type Check } from './checks';
+import type { FormField, FormValues } from './definition';
 
-const UNIT_OF_HEIGHT: Record<string, string> = {
+/** The fields that name a height's unit, by the name of the height. */
+export const UNIT_OF_HEIGHT: Record<string, string> = {
   height: 'height_unit',
   infant_birth_height: 'infant_birth_height_unit',
   birth_height: 'birth_height_unit',
@@ -26,7 +27,7 @@ export function createFormSchema(
   for (const { name, validations, form_field_children: children } of chosen) {
     if (children?.length) {
       createFormSchema(children, validators, t, '', units);
-    } else if (validations?.length) {
+    } else if (name && validations?.length) {
       const inCentimetres = units[UNIT_OF_HEIGHT[name]] === 'cm';
       validators[name] = validatorOf(validations.flatMap(rule => checkOf(rule, { t, inCentimetres }) ?? []));
     }

@@ -1,0 +1,8 @@
+export type { FormField, FormValues } from '../../core/forms/definition';
+export { FormFields } from './FormFields';
+export { FormPage } from './FormPage';
+export type { FormState } from './formStore';
+export type { FieldRules, FieldView, FormLook, FormRules, FormSetup, SubmitCheck } from './setup';
+export { SubmitButton } from './SubmitButton';
+export { useForm, useFormState, type Form } from './useForm';
+export { isEmpty, isNo, isYes, leavesOf, refusalOf, startValuesOf, withWireDates } from './values';

@@ -1,0 +1,30 @@
+import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useI18n } from '../../core/i18n';
+import { useSubmit } from '../hooks';
+import { createFormStore, type FormState, type FormStore } from './formStore';
+import type { FormSetup } from './setup';
+
+export interface Form extends FormStore {
+  setup: FormSetup;
+  /** Presses while it runs, or after its success, do nothing. */
+  submit: () => Promise<void>;
+  isBusy: boolean;
+  /** Lets a form that was saved be submitted again. */
+  reopen: () => void;
+}
+
+/** A form that lives as long as its component. Typing doesn't draw that component again. */
+export function useForm(setup: FormSetup): Form {
+  const { t } = useI18n();
+  const [store] = useState(() => createFormStore(setup));
+  // Some messages are put together in the user's language when they are found.
+  useLayoutEffect(() => store.follow(setup), [store, setup, t]);
+  const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, { reopens: setup.reopens });
+  return { ...store, setup, submit, reopen, isBusy: isSending || isDone };
+}
+
+/** Follows a piece of a form's state, and draws again only when that piece differs. The piece is plain data. */
+export function useFormState<Piece>(form: FormStore, pick: (state: FormState) => Piece): Piece {
+  const written = useSyncExternalStore(form.subscribe, () => JSON.stringify({ piece: pick(form.getState()) }));
+  return JSON.parse(written).piece;
+}
