@@ -58,7 +58,9 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**'],
+    plugins: { house: { rules: { 'no-clock-while-drawing': require('./scripts/noClockWhileDrawing') } } },
     rules: {
+      'house/no-clock-while-drawing': 'error',
       // What a browser forgives and a phone doesn't.
       'no-restricted-syntax': [
         'error',

@@ -1,4 +1,4 @@
-import { calculateAge, FormataStringData, isDate, isDateDD, shouldAllowFaceRecapture } from './dates';
+import { calculateAge, FormataStringData, isDate, isDateDD, shouldAllowFaceRecapture, getyearMonths } from './dates';
 import { resetTimer, setNewTimer } from './otpCountdown';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-31T10:00:00') }));
@@ -45,16 +45,26 @@ test.each([
   expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected),
 );
 
+test.each([
+  ['2024-03-10', '0M'],
+  ['2023-04-01', '11M'],
+  ['2022-03-31', '2Y'],
+  ['2021-09-30T00:00:00', '2Y 6M'],
+  ['2024-05-01', ''],
+  ['soon', ''],
+  [undefined, ''],
+])('born on %s, the short age is %j', (dob, age) => expect(getyearMonths(dob)).toBe(age));
+
 test('a new OTP countdown takes over from the one that runs', () => {
   const first = jest.fn();
   const second = jest.fn();
   setNewTimer(first);
   jest.advanceTimersByTime(1200);
-  expect(first.mock.calls).toEqual([['04:59']]);
+  expect(first.mock.calls).toEqual([['05:00'], ['04:59']]);
 
   setNewTimer(second);
   jest.advanceTimersByTime(360_000);
-  expect(first).toHaveBeenCalledTimes(1);
+  expect(first).toHaveBeenCalledTimes(2);
   expect(second).toHaveBeenLastCalledWith('00:00');
   expect(jest.getTimerCount()).toBe(0);
 

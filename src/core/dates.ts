@@ -54,6 +54,16 @@ export function calculateAge(dob: string): string | undefined {
   return [years && counted(years, 'year'), months % 12 && counted(months % 12, 'month')].filter(Boolean).join(' ');
 }
 
+/** The age in short: "5M", "2Y" or "2Y 6M"; empty for a date of birth that can't be one. */
+export function getyearMonths(dob: string | null | undefined, today = dayjs()): string {
+  const born = dayjs(dob?.slice(0, 10) ?? null);
+  if (!born.isValid() || born.isAfter(today)) return '';
+  const months = today.diff(born, 'month');
+  const years = Math.floor(months / 12);
+  if (years === 0) return `${months}M`;
+  return months % 12 ? `${years}Y ${months % 12}M` : `${years}Y`;
+}
+
 const DAYS_BETWEEN_FACE_CAPTURES = 15;
 
 /** `verifiedAt` is the time of the last face verification, "YYYY-MM-DD HH:mm:ss". */

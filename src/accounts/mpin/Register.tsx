@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { resetTimer, setNewTimer } from '../../core/otpCountdown';
+import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { CheckNumberRemoveSpecial } from '../../core/text/filters';
@@ -10,7 +10,7 @@ import { sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PhoneInput, type PinValue } from '../../ui/fields';
 import { appImages } from '../../ui/images';
-import { OtpEntry } from './OtpEntry';
+import { OtpStep } from './OtpStep';
 import { postOpenly } from './postOpenly';
 import { PrivacyPolicyView } from './PrivacyPolicyView';
 import { ProofFrame } from './ProofFrame';
@@ -37,11 +37,6 @@ function numberFault(mobileNumber: string): string {
 const otpFor = (mobileNumber: string, typed: string): string =>
   (mobileNumber === appConfig.TEST_MOBILE_NUMBER && appConfig.TEST_MOBILE_OTP) || typed;
 
-function restartCountdown(): void {
-  resetTimer(singleDispatch.updateTimer);
-  setNewTimer(singleDispatch.updateTimer);
-}
-
 /** Proves by a one-time password that the user holds a mobile number, which then gets its MPIN. */
 export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean } | undefined>) {
   const { t } = useI18n();
@@ -58,7 +53,7 @@ export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean
     singleDispatch.setOtpError('');
     if (isForgot) return;
     singleDispatch.showOtpInput(false);
-    resetTimer(singleDispatch.updateTimer);
+    stopCountdown();
   }, [isForgot]);
 
   const clear = () => {
@@ -134,7 +129,7 @@ export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean
 
   const goToLogin = () => {
     singleDispatch.setOtpError('');
-    resetTimer(singleDispatch.updateTimer);
+    stopCountdown();
     clear();
     navigation.popTo('Login');
   };
@@ -157,7 +152,7 @@ export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean
         contextMenuHidden
         errorMessage={numberError}
       />
-      {otpShown && <OtpEntry otp={otp} onChange={changeOtp} onResend={() => void ask(resend)} />}
+      {otpShown && <OtpStep otp={otp} onChange={changeOtp} onResend={() => void ask(resend)} />}
       <Button
         text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'}
         isDisable={isDisabled || isAsking}

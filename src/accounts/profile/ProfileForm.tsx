@@ -1,5 +1,4 @@
 import { useFocusEffect } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { useCallback, useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '../../core/i18n';
@@ -20,6 +19,7 @@ import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
 import { AadhaarFailed } from './AadhaarFailed';
 import { entriesOf, faultsOf, NOTHING, updates, type Entries, type Faults } from './entries';
 import { loadProfile, type Who } from './records';
@@ -102,7 +102,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   };
 
   const isVerified = verification === 'verified_success';
-  const today = dayjs();
+  const today = useToday();
 
   return (
     <Screen>

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
@@ -11,6 +10,7 @@ import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
 import { useHomeLinks } from '../home/useHomeLinks';
 import { Box } from './Box';
 import { CountTile, Tiles } from './CountTile';
@@ -27,7 +27,8 @@ const MONTHS: { month: Month; label: string }[] = [
 export function PostAwwHome({ navigation }: ScreenProps) {
   const { isConnected, open, openOnline } = useHomeLinks();
   const figures = useFigures();
-  const thisMonth = dayjs().format('MMMM YYYY');
+  const today = useToday();
+  const thisMonth = today.format('MMMM YYYY');
 
   const openVisits = (screen?: 'COMPLETED' | 'DUE') => () =>
     openOnline(() => open('HomeVisitList', { comeFromAwwHome: true, ...(screen && { screen }) }));
@@ -57,7 +58,7 @@ export function PostAwwHome({ navigation }: ScreenProps) {
           <VeloraText role="heading" style={styles.leadText}>
             {"Take charge of today's tasks"}
           </VeloraText>
-          <CustomText style={styles.date}>{dayjs().format('DD/MM/YY')}</CustomText>
+          <CustomText style={styles.date}>{today.format('DD/MM/YY')}</CustomText>
         </View>
 
         <Box title="Daily Tracking" onView={() => open('DailyActivity')}>

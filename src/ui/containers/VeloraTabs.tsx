@@ -1,8 +1,9 @@
 import { useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react';
-import { PanResponder, Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Direction, useIsRightToLeft } from '../direction';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+import { useSwipes } from './useSwipes';
 
 export interface TabsHandle {
   /** Moves to a tab, or without one to the next, and doesn't tell `onSelectionChange`. 0 stands for none. */
@@ -47,13 +48,7 @@ export function VeloraTabs({ ref, routes: given, sceneMap, heightOffSet, onSelec
     },
   }));
 
-  const swipes = PanResponder.create({
-    onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => !forwordOnly && Math.abs(dx) > 20 && Math.abs(dx) > 2 * Math.abs(dy),
-    onPanResponderRelease: (_, { dx }) => {
-      const tab = index + (dx < 0 === isRightToLeft ? -1 : 1);
-      if (Math.abs(dx) > 50 && routes[tab]) select(tab);
-    },
-  });
+  const swipes = useSwipes(step => routes[index + step] && select(index + step), !forwordOnly);
 
   return (
     <View style={heightOffSet === undefined && styles.scene}>
@@ -81,7 +76,7 @@ export function VeloraTabs({ ref, routes: given, sceneMap, heightOffSet, onSelec
           ))}
         </ScrollView>
       </Direction>
-      <View {...swipes.panHandlers} style={heightOffSet === undefined ? styles.scene : { height: height - heightOffSet }}>
+      <View {...swipes} style={heightOffSet === undefined ? styles.scene : { height: height - heightOffSet }}>
         {routes.map((route, tab) => (
           <View key={route.key} style={tab === index ? styles.scene : styles.hidden}>
             {sceneMap[route.key]()}

@@ -1,4 +1,4 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
@@ -9,7 +9,8 @@ import { Overlay } from '../fields/Overlay';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
-import type { Bounds } from './bounds';
+import { useToday } from '../useToday';
+import { keptWithin, type Bounds } from './bounds';
 import { ChoiceGrid, GRID_HEIGHT, type Choice } from './ChoiceGrid';
 import { inLanguage } from './locale';
 
@@ -35,11 +36,9 @@ const numbers = (first: number, last: number) => Array.from({ length: last - fir
  */
 export function Calendar({ opening, first, last, hasTime = false, onConfirm, onCancel }: Props) {
   const { t, lang } = useI18n();
-  const [chosen, setChosen] = useState(() => {
-    if (last && opening.isAfter(last, 'day')) return last;
-    return first && opening.isBefore(first, 'day') ? first : opening;
-  });
-  const [shown, setShown] = useState(chosen);
+  const within = (date: Dayjs) => keptWithin(date, { first, last }, hasTime ? 'minute' : 'day');
+  // The month on show is always that of the chosen day, so that OK reports what is seen.
+  const [chosen, setChosen] = useState(() => within(opening));
   const [asked, setAsked] = useState<Unit>('date');
 
   const isOffered = (date: Dayjs, unit: Unit) =>
@@ -47,25 +46,23 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
 
   /** A choice in a grid, and where it leads: from the year to the month to the day, from the hour to the minute. */
   const choice = (unit: Unit, part: number, text: string, next: Unit): Choice => {
-    const isOfTime = unit === 'hour' || unit === 'minute';
     // Another month or year keeps the day of the month, or takes that month's last one.
-    const date = (isOfTime ? chosen : shown).set(unit, part);
+    const date = chosen.set(unit, part);
     return {
       text,
       label: unit === 'date' ? inLanguage(date, lang).format('D MMMM YYYY') : text,
       isChosen: date.isSame(chosen, unit),
       isOffered: isOffered(date, unit),
       choose: () => {
-        if (isOfTime || unit === 'date') setChosen(date);
-        if (!isOfTime) setShown(date);
+        setChosen(within(date));
         setAsked(next);
       },
     };
   };
 
-  const year = dayjs().year();
+  const year = useToday().year();
   const years = numbers(first?.year() ?? year - YEARS_BACK, last?.year() ?? year + YEARS_AHEAD);
-  const month = inLanguage(shown, lang);
+  const month = inLanguage(chosen, lang);
   const grids: Record<Unit, { columns: number; rowHeight?: number; choices: Choice[] }> = {
     year: { columns: 4, choices: years.map(part => choice('year', part, String(part), 'month')) },
     month: {
@@ -75,21 +72,21 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
     },
     date: {
       columns: 7,
-      choices: numbers(1, shown.daysInMonth()).map(part => choice('date', part, String(part), 'date')),
+      choices: numbers(1, chosen.daysInMonth()).map(part => choice('date', part, String(part), 'date')),
     },
     hour: { columns: 6, choices: numbers(0, 23).map(part => choice('hour', part, twoDigits(part), 'minute')) },
     minute: { columns: 6, choices: numbers(0, 59).map(part => choice('minute', part, twoDigits(part), 'date')) },
   };
 
   const arrow = (icon: IconName, label: string, step: 1 | -1) => {
-    const target = shown.add(step, 'month');
+    const target = chosen.add(step, 'month');
     const disabled = !isOffered(target, 'month');
     return (
       <Pressable
         role="button"
         accessibilityLabel={t(label)}
         disabled={disabled}
-        onPress={() => setShown(target)}
+        onPress={() => setChosen(within(target))}
         style={[styles.arrow, disabled && styles.faded]}
       >
         <Icon name={icon} size={28} color={COLOR.ROMAN_APPROX} />
@@ -133,7 +130,7 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
           key={asked}
           {...grids[asked]}
           // The week starts on Sunday.
-          emptyPlaces={asked === 'date' ? shown.date(1).day() : 0}
+          emptyPlaces={asked === 'date' ? chosen.date(1).day() : 0}
         />
 
         {hasTime && (

@@ -6,6 +6,7 @@ import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { useToday } from '../useToday';
 import { Calendar } from './Calendar';
 import { inLanguage } from './locale';
 
@@ -24,7 +25,7 @@ export const DatePicker = memo(({ chnagedDate, selectedDate, dateInterval }: Pro
   const [day, setDay] = useState(() => dayjs(selectedDate));
   const [isOpen, setOpen] = useState(false);
 
-  const today = dayjs();
+  const today = useToday();
   const firstDay = today.subtract(Number(dateInterval) || 0, 'day');
 
   const change = (changed: Dayjs) => {

@@ -10,6 +10,12 @@ export interface Bounds {
   last?: Dayjs;
 }
 
+/** The date itself, or the bound that it lies beyond. */
+export function keptWithin(date: Dayjs, { first, last }: Bounds, unit: 'day' | 'minute'): Dayjs {
+  if (last && date.isAfter(last, unit)) return last;
+  return first && date.isBefore(first, unit) ? first : date;
+}
+
 function distance(bound: Bound): DateBound {
   const { type = 'days', limit } = bound as Partial<DateBound>;
   return { type, limit: Number(limit) || 0 };

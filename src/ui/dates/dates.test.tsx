@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { DatePicker, VeloraDatePicker, VeloraEditDatePicker, VeloraEditDatePickerNew, VHSNDDatePicker } from '.';
 import { boundsBack, exactBounds, type Bound } from './bounds';
 
@@ -44,6 +44,18 @@ describe('form date', () => {
     expect(screen.queryByText('OK')).toBeNull();
   });
 
+  test.each([
+    [['Year 2024', '1995', 'Mar'], '10/03/1995'],
+    [['Year 2024', '1994'], '16/03/1994'],
+    [['Previous month'], '10/12/2023'],
+  ])('OK after %j reports a day of the month on show, within the bounds: %s', (presses, day) => {
+    const changeDate = jest.fn();
+    const minDate = { limit: 30, type: 'years' } as const;
+    render(<VeloraEditDatePicker label="Born" editable date="10/01/2024" {...{ minDate, changeDate }} />);
+    [/Born/, ...presses, 'OK'].forEach(press);
+    expect(changeDate.mock.calls).toEqual([[day]]);
+  });
+
   test('cancelling reports nothing', () => {
     const changeDate = jest.fn();
     render(<VeloraEditDatePickerNew label="Visit" editable date="05/03/2024" changeDate={changeDate} />);
@@ -75,7 +87,22 @@ test('a date with its time is reported to the minute, and nothing after now is o
   expect(changeDate.mock.calls).toEqual([['15-03-2024 09:05:00']]);
 });
 
+test('another day keeps the chosen time', () => {
+  const changeDate = jest.fn();
+  render(<VeloraDatePicker M3Abha label="At" date="15-03-2024 08:07:00" changeDate={changeDate} />);
+  [/At/, 'Hour 08', '09', '05', '12 March 2024', 'OK'].forEach(press);
+  expect(changeDate.mock.calls).toEqual([['12-03-2024 09:05:00']]);
+});
+
 describe('day above a daily screen', () => {
+  test('left open overnight, it reaches the new day', () => {
+    const chnagedDate = jest.fn();
+    render(<DatePicker chnagedDate={chnagedDate} dateInterval={7} />);
+    act(() => jest.advanceTimersByTime(14 * 3_600_000));
+    press('Next day');
+    expect(chnagedDate.mock.calls).toEqual([['2024-03-16']]);
+  });
+
   test('its arrows stop at today and at the first day of the window', () => {
     const chnagedDate = jest.fn();
     render(<DatePicker chnagedDate={chnagedDate} dateInterval="1" />);

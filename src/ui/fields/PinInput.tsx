@@ -8,7 +8,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { FieldFrame } from './FieldFrame';
 import { PIN_LENGTH, isCompletePin, placeToErase, writePin, type PinValue } from './pin';
 
-interface Props {
+export interface PinInputProps {
   label?: string;
   /** Leaves the red star after the label away. */
   isVisible?: boolean;
@@ -20,9 +20,16 @@ interface Props {
   /** Keeps the keyboard open once the code is complete. */
   blurDisable?: boolean;
   isBackgroundColor?: boolean;
+  length?: number;
+  /** Refuses letters too, which some keyboards offer beside the digits. */
+  digitsOnly?: boolean;
+  /** Takes no input. */
+  locked?: boolean;
+  /** Draws the boxes' borders red. */
+  isRed?: boolean;
 }
 
-/** Four boxes for a code whose digits are never shown. */
+/** The boxes of a code whose digits are never shown. */
 export function PinInput({
   label = '',
   isVisible,
@@ -32,20 +39,25 @@ export function PinInput({
   errorMessage,
   blurDisable,
   isBackgroundColor,
-}: Props) {
+  length = PIN_LENGTH,
+  digitsOnly,
+  locked,
+  isRed,
+}: PinInputProps) {
   const { t } = useI18n();
   const boxes = useRef<(TextInput | null)[]>([]);
 
   const write = (place: number, text: string) => {
-    if (testSpecialChar(text)) return;
+    if (locked || testSpecialChar(text) || (digitsOnly && /\D/.test(text))) return;
     const written = writePin(value, place, text);
-    const isLast = place === PIN_LENGTH - 1;
-    if (text && !isLast) boxes.current[place + 1]?.focus();
-    if (!blurDisable && ((text && isLast) || isCompletePin(written))) boxes.current[PIN_LENGTH - 1]?.blur();
+    const isLast = place === length - 1;
+    if (!blurDisable && ((text && isLast) || isCompletePin(written, length))) boxes.current[place]?.blur();
+    else if (text && !isLast) boxes.current[place + 1]?.focus();
     setPinInput?.(written);
   };
 
   const erase = (place: number) => {
+    if (locked) return;
     const erased = placeToErase(value, place);
     if (erased !== place) boxes.current[erased]?.focus();
     setPinInput?.(writePin(value, erased, ''));
@@ -54,8 +66,8 @@ export function PinInput({
   return (
     <FieldFrame label={label} mandate={!isVisible} errorMessage={errorMessage}>
       <LeftToRight style={styles.boxes}>
-        {Array.from({ length: PIN_LENGTH }, (_, place) => (
-          <View key={place} style={[styles.box, isBackgroundColor === true && { backgroundColor: COLOR.WHITE }]}>
+        {Array.from({ length }, (_, place) => (
+          <View key={place} style={[styles.box, isBackgroundColor && styles.white, isRed && styles.red, locked && styles.locked]}>
             <CustomTextInput
               ref={box => {
                 boxes.current[place] = box;
@@ -65,6 +77,7 @@ export function PinInput({
               cursorColor={COLOR.BLACK}
               keyboardType="numeric"
               maxLength={1}
+              readOnly={locked}
               importantForAutofill="no"
               autoComplete="off"
               autoFocus={focus && place === 0}
@@ -97,6 +110,9 @@ const styles = StyleSheet.create({
     borderColor: COLOR.SILVER_APPROX,
     borderRadius: 5,
   },
+  white: { backgroundColor: COLOR.WHITE },
+  red: { borderColor: COLOR.ALERT_RED },
+  locked: { opacity: 0.6 },
   input: { ...text, height: 46, padding: 0, color: 'transparent' },
   star: { ...text, position: 'absolute', left: 0, right: 0, color: COLOR.BLACK, pointerEvents: 'none' },
 });

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AadaarErrorMessage, InfoTooltip, PhoneInput, PinInput, VeloraCounter, VeloraInput, type PinValue } from '.';
+import { AadaarErrorMessage, InfoTooltip, OtpEntry, PhoneInput, PinInput, VeloraCounter, VeloraInput, type PinValue } from '.';
+import { restartCountdown } from '../../core/otpCountdown';
 
 const checked = { state: false, status_code: 200, health_id: '91', keyFromApi: null };
 
@@ -49,6 +50,16 @@ export function Pin() {
     <View style={styles.form}>
       <PinInput label="Enter MPIN" value={pin} setPinInput={setPin} isBackgroundColor />
       <PinInput label="Confirm MPIN" isVisible value={[]} errorMessage="MPIN does not match" />
+    </View>
+  );
+}
+
+export function Otp() {
+  const [otp, setOtp] = useState<PinValue>([]);
+  return (
+    <View style={styles.form}>
+      <OtpEntry label="Enter OTP" length={6} digitsOnly expires value={otp} setPinInput={setOtp} onResend={restartCountdown} />
+      <OtpEntry value={['1', '2', '3', '4']} isRed locked errorMessage="Incorrect OTP" onResend={restartCountdown} />
     </View>
   );
 }

@@ -1,6 +1,7 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
-import { PinInput, VeloraCounter, type PinValue } from '.';
+import { OtpEntry, PinInput, VeloraCounter, type PinValue } from '.';
+import { restartCountdown } from '../../core/otpCountdown';
 import { placeNote } from './notePlace';
 
 describe('PIN boxes', () => {
@@ -45,6 +46,27 @@ describe('PIN boxes', () => {
     backspace(place);
     expect(reports.mock.calls.flat()).toEqual([left]);
   });
+});
+
+test('an OTP is resent once, takes digits only, and expires with its countdown', () => {
+  jest.useFakeTimers();
+  const send = jest.fn(restartCountdown);
+  function Otp() {
+    const [otp, setOtp] = useState<PinValue>([]);
+    return <OtpEntry label="OTP" length={6} digitsOnly expires value={otp} setPinInput={setOtp} onResend={send} />;
+  }
+  render(<Otp />);
+  fireEvent.press(screen.getByText('Resend OTP'));
+  fireEvent.press(screen.getByText('Resend OTP'));
+  expect(send).toHaveBeenCalledTimes(1);
+
+  fireEvent.changeText(screen.getByLabelText('OTP 5'), 'a');
+  fireEvent.changeText(screen.getByLabelText('OTP 6'), '7');
+  expect(screen.getAllByDisplayValue('*')).toHaveLength(1);
+
+  act(() => jest.advanceTimersByTime(360_000));
+  expect(screen.queryByDisplayValue('*')).toBeNull();
+  jest.useRealTimers();
 });
 
 test.each([

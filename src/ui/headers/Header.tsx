@@ -25,6 +25,8 @@ export interface HeaderProps {
   isLight?: boolean;
   /** The pale bar of the activity screens. */
   isActivity?: boolean;
+  /** No ground of its own: it lies on the screen's coloured head. */
+  isBeneficiaryProfile?: boolean;
   /** Takes the place of the title. */
   customTitle?: ReactNode;
   /** How many records wait to be sent. */
@@ -46,6 +48,7 @@ const LOOKS = {
   coloured: { ground: COLOR.ROMAN_APPROX, ink: COLOR.WHITE, back: 'arrow-left' },
   light: { ground: COLOR.VERYLIGHTPINK, ink: COLOR.ROMAN_APPROX, back: 'arrow-left' },
   activity: { ground: '#F8F9FE', ink: COLOR.BLACK, back: 'chevron-left' },
+  transparent: { ground: 'transparent', ink: COLOR.WHITE, back: 'arrow-left' },
   form: { ground: '#F1F4FB', ink: COLOR.BLACK2, back: 'arrow-left' },
 } as const;
 
@@ -67,7 +70,7 @@ const refreshAll = debounce(() => emitAppEvent('dailyTrackingLoadingEvent', 'ref
  */
 export function Header(props: HeaderProps) {
   const look = props.isLight ? 'light' : props.isActivity ? 'activity' : 'coloured';
-  return <Bar {...props} look={look} />;
+  return <Bar {...props} look={props.isBeneficiaryProfile ? 'transparent' : look} />;
 }
 
 /** The bar of the guided registration forms. */

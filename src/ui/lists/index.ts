@@ -1,5 +1,7 @@
+export { EmptyList } from './EmptyList';
 export { PregnantWomenIcon } from './PregnantWomenIcon';
 export { RightArrowBtn } from './RightArrowBtn';
+export { RowList } from './RowList';
 export { UploadOptionsPopup, type UploadOption } from './UploadOptionsPopup';
 export { VeloraItemBeneficiaryList } from './VeloraItemBeneficiaryList';
 export { VeloraListItem } from './VeloraListItem';

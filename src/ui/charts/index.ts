@@ -1,0 +1,2 @@
+export { BAR_COLORS, getTensDecimal, ProgressBar } from './ProgressBar';
+export { SliceRing, type Slice } from './SliceRing';

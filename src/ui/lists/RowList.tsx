@@ -1,0 +1,53 @@
+import { FlashList } from '@shopify/flash-list';
+import type { ReactElement, ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { COLOR } from '../tokens';
+
+export interface RowListProps<Row> {
+  /** Nothing until a reply has brought some: that is not an empty list. */
+  rows: readonly Row[] | null | undefined;
+  /** Rows are recycled: one that holds state of its own needs a `key`. */
+  row: (row: Row) => ReactElement;
+  /** The row's `id` unless told. */
+  keyOf?: (row: Row) => string | number | null | undefined;
+  /** A spinner stands in for rows that aren't there yet. */
+  isLoading?: boolean;
+  empty?: ReactNode;
+  /** Shown when there are no rows and none are on their way. */
+  failed?: ReactNode;
+  header?: ReactElement | null;
+  footer?: ReactElement | null;
+  onEndReached?: () => void;
+}
+
+const idOf = (row: unknown) => (row as { id?: string | number }).id;
+
+/** A long list, and what stands in its place while it has no rows. */
+export function RowList<Row>({ rows, row, keyOf = idOf, isLoading, empty, failed, header, footer, onEndReached }: RowListProps<Row>) {
+  const { t } = useI18n();
+  if (!rows?.length) {
+    const spinner = <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />;
+    return <View style={styles.middle}>{isLoading ? spinner : rows ? empty : failed}</View>;
+  }
+  return (
+    <FlashList
+      data={rows}
+      renderItem={({ item }) => row(item)}
+      keyExtractor={(item, place) => String(keyOf(item) ?? `at ${place}`)}
+      ListHeaderComponent={header}
+      ListFooterComponent={footer}
+      onEndReached={onEndReached}
+      onEndReachedThreshold={0.3}
+      // Else the rows that a cleared search brings back would lie above the window.
+      maintainVisibleContentPosition={{ disabled: true }}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.rows}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  rows: { paddingBottom: 16 },
+});

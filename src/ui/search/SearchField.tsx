@@ -1,0 +1,56 @@
+import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Icon } from '../Icon';
+import { LOOK } from '../look';
+import { CustomTextInput } from '../text';
+import { COLOR, TOUCH_SIZE } from '../tokens';
+
+interface Props {
+  text: string;
+  onChange: (text: string) => void;
+  placeholder?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The field above a list, with a cross that empties it. */
+export function SearchField({ text, onChange, placeholder = 'Search', style }: Props) {
+  const { t } = useI18n();
+  return (
+    <View style={[styles.box, style]}>
+      <Icon name="magnify" size={20} color={COLOR.ROMAN_APPROX} />
+      <CustomTextInput
+        role="searchbox"
+        aria-label={t(placeholder)}
+        placeholder={t(placeholder)}
+        placeholderTextColor={COLOR.MEDIUN_GRAY}
+        value={text}
+        onChangeText={onChange}
+        maxLength={35}
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="name-phone-pad"
+        returnKeyType="search"
+        style={styles.input}
+      />
+      {text !== '' && (
+        <Pressable role="button" aria-label={t('Clear')} onPress={() => onChange('')} style={LOOK.disc(TOUCH_SIZE)}>
+          <Icon name="close-circle" size={20} color={COLOR.REGENT_GRAY} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingStart: 12,
+    borderWidth: 1,
+    borderColor: COLOR.ALTO_APPROX,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
+  input: { ...LOOK.text, flex: 1, minWidth: 0, height: TOUCH_SIZE, padding: 0, outlineWidth: 0, outlineStyle: 'solid' },
+});

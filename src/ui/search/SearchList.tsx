@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { RowList, type RowListProps } from '../lists/RowList';
+import type { SearchRule } from './nameSearch';
+import { SearchField } from './SearchField';
+import { useNameSearch } from './useNameSearch';
+
+interface Props<Row> extends RowListProps<Row> {
+  search?: SearchRule<Row>;
+  placeholder?: string;
+  /** Shown when there are rows and none matches. */
+  noMatch?: ReactNode;
+  /** Stands at the end of the field's line. */
+  besideField?: ReactNode;
+  /** Stands between the field and the rows. */
+  children?: ReactNode;
+}
+
+/** A list under its search field. */
+export function SearchList<Row>({ rows, search, placeholder, empty, noMatch, besideField, children, ...list }: Props<Row>) {
+  const { text, onChange, shown } = useNameSearch(rows, search);
+  return (
+    <View style={styles.fill}>
+      <View style={styles.line}>
+        <SearchField text={text} onChange={onChange} placeholder={placeholder} style={styles.fill} />
+        {besideField}
+      </View>
+      {children}
+      <RowList {...list} rows={rows && shown} empty={rows?.length ? noMatch : empty} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 8, marginHorizontal: '4.5%', marginTop: 12, marginBottom: 6 },
+});
