@@ -1,6 +1,4 @@
-import { existsSync, readdirSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { EndpointBase, EndpointKey } from '../src/core/endpoints';
 import { Raw, Refusal, refuse, Reply, type Area } from './area';
@@ -10,6 +8,7 @@ import { nobody, type User } from './data/users';
 import { record } from './dev/log';
 import { takeRule, type Rule } from './dev/state';
 import { endpointFinder } from './endpoints';
+import { joinedAreas } from './folders';
 import { send, sendPage } from './http';
 import { checkToken } from './identity/tokens';
 import { isSupervision, payloads } from './payload';
@@ -31,28 +30,13 @@ const OPEN = new Set<EndpointKey>([
 
 const isOpen = (key: EndpointKey, base: EndpointBase) => OPEN.has(key) || base === 'APP_WEBVIEW';
 
-/** Every area's handlers in one record. */
-function findAreas(): Area {
-  const all: Area = {};
-  for (const name of readdirSync(__dirname)) {
-    const file = join(__dirname, name, 'routes.ts');
-    if (!existsSync(file)) continue;
-    // eslint-disable-next-line @typescript-eslint/no-require-imports -- the areas are known at run time only
-    const handlers: Area = require(file).default;
-    const taken = Object.keys(handlers).filter(key => key in all);
-    if (taken.length > 0) console.warn(`backend/${name} replaces what another area answers for ${taken.join(', ')}`);
-    Object.assign(all, handlers);
-  }
-  return all;
-}
-
 /** The main servers want "Bearer token", the supervision server the token alone. */
 const tokenOf = (authorization = '', base: EndpointBase) =>
   isSupervision(base) ? authorization : authorization.replace(/^Bearer /, '');
 
 /** The programme's servers: open what the app sends, ask the area's handler, seal its answer. */
 export function createApi(config: Config, origin: string) {
-  const handlers = findAreas();
+  const handlers = joinedAreas<Area>('routes.ts');
   const findEndpoint = endpointFinder(config);
   const payload = payloads(config);
 

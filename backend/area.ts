@@ -16,6 +16,7 @@
  * What a handler returns is the reply's `data`. `reply({ message, code, data })` says more than data, and
  * `raw('text/html', page)` answers without envelope: pictures, recordings, web pages. Envelopes, tokens, log and
  * `/dev/rules` are dealt with around the handler. Centres, people and beneficiaries stand in `data/`, for all areas.
+ * Found in the same way are an area's `samples.ts`, its public files in `cdn.ts` and its switches in `dev.ts`.
  */
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Dayjs } from 'dayjs';
@@ -80,3 +81,7 @@ export class Refusal extends Error {
 /** `status` is both HTTP status and `status_code`; `errors` is a map like { mobile_no: { message: '...' } }. */
 export const refuse = (status: number, message: string, more: { code?: number; errors?: unknown } = {}) =>
   new Refusal(status, message, more.code ?? status * 100, more.errors ?? null);
+
+/** A refusal with `errors`, from a message for each field at fault. */
+export const refuseFields = (faults: Record<string, string>, message = Object.values(faults)[0]) =>
+  refuse(422, message, { errors: Object.fromEntries(Object.entries(faults).map(([field, text]) => [field, { message: text }])) });

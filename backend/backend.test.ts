@@ -1,7 +1,7 @@
 import { startBackend, type TestBackend } from './testing';
 
 let backend: TestBackend;
-beforeAll(async () => void (backend = await startBackend(8093)), 30_000);
+beforeAll(async () => void (backend = await startBackend()), 30_000);
 afterAll(() => backend.stop());
 beforeEach(() => backend.dev('reset', {}));
 

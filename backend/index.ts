@@ -1,7 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { createApi } from './api';
+import { createCdn } from './cdn';
 import { buildConfig } from './config';
-import { handleDev } from './dev/handle';
+import { createDev } from './dev/handle';
 import { handleEkyc } from './ekyc/pages';
 import { createIdentityProvider } from './identity/provider';
 import { handleStorage } from './storage/objects';
@@ -16,7 +17,8 @@ export interface Backend {
 export async function createBackend({ origin }: { origin: string }): Promise<Backend> {
   const config = buildConfig(origin);
   const identity = await createIdentityProvider(config, origin);
-  const rooms = [handleDev, identity, timeService(config), handleStorage, handleEkyc, createApi(config, origin)];
+  const api = createApi(config, origin);
+  const rooms = [createDev(), identity, timeService(config), handleStorage, handleEkyc, createCdn(config), api];
 
   async function answer(req: IncomingMessage, res: ServerResponse) {
     for (const room of rooms) if (await room(req, res)) return true;

@@ -11,3 +11,9 @@ export function remembered<T>(build: () => T): () => T {
 }
 
 export const forgetAll = () => forgetters.forEach(forget => forget());
+
+/** Gives the numbers from `first` on, each once. */
+export function counter(first: number): () => number {
+  const next = remembered(() => ({ value: first }));
+  return () => next().value++;
+}

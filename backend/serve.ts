@@ -1,8 +1,9 @@
-import { createReadStream, readFileSync, statSync } from 'node:fs';
+import { readFileSync, statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { parseArgs } from 'node:util';
 import development from '../settings/development.json';
+import { fileAt, sendFile, typeOf } from './files';
 import { createBackend } from './index';
 
 /*
@@ -12,21 +13,6 @@ const { values } = parseArgs({
   options: { port: { type: 'string', default: '8081' }, dist: { type: 'string', default: 'dist' } },
 });
 const origin = `http://localhost:${values.port}`;
-
-const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
-  '.js': 'text/javascript; charset=utf-8',
-  '.css': 'text/css; charset=utf-8',
-  '.json': 'application/json; charset=utf-8',
-  '.svg': 'image/svg+xml',
-  '.png': 'image/png',
-  '.jpg': 'image/jpeg',
-  '.ico': 'image/x-icon',
-  '.ttf': 'font/ttf',
-  '.wasm': 'application/wasm',
-  '.mp3': 'audio/mpeg',
-  '.mp4': 'video/mp4',
-};
 
 const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFile() ?? false;
 
@@ -41,9 +27,8 @@ function serveFile(req: IncomingMessage, res: ServerResponse) {
   const file = isFile(wanted) ? wanted : join(values.dist, 'index.html');
   if (!isFile(file)) return res.writeHead(404).end('There is no exported app here: npx expo export -p web');
 
-  res.writeHead(200, { 'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream', 'Cache-Control': 'no-cache' });
-  if (extname(file) === '.js') res.end(moved(readFileSync(file, 'utf8')));
-  else createReadStream(file).pipe(res);
+  if (extname(file) !== '.js') return sendFile(req, res, fileAt(file));
+  sendFile(req, res, { type: typeOf(file), bytes: Buffer.from(moved(readFileSync(file, 'utf8'))) });
 }
 
 void createBackend({ origin }).then(backend => {

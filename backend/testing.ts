@@ -1,6 +1,7 @@
 import { spawn } from 'node:child_process';
 import { createHash, randomBytes } from 'node:crypto';
 import { once } from 'node:events';
+import { createServer, type AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import type { EndpointKey } from '../src/core/endpoints';
 import { endpointBases } from '../src/core/endpoints';
@@ -20,8 +21,17 @@ export interface Tokens {
   id_token: string;
 }
 
+async function freePort(): Promise<number> {
+  const probe = createServer().listen(0);
+  await once(probe, 'listening');
+  const { port } = probe.address() as AddressInfo;
+  await once(probe.close(), 'close');
+  return port;
+}
+
 /** Starts the back end for a test, and speaks to it as the app does. */
-export async function startBackend(port: number) {
+export async function startBackend() {
+  const port = await freePort();
   const origin = `http://localhost:${port}`;
   const config = buildConfig(origin);
   const envelopes = buildEnvelopes(config);
@@ -132,3 +142,26 @@ export async function startBackend(port: number) {
 }
 
 export type TestBackend = Awaited<ReturnType<typeof startBackend>>;
+
+/** A back end for the tests of one file, as new before each, on the morning of 15 July 2026. */
+export function backendForTests() {
+  let running: TestBackend;
+  beforeAll(async () => void (running = await startBackend()), 60_000);
+  afterAll(() => running.stop());
+  beforeEach(async () => {
+    await running.dev('reset', {});
+    await running.dev('state', { now: '2026-07-15T10:00:00+05:30' });
+  });
+
+  return {
+    origin: () => running.origin,
+    dev: (name: string, body?: unknown) => running.dev(name, body),
+    /** Signs in. What it gives asks an endpoint as that person, and gives the opened reply. */
+    async as(mobileNumber: string) {
+      const { access_token } = await running.signIn(mobileNumber);
+      return async (key: EndpointKey, body: object = {}) => (await running.call(key, body, access_token)).reply;
+    },
+    /** The newest code that hasn't been used. */
+    otp: async (): Promise<string> => (await running.dev('otps')).at(-1).otp,
+  };
+}

@@ -1,40 +1,30 @@
-import { randomInt, randomUUID } from 'node:crypto';
-import { area, refuse, reply, type Call } from '../area';
+import { randomUUID } from 'node:crypto';
+import { area, refuse, refuseFields, reply, type Call } from '../area';
+import { sendOtp, takeOtp } from '../data/otps';
 import { findUser } from '../data/users';
-import { record } from '../dev/log';
 import { remembered } from '../memory';
-
-/** A one-time password that was sent, and the token that it was traded for. */
-interface Proof {
-  otp: string;
-  token?: string;
-}
 
 type Purpose = 'register' | 'forgot';
 
-const proofs = remembered((): Record<Purpose, Map<string, Proof>> => ({ register: new Map(), forgot: new Map() }));
+/** A code that was sent for one purpose proves nothing for another. */
+const keyOf = (purpose: Purpose, { body }: Call) => `${purpose} ${body.mobile_number}`;
 
-/** No message leaves this machine: the log at /dev shows it. */
-function textMessage(mobileNumber: string, otp: string) {
-  const body = { to: mobileNumber, text: `Your OTP is ${otp}.` };
-  record({ key: 'sms', path: '', status: 200, user: mobileNumber, headers: {}, body });
-}
+/** What the verified codes were traded for. */
+const tokens = remembered(() => new Map<string, string>());
 
-const send = (purpose: Purpose) => ({ body }: Call) => {
-  const mobileNumber = `${body.mobile_number}`;
-  if (!findUser(mobileNumber)) throw refuse(422, 'This mobile number is not registered.');
-  const otp = `${randomInt(1000, 10_000)}`;
-  proofs()[purpose].set(mobileNumber, { otp });
-  textMessage(mobileNumber, otp);
+const send = (purpose: Purpose) => (call: Call) => {
+  if (!findUser(call.body.mobile_number)) throw refuse(422, 'This mobile number is not registered.');
+  tokens().delete(keyOf(purpose, call));
+  sendOtp(call.body.mobile_number, { digits: 4, key: keyOf(purpose, call) });
   return reply({ message: 'OTP sent successfully.' });
 };
 
-const verify = (purpose: Purpose) => ({ body }: Call) => {
-  const proof = proofs()[purpose].get(`${body.mobile_number}`);
-  if (!proof || proof.otp !== body.otp) throw refuse(422, 'Invalid OTP.');
-  proof.token = randomUUID();
+const verify = (purpose: Purpose) => (call: Call) => {
+  if (!takeOtp(keyOf(purpose, call), call.body.otp)) throw refuse(422, 'Invalid OTP.');
+  const token = randomUUID();
+  tokens().set(keyOf(purpose, call), token);
   const message = 'OTP verified successfully.';
-  return purpose === 'forgot' ? reply({ message, data: { token: proof.token } }) : reply({ message });
+  return purpose === 'forgot' ? reply({ message, data: { token } }) : reply({ message });
 };
 
 function checkMpin(mpin: unknown) {
@@ -42,15 +32,13 @@ function checkMpin(mpin: unknown) {
 }
 
 /** A verified number sets one MPIN. */
-const setMpin = (purpose: Purpose) => ({ body }: Call) => {
-  const mobileNumber = `${body.mobile_number}`;
-  const proof = proofs()[purpose].get(mobileNumber);
-  if (!proof?.token || (purpose === 'forgot' && proof.token !== body.token)) {
-    throw refuse(422, 'Please verify your mobile number again.');
-  }
+const setMpin = (purpose: Purpose) => (call: Call) => {
+  const { body } = call;
+  const token = tokens().get(keyOf(purpose, call));
+  if (!token || (purpose === 'forgot' && token !== body.token)) throw refuse(422, 'Please verify your mobile number again.');
   checkMpin(body.mpin);
-  findUser(mobileNumber)!.mpin = body.mpin;
-  proofs()[purpose].delete(mobileNumber);
+  findUser(body.mobile_number)!.mpin = body.mpin;
+  tokens().delete(keyOf(purpose, call));
   return reply({ message: 'MPIN set successfully.' });
 };
 
@@ -66,9 +54,8 @@ export const mpinRoutes = area({
   FORGOT_MPIN_RESET: setMpin('forgot'),
 
   APP_MPIN_RESET: ({ user, body }) => {
-    const wrong = (field: string, message: string) => refuse(422, message, { errors: { [field]: { message } } });
-    if (body.current_mpin !== user.mpin) throw wrong('current_mpin', 'The current MPIN is wrong.');
-    if (body.new_mpin !== body.confirm_new_mpin) throw wrong('confirm_new_mpin', 'MPIN does not match');
+    if (body.current_mpin !== user.mpin) throw refuseFields({ current_mpin: 'The current MPIN is wrong.' });
+    if (body.new_mpin !== body.confirm_new_mpin) throw refuseFields({ confirm_new_mpin: 'MPIN does not match' });
     checkMpin(body.new_mpin);
     user.mpin = body.new_mpin;
     return reply({ message: 'MPIN changed successfully.' });

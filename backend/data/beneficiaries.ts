@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { clock } from '../clock';
-import { remembered } from '../memory';
+import { counter, remembered } from '../memory';
+import { directoryOf, markPeople, samplesOfAreas } from '../samples';
 import { findCentre } from './centres';
 import { SAMPLE_FACE } from './faces';
 import { childName, household, type Name } from './names';
@@ -232,10 +233,21 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
   };
 }
 
-export const beneficiaries = remembered(() => [
-  ...settle(EVERYDAY_VILLAGE, 1001, 70001),
-  ...settle(SMALL_VILLAGE, 1002, 80001),
-]);
+const villages = remembered(() => {
+  const people = [...settle(EVERYDAY_VILLAGE, 1001, 70001), ...settle(SMALL_VILLAGE, 1002, 80001)];
+  const named = directoryOf(people);
+  return { people, named, collisions: markPeople(people, samplesOfAreas(), clock.now()) };
+});
+
+/** The people with whom the centres start, whoever has come or left since. */
+export const samplePeople = () => villages().people;
+export const samplePerson = (name: string, centre?: number) => villages().named(name, centre);
+export const sampleCollisions = () => villages().collisions;
+
+/** Who is at a centre now. */
+export const beneficiaries = remembered(() => [...samplePeople()]);
+
+export const newBeneficiaryId = counter(90001);
 
 export const beneficiariesOf = (awcId: number, ...types: BeneficiaryType[]) =>
   beneficiaries().filter(one => one.awc_id === awcId && (types.length === 0 || types.includes(one.beneficiary_type)));
@@ -244,7 +256,7 @@ export const findBeneficiary = (id: unknown) => beneficiaries().find(one => one.
 
 /** Takes in someone new; fields that the registration didn't send have their first value. */
 export function addBeneficiary(awcId: number, type: BeneficiaryType, sent: object): Beneficiary {
-  const id = Math.max(...beneficiaries().map(one => one.id)) + 1;
+  const id = newBeneficiaryId();
   const known = recordOf(id, awcId, type);
   const beneficiary = { ...known, ...sent, id, beneficiary_id: id, awc_id: awcId, beneficiary_type: type };
   beneficiaries().push(beneficiary);

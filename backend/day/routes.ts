@@ -1,7 +1,8 @@
 import { area, refuse, type Call } from '../area';
-import { beneficiariesOf, findBeneficiary } from '../data/beneficiaries';
+import { beneficiariesOf } from '../data/beneficiaries';
 import { findCentre } from '../data/centres';
-import { remembered } from '../memory';
+import { centreDay } from '../data/days';
+import { findEverAt } from '../data/departures';
 
 interface Activity {
   id: number;
@@ -15,28 +16,7 @@ const ACTIVITIES: Activity[] = [
   { id: 4, name: 'Outdoor games' },
 ];
 
-/** Its worker has opened this centre already; the others wait for theirs. */
-const OPENED_CENTRE = 1001;
-
-/** What a centre has sent of one day. */
-interface CentreDay {
-  awc_opened: 1 | 0 | null;
-  reason?: string;
-  performed: Set<number>;
-  /** By beneficiary: the letters of what they received. */
-  received: Map<number, string>;
-  photo?: object;
-}
-
-const days = remembered(() => new Map<string, CentreDay>());
-
-function dayOf({ user, body, now }: Call): CentreDay {
-  const key = `${user.awcId} ${body.date ?? now.format('YYYY-MM-DD')}`;
-  const awc_opened = user.awcId === OPENED_CENTRE ? 1 : null;
-  const day = days().get(key) ?? { awc_opened, performed: new Set(), received: new Map() };
-  days().set(key, day);
-  return day;
-}
+const dayOf = ({ user, body, now }: Call) => centreDay(user.awcId, body.date ?? now.format('YYYY-MM-DD'));
 
 export default area({
   GET_AWCOPEN_STATUS: call => ({ awc_opened: dayOf(call).awc_opened }),
@@ -71,7 +51,7 @@ export default area({
     const { awc_beneficiary_zovorad: children, date } = call.body;
     if (!Array.isArray(children) || children.length === 0) throw refuse(422, 'There are no entries.');
     if (!date || date > call.now.format('YYYY-MM-DD')) throw refuse(422, 'The date is not valid.');
-    const stranger = children.find(({ id }) => findBeneficiary(id)?.awc_id !== call.user.awcId);
+    const stranger = children.find(({ id }) => !findEverAt(call.user.awcId, id));
     if (stranger) throw refuse(404, `${stranger.name} is not registered at this centre.`);
     for (const { id, amh_flag } of children) dayOf(call).received.set(id, amh_flag ?? '');
   },

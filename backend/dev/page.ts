@@ -1,5 +1,14 @@
+import { escapeHtml } from '../http';
+import type { Control } from './controls';
+
+const section = ([name, { title, text, example }]: [string, Control]) => `<section data-call="/dev/${name}">
+  <h2>${escapeHtml(title)}</h2><p>${escapeHtml(text)} <code>POST /dev/${name}</code></p>
+  <textarea rows="2">${escapeHtml(JSON.stringify(example))}</textarea>
+  <button>Send</button>
+</section>`;
+
 /** Explains the switches and operates them, for people who try things by hand. */
-export const devPage = `<!doctype html>
+export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 <html lang="en">
 <head>
 <meta charset="utf-8">
@@ -33,6 +42,16 @@ export const devPage = `<!doctype html>
     <tr><td>9000000005</td><td>has no access</td></tr>
     <tr><td>9000000006</td><td>has no role at all</td></tr>
   </table>
+</section>
+
+<section>
+  <h2>One-time passwords</h2><p>Those that were sent and not used yet. <code>GET /dev/otps</code></p>
+  <ul id="otps"></ul>
+</section>
+
+<section>
+  <h2>Samples</h2><p>Whom to open for what. <code>GET /dev/samples</code></p>
+  <div id="samples"></div>
 </section>
 
 <section data-call="/dev/reset">
@@ -72,6 +91,8 @@ export const devPage = `<!doctype html>
   <button>Send</button>
 </section>
 
+${Object.entries(controls).map(section).join('\n')}
+
 <section>
   <h2>Log</h2><p>The requests since the last reset, newest first here; <code>sms</code> is a text message
   to a phone, such as a one-time password. <code>GET /dev/log</code></p>
@@ -87,14 +108,25 @@ export const devPage = `<!doctype html>
     answer.textContent = section.dataset.call + ': ' + (reply.ok ? 'done' : (await reply.json()).message);
     showLog();
   };
+  const read = async name => (await fetch('/dev/' + name)).json();
+  const element = (tag, ...children) => {
+    const made = document.createElement(tag);
+    made.append(...children);
+    return made;
+  };
+  const items = lines => lines.map(line => element('li', line));
+  read('samples').then(({ areas, collisions }) => document.getElementById('samples').append(
+    ...areas.map(({ title, lines }) => element('details', element('summary', title), element('ul', ...items(lines)))),
+    ...collisions.map(line => element('p', line)),
+  ));
   async function showLog() {
-    const entries = await (await fetch('/dev/log')).json();
+    const otps = await read('otps');
+    document.getElementById('otps').replaceChildren(...items(otps.map(({ to, otp }) => to + ': ' + otp)));
+    const entries = await read('log');
     document.getElementById('log').replaceChildren(...entries.reverse().slice(0, 100).map(entry => {
       const row = document.createElement('tr');
       for (const text of [entry.at.slice(11, 19), entry.key, entry.status, entry.user ?? '']) row.insertCell().textContent = text;
-      const body = document.createElement('pre');
-      body.textContent = JSON.stringify(entry.body, null, 1);
-      row.insertCell().append(body);
+      row.insertCell().append(element('pre', JSON.stringify(entry.body, null, 1)));
       return row;
     }));
   }

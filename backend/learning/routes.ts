@@ -1,17 +1,6 @@
-import { area, type Call } from '../area';
-import { remembered } from '../memory';
-
-const ACTIVITIES = [
-  { name: 'Sorting leaves by size', domain: 'Cognitive Development', video: true, minutes: 20 },
-  { name: 'Clap and count', domain: 'Language Development', video: true, minutes: 15 },
-  { name: 'Walk along the line', domain: 'Physical Development', video: true, minutes: 25 },
-  { name: 'My family picture', domain: 'Creative Development', video: false, minutes: 30 },
-];
-
-/** Keys of the activities that a centre completed, by day. */
-const completed = remembered(() => new Map<string, Set<string>>());
-
-const completedOn = ({ user }: Call, date: string) => completed().get(`${user.awcId} ${date}`) ?? new Set<string>();
+import { area } from '../area';
+import { completedOn } from '../data/learning';
+import { ACTIVITIES, guidePath } from './activities';
 
 export default area({
   ECCE_MONTHLY_LIST: call => {
@@ -21,7 +10,7 @@ export default area({
       today: {
         date: call.now.format('YYYY-MM-DD'),
         is_audio_completed: 0,
-        total_activity_completed: completedOn(call, call.now.format('YYYY-MM-DD')).size,
+        total_activity_completed: completedOn(call.user.awcId, call.now.format('YYYY-MM-DD')).size,
       },
       // Every fifth day of the sample centre had too little time.
       month: earlier
@@ -30,7 +19,7 @@ export default area({
     };
   },
   ECCE_ZOVORAD_ACTIVITY_LIST_V1: call => {
-    const done = completedOn(call, call.now.format('YYYY-MM-DD'));
+    const done = completedOn(call.user.awcId, call.now.format('YYYY-MM-DD'));
     return {
       activities: ACTIVITIES.map(({ name, domain, video, minutes }, place) => ({
         id: place + 1,
@@ -41,7 +30,7 @@ export default area({
         act_morvanta: 'Daily Morvanta Block',
         act_duration: minutes,
         act_video_path: video ? `learning/activity-${place + 1}.mp4` : null,
-        act_pdf_path: `learning/activity-${place + 1}.pdf`,
+        act_pdf_path: guidePath(place),
         act_is_completed: done.has(`activity-${place + 1}`) ? 1 : 0,
       })),
       audio: { voiceover_path: 'learning/voiceover.mp3', is_audio_completed: 0 },

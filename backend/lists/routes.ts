@@ -1,5 +1,7 @@
+import { ownBeneficiary } from '../access';
 import { area, refuse } from '../area';
-import { beneficiaries, beneficiariesOf, findBeneficiary } from '../data/beneficiaries';
+import { beneficiariesOf, findBeneficiary } from '../data/beneficiaries';
+import { leave } from '../data/departures';
 import { latestMeasurement } from '../data/growth';
 
 /** The reply's code when a centre has no beneficiary of the kind asked for. */
@@ -20,9 +22,5 @@ export default area({
     return unverified.map(one => ({ ...one, verified_status: [null, 'InProgress', 'UpdateProfile'][one.id % 3] }));
   },
 
-  DELETE_BENEFICIARY: ({ user, body }) => {
-    const index = beneficiaries().findIndex(one => one.id === Number(body.b_id) && one.awc_id === user.awcId);
-    if (index < 0) throw refuse(404, 'Beneficiary not found.');
-    beneficiaries().splice(index, 1);
-  },
+  DELETE_BENEFICIARY: ({ user, body }) => void leave(ownBeneficiary(user, body.b_id), 'deleted'),
 });

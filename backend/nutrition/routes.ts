@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { area, refuse } from '../area';
-import { beneficiariesOf, findBeneficiary, type Beneficiary } from '../data/beneficiaries';
+import { beneficiariesOf, type Beneficiary } from '../data/beneficiaries';
+import { findEverAt } from '../data/departures';
 import { latestMeasurement } from '../data/growth';
 import { rationOn, receivedIn, saveRation } from '../data/rations';
 import { presignedAddress } from '../storage/objects';
@@ -60,7 +61,7 @@ export default area({
     const { data: entries, data_entered_date: date } = body;
     if (!Array.isArray(entries) || entries.length === 0) throw refuse(422, 'There are no entries.');
     if (!date || date > now.format('YYYY-MM-DD')) throw refuse(422, 'The date is not valid.');
-    const stranger = entries.find(entry => findBeneficiary(entry.beneficiary_id)?.awc_id !== user.awcId);
+    const stranger = entries.find(entry => !findEverAt(user.awcId, entry.beneficiary_id));
     if (stranger) throw refuse(404, `${stranger.beneficiary_name} is not registered at this centre.`);
 
     for (const { beneficiary_id, thr_provided, hcm_provided, thr_selected, pkt } of entries) {
@@ -71,8 +72,8 @@ export default area({
 
   /** The face photo that was taken when a ration was handed out. */
   THR_UPLOAD_IMAGE_V1: ({ user, body }) => {
-    const beneficiary = findBeneficiary(body.beneficiary_id);
-    if (beneficiary?.awc_id !== user.awcId) throw refuse(404, 'This beneficiary is not registered at this centre.');
+    const beneficiary = findEverAt(user.awcId, body.beneficiary_id);
+    if (!beneficiary) throw refuse(404, 'This beneficiary is not registered at this centre.');
     if (!body.profile_image) throw refuse(422, 'The photo is missing.');
     beneficiary.is_profile_self_photo = 'Y';
   },

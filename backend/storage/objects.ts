@@ -1,16 +1,31 @@
-import { createHmac, randomBytes } from 'node:crypto';
+import { createHmac, randomBytes, randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { maySee } from '../access';
+import { refuse } from '../area';
+import { findCentre } from '../data/centres';
 import { faceFiles } from '../data/faces';
+import type { User } from '../data/users';
+import { sendFile, type StoredFile } from '../files';
 import { readBody, send } from '../http';
 import { remembered } from '../memory';
+import { samplesOfAreas } from '../samples';
 
-interface StoredObject {
-  type: string;
-  bytes: Buffer;
-}
+const sampleObjects = () => samplesOfAreas().flatMap(area => Object.entries(area.objects?.() ?? {}));
 
 /** What was uploaded, by its key. */
-export const objects = remembered(() => new Map<string, StoredObject>(faceFiles()));
+export const objects = remembered(() => new Map<string, StoredFile>([...faceFiles(), ...sampleObjects()]));
+
+/** A key says whose file it is. */
+export const newObjectKey = (folder: string, awcId: number, extension: string) =>
+  `${folder}/${awcId}/${randomUUID()}.${extension}`;
+
+/** A centre's file is for its staff and their officers. To anybody else it is as good as missing. */
+export function objectFor(user: User, key: unknown): StoredFile {
+  const object = objects().get(`${key}`);
+  const owner = findCentre(`${key}`.split('/').at(-2));
+  if (!object || (owner && !maySee(user, owner.awc_id))) throw refuse(404, 'The file was not found.');
+  return object;
+}
 
 const secret = randomBytes(32);
 const signatureOf = (key: string) => createHmac('sha256', secret).update(key).digest('hex');
@@ -30,7 +45,7 @@ export async function handleStorage(req: IncomingMessage, res: ServerResponse): 
   else if (req.method === 'PUT') {
     objects().set(key, { type: req.headers['content-type'] ?? 'application/octet-stream', bytes: await readBody(req) });
     res.writeHead(200).end();
-  } else if (stored) send(res, 200, stored.type, stored.bytes);
+  } else if (stored) sendFile(req, res, stored);
   else send(res, 404, 'text/plain', 'There is no such object.');
   return true;
 }

@@ -65,6 +65,12 @@ export function backendAt(origin: string) {
     /** How many running apps would receive a message now. */
     runningApps: async (): Promise<number> => (await (await call('state')).json()).runningApps,
     push: (message: Message) => call('push', message),
+    /** Leads the signed-in app to a screen, as a message pressed in the tray does. */
+    open: (screen: string) => call('push', { data: { screen }, opened: true }),
+    /** The newest one-time password that hasn't been used. */
+    otp: async (): Promise<string> => (await (await call('otps')).json()).at(-1).otp,
+    /** A switch of one area, by the name that it has in that area's `dev.ts`. */
+    control: (name: string, body: object = {}) => call(name, body),
     reset: () => call('reset', {}),
   };
 }
