@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { singleDispatch } from '../../core/store/contextStore';
 import { CheckNumberRemoveSpecial, RemoveSpecialCharacters } from '../../core/text/filters';
+import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
@@ -95,8 +95,7 @@ export function BankDetails({ navigation, route }: ScreenProps<Holder | undefine
       showError(data.message);
       return;
     }
-    singleDispatch.toggleAlert(true, 'Account successfully updated');
-    setTimeout(() => singleDispatch.toggleAlert(false), 2000);
+    void showTimedMessage('Account successfully updated', { ms: 2000 });
     navigation.navigate('More');
   };
 

@@ -5,8 +5,7 @@ import { createFormSchema, faultsOf } from '../../core/forms/schema';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSealed } from '../../core/request';
 import { resetUser } from '../../core/signOut';
-import { singleDispatch } from '../../core/store/contextStore';
-import { sleep } from '../../core/timing';
+import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../../ui/buttons';
 import { PinInput, type PinValue } from '../../ui/fields';
 import { Header } from '../../ui/headers';
@@ -31,9 +30,7 @@ async function changeMpin(mpins: Record<string, string>): Promise<Faults | undef
 
 /** Signs out on this phone only: the session at the identity provider goes on. */
 async function leaveWithNewMpin(): Promise<void> {
-  singleDispatch.toggleAlert(true, 'Reset MPIN Successfully');
-  await sleep(4000);
-  singleDispatch.toggleAlert(false);
+  await showTimedMessage('Reset MPIN Successfully');
   const { error } = await postSealed(Api.LOGOUT, null, { lang: 'en' });
   if (!error) await resetUser();
 }

@@ -62,7 +62,7 @@ export function AWHProfileScreen({ navigation, route }: ScreenProps<{ fromScreen
       />
       {isLoading && <FullScreenLoader />}
       {profile && <ProfileView profile={profile} ekyc={ekyc} onStartEkyc={() => setInEkyc(true)} />}
-      {!profile && !!fault && (
+      {!profile && !isLoading && !!fault && (
         <View role="alert" style={styles.message}>
           <VeloraText style={styles.text}>{fault}</VeloraText>
           <VeloraButton text="TRY AGAIN" onPress={reload} />

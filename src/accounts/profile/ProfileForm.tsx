@@ -5,10 +5,10 @@ import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { singleDispatch } from '../../core/store/contextStore';
 import { CheckNumberRemoveSpecial, removeLeadingZeros, RemoveSpecialCharacters } from '../../core/text/filters';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { TestSpecialCharacters } from '../../core/text/validators';
+import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraRadio, VeloraSelectNew } from '../../ui/choices';
@@ -96,8 +96,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
       showError(who === 'worker' ? errorText(reply) : reply.data.message);
       return;
     }
-    singleDispatch.toggleAlert(true, SAVED);
-    setTimeout(() => singleDispatch.toggleAlert(false), who === 'worker' ? 2000 : 4000);
+    void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
     navigation.navigate('More');
   };
 

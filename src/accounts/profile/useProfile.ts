@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
-import { Api, errorText, postSealed } from '../../core/request';
-import { readSession } from '../../core/session';
+import { Api, dataOf, errorText, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { useLoad } from '../../ui/hooks';
 import { loadProfile, type Profile, type Who } from './records';
 
 export interface Ekyc {
@@ -11,35 +10,21 @@ export interface Ekyc {
   ekyc_url: string;
 }
 
-interface Loaded {
-  /** Null when the centre has no helper. */
-  profile?: Profile | null;
-  ekyc?: Ekyc;
-  /** Why there is nothing to show yet. */
-  fault?: string;
-}
-
-/** Holds only what the back end has told, so that a failed reload takes nothing away. */
-async function load(who: Who): Promise<Loaded> {
+/** Null when the centre has no helper. */
+async function load(who: Who): Promise<Profile | null> {
   const reply = await loadProfile(who);
-  const { status_code, data: profile } = reply.data;
-  const isAbsent = status_code === 404 || (!reply.error && !profile?.id);
-  if (who === 'helper' && isAbsent) return { profile: null };
-  if (reply.error || !profile) return { fault: errorText(reply) };
-
-  const session = await readSession();
-  const ekyc = await postSealed<Ekyc>(Api.EKYC_STATUS, { awc_id: session?.awc_id, aww_id: profile.id });
-  return ekyc.error ? { profile } : { profile, ekyc: ekyc.data.data };
+  const profile = dataOf<Profile | null>(reply, who === 'helper' ? null : undefined);
+  if (who === 'helper' && !profile?.id) return null;
+  if (!profile) throw new Error(errorText(reply));
+  return profile;
 }
 
-/** The profile and its eKYC, asked for anew each time the screen comes to the front; undefined until the first answer. */
-export function useProfile(who: Who): Loaded & { isLoading: boolean; reload: () => void } {
-  const [loaded, setLoaded] = useState<Loaded>();
-
-  const reload = useCallback(() => {
-    void load(who).then(news => setLoaded(held => ({ ...held, ...news })));
-  }, [who]);
-  useFocusEffect(reload);
-
-  return { ...loaded, isLoading: !loaded, reload };
+/** The profile and then its eKYC, asked for anew each time the screen comes to the front. */
+export function useProfile(who: Who) {
+  const { data: profile, fault, isLoading, reload } = useLoad(() => load(who), { key: who });
+  const { data: ekyc } = useLoad(
+    async () => dataOf(await postSealed<Ekyc>(Api.EKYC_STATUS, { awc_id: sessionIds().awc_id, aww_id: profile?.id })),
+    { key: profile?.id, enabled: !!profile },
+  );
+  return { profile, ekyc, fault, isLoading, reload };
 }

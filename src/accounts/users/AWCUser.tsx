@@ -3,16 +3,15 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { object } from 'yup';
 import { createFormSchema, faultsOf } from '../../core/forms/schema';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, errorText, postSealed } from '../../core/request';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { useContextState } from '../../core/store/contextStore';
 import { CheckNumberRemoveSpecial } from '../../core/text/filters';
 import { TestSpecialCharacters } from '../../core/text/validators';
-import { sleep } from '../../core/timing';
-import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraSelectNew } from '../../ui/choices';
 import { PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
+import { useSubmit, useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -49,30 +48,23 @@ export function AWCUser({ navigation, route }: ScreenProps<{ beneficiary?: AwcUs
   const [entries, setEntries] = useState(stored);
   /** The fields that were left once; the others keep their faults to themselves. */
   const [left, setLeft] = useState<string[]>([]);
-  const [isSending, setSending] = useState(false);
+  const tell = useTimedMessage();
 
   const isNew = !stored.id;
   const faults = faultsOf(schema, entries);
   const isChanged = shownNames.some(name => entries[name] !== stored[name]);
 
-  const submit = async () => {
-    if (isSending || !isChanged) return;
+  const { submit, isSending } = useSubmit(async () => {
+    if (!isChanged) return false;
     setLeft(shownNames);
-    if (Object.keys(faults).length > 0) return;
+    if (Object.keys(faults).length > 0) return false;
 
-    setSending(true);
-    const reply = await postSealed(isNew ? Api.CREATE_AWC_USER : Api.UPDATE_AWC_USER, entries);
-    if (reply.error) {
-      setSending(false);
-      showError(errorText(reply));
-      return;
-    }
+    dataOf(await postSealed(isNew ? Api.CREATE_AWC_USER : Api.UPDATE_AWC_USER, entries));
     void askForCentreUsers({ refresh: true });
-    singleDispatch.toggleAlert(true, isNew ? 'Record Created Successfully' : 'Record Updated Successfully');
-    await sleep(4000);
-    singleDispatch.toggleAlert(false);
-    if (navigation.isFocused()) navigation.navigate('BeneficiaryList', { items: [], screenName: 'AWC_User' });
-  };
+    await tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
+      after: () => navigation.navigate('BeneficiaryList', { items: [], screenName: 'AWC_User' }),
+    });
+  });
 
   const change = (name: string, value: string) => setEntries(held => ({ ...held, [name]: value }));
   const leave = (name: string) => setLeft(names => [...names, name]);

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { Api, getOpened } from '../../core/request';
+import { Api, dataOf, getOpened } from '../../core/request';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -24,19 +24,15 @@ interface Message {
 
 /** What the programme has told the worker, by group. */
 export function Notification() {
-  const [groups, setGroups] = useState<Group[]>();
-
-  useEffect(() => {
-    void getOpened<Group[]>(Api.GET_NOTIFICATION_LIST).then(({ error, data }) =>
-      setGroups(!error && Array.isArray(data.data) ? data.data : []),
-    );
-  }, []);
+  const { data: groups, isLoading } = useLoad(async () => dataOf(await getOpened<Group[]>(Api.GET_NOTIFICATION_LIST)), {
+    on: 'mount',
+  });
 
   return (
     <Screen>
       <Header title="My Notification" hasBackButton />
-      {!groups && <FullScreenLoader />}
-      {groups && groups.length > 0 && (
+      {isLoading && <FullScreenLoader />}
+      {Array.isArray(groups) && groups.length > 0 && (
         <VeloraTabs
           routes={groups.map(({ tab_name }, place) => ({ key: `${place}`, title: tab_name }))}
           sceneMap={Object.fromEntries(groups.map((group, place) => [place, () => <Messages of={group} />]))}

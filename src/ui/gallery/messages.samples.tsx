@@ -1,14 +1,11 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { singleDispatch } from '../../core/store/contextStore';
+import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../buttons';
 import { GlobalMessageBox, NetworkIndicator, OfflineLearnMore } from '../messages';
 import { showToast, type Toast } from '../toast';
 
-function tell(message: string, subText?: string): void {
-  singleDispatch.toggleAlert(true, message, subText);
-  setTimeout(() => singleDispatch.toggleAlert(false), 4000);
-}
+const tell = (message: string, subText?: string) => void showTimedMessage(message, { subText });
 
 export const Box = () => (
   <View style={{ gap: 10 }}>
