@@ -1,7 +1,9 @@
+import { act, renderHook, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Api, postSealed } from '../../core/request';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
-import { bornInMonthOf, countGrowth, countMalnourished, figuresOf, reportDateOf } from './figures';
+import { bornInMonthOf, figuresOf, reportDateOf } from './figures';
+import { useFigures } from './useFigures';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 const post = jest.mocked(postSealed);
@@ -14,8 +16,9 @@ beforeEach(() => singleDispatch.setDashboardCountData({ other: '7' }));
 
 test('counts that arrive together keep each other, and a failed one shows 0', async () => {
   post.mockImplementation(async url => (url === Api.GROWTH_MONITORING_PENDING_LIST ? reply([{}, {}]) : FAILURE));
-  await Promise.all([countGrowth('growthPending'), countGrowth('growthMeasured')]);
-  expect(contextState().dashboardCountData).toEqual({ other: '7', growthPending: '2', growthMeasured: '0' });
+  const { result } = renderHook(useFigures);
+  await waitFor(() => expect(result.current).toMatchObject({ growthPending: 2, growthMeasured: 0 }));
+  expect(contextState().dashboardCountData).toMatchObject({ other: '7', growthPending: '2', growthMeasured: '0' });
 });
 
 test('an answer for a month that is no longer chosen changes nothing', async () => {
@@ -25,13 +28,13 @@ test('an answer for a month that is no longer chosen changes nothing', async () 
       ? new Promise(resolve => (answerPrevious = resolve))
       : Promise.resolve(reply({ sam: [{}], underweight: [{}, {}] })),
   );
-  singleDispatch.setCurrentPreviousMonth(0);
-  const previous = countMalnourished('sam', 0);
-  singleDispatch.setCurrentPreviousMonth(1);
-  await countMalnourished('sam', 1);
-  answerPrevious(reply({ result: [{}, {}, {}], filter: { month: 6, year: 2026 } }));
+  const { result } = renderHook(useFigures);
+  await act(async () => result.current.chooseMonth(0));
+  expect(result.current.sam).toBeUndefined();
+  await act(async () => result.current.chooseMonth(1));
+  await act(async () => answerPrevious(reply({ result: [{}, {}, {}], filter: { month: 6, year: 2026 } })));
 
-  expect(await previous).toBeUndefined();
+  expect(result.current.sam).toBe(1);
   expect(contextState()).toMatchObject({ samDashboardCount: 1, dashboardCountData: { sam: '1' } });
 });
 

@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { Api, postSealed } from '../../core/request';
-import { readSession, type UserSession } from '../../core/session';
+import { sessionIds } from '../../core/sessionIds';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
 
 /** 1 for the current month, 0 for the previous one, as the screens with that choice share it. */
@@ -22,10 +22,7 @@ const GROWTH = {
   growthMeasured: Api.GROWTH_MONITORING_COMPLETED_LIST,
 } as const;
 
-const VISITS = {
-  due: { url: Api.HOMEVISIT_DUE_LIST, keep: singleDispatch.setHomeVisitCountDue },
-  completed: { url: Api.HOMEVISIT_COMPLETED_LIST, keep: singleDispatch.setHomeVisitCountCompleted },
-} as const;
+const VISITS = { due: Api.HOMEVISIT_DUE_LIST, completed: Api.HOMEVISIT_COMPLETED_LIST } as const;
 
 export interface Child {
   gender?: string;
@@ -55,38 +52,25 @@ export function reportDateOf(month: Month, filter?: { month: number; year: numbe
 }
 
 /** What the back end answers about the centre, or undefined when it fails. */
-async function ask(url: string, payload?: (session: UserSession | null) => object): Promise<any> {
-  const session = await readSession().catch(() => null);
-  const { error, data } = await postSealed(url, { awc_id: session?.awc_id, ...payload?.(session) });
+async function ask(url: string, payload?: object): Promise<any> {
+  const { error, data } = await postSealed(url, { awc_id: sessionIds().awc_id, ...payload });
   return error ? undefined : (data.data ?? []);
 }
 
 const rowsIn = (list: unknown): Child[] => (Array.isArray(list) ? list : []);
 
 /** The other counts of the record stay, also those that came in while this one was under way. */
-const keepCount = (name: keyof typeof GROWTH | keyof typeof MALNOURISHED, count: number) =>
+export const keepCount = (name: keyof typeof GROWTH | keyof typeof MALNOURISHED, count: number) =>
   singleDispatch.setDashboardCountData({ ...contextState().dashboardCountData, [name]: `${count}` });
 
-export async function countGrowth(name: keyof typeof GROWTH): Promise<void> {
-  keepCount(name, rowsIn(await ask(GROWTH[name])).length);
-}
+export const countGrowth = async (name: keyof typeof GROWTH): Promise<number> => rowsIn(await ask(GROWTH[name])).length;
 
-export async function countVisits(type: keyof typeof VISITS): Promise<void> {
-  const { url, keep } = VISITS[type];
-  keep(rowsIn(await ask(url, () => ({ type }))).length);
-}
+export const countVisits = async (type: keyof typeof VISITS): Promise<number> => rowsIn(await ask(VISITS[type], { type })).length;
 
-/** Counts a month's malnourished children. An answer for a month that is no longer chosen is dropped: undefined. */
 export async function countMalnourished(name: keyof typeof MALNOURISHED, month: Month) {
   const { url, list } = MALNOURISHED[name][month];
-  const answer = await ask(url, session => ({ project_id: session?.project_id }));
-  if (contextState().currentPreviousMonthValue !== month) return undefined;
-
-  const count = rowsIn(answer?.[list]).length;
-  keepCount(name, count);
-  if (name === 'sam') singleDispatch.setSamDashboardCount(count);
-  else singleDispatch.setUnderweightDashboardCount(count);
-  return { reportDate: answer && reportDateOf(month, answer.filter) };
+  const answer = await ask(url, { project_id: sessionIds().project_id });
+  return { total: rowsIn(answer?.[list]).length, reportDate: answer && reportDateOf(month, answer.filter) };
 }
 
 export async function lowBirthWeights(): Promise<ChildFigures | undefined> {
@@ -95,6 +79,6 @@ export async function lowBirthWeights(): Promise<ChildFigures | undefined> {
 }
 
 export async function newborns(): Promise<ChildFigures | undefined> {
-  const children = await ask(Api.LBW_CHILD_COUNT, () => ({ beneficiary_type: 'children_0m_6m' }));
+  const children = await ask(Api.LBW_CHILD_COUNT, { beneficiary_type: 'children_0m_6m' });
   return children && figuresOf(bornInMonthOf(dayjs(), rowsIn(children)));
 }

@@ -1,100 +1,75 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { useLoad, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
-import {
-  countGrowth,
-  countMalnourished,
-  countVisits,
-  lowBirthWeights,
-  newborns,
-  type ChildFigures,
-  type Month,
-} from './figures';
+import { countGrowth, countMalnourished, countVisits, keepCount, lowBirthWeights, newborns, type Month } from './figures';
 
-type Tile =
-  | 'growthMeasured'
-  | 'growthPending'
-  | 'sam'
-  | 'underWeight'
-  | 'visitsCompleted'
-  | 'visitsDue'
-  | 'lowBirthWeight'
-  | 'newBorn';
+// The counts lie in the context store, where the screens that change them keep them up. A tile shows a spinner while its
+// count is undefined.
 
-const NONE: ChildFigures = { total: 0, girls: 0, boys: 0 };
+function useGrowthCount(name: 'growthMeasured' | 'growthPending') {
+  const count = useContextState(state => state.dashboardCountData[name]);
+  const { isLoading } = useLoad(() => countGrowth(name), { onReconnect: true, onLoaded: total => keepCount(name, total) });
+  return isLoading ? undefined : Number(count ?? 0);
+}
+
+function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
+  const count = useContextState(state => state.dashboardCountData[name]);
+  const { data, isLoading } = useLoad(() => countMalnourished(name, month), {
+    key: month,
+    onReconnect: true,
+    onLoaded: ({ total }) => {
+      keepCount(name, total);
+      (name === 'sam' ? singleDispatch.setSamDashboardCount : singleDispatch.setUnderweightDashboardCount)(total);
+    },
+  });
+  return { count: isLoading ? undefined : Number(count ?? 0), reportDate: data?.reportDate };
+}
+
+function useVisitCount(type: 'due' | 'completed') {
+  const count = useContextState(state => (type === 'due' ? state.homeVisitDueCount : state.homeVisitCompletedCount));
+  const onLoaded = type === 'due' ? singleDispatch.setHomeVisitCountDue : singleDispatch.setHomeVisitCountCompleted;
+  const { isBusy } = useLoad(() => countVisits(type), { onReconnect: true, onLoaded });
+  return isBusy ? undefined : count;
+}
+
+function useChildren(count: typeof newborns) {
+  const { data, isLoading } = useLoad(count, { on: 'mount' });
+  return { girls: 0, boys: 0, ...data, total: isLoading ? undefined : (data?.total ?? 0) };
+}
+
+/** The current month each time the dashboard returns; the lists behind its tiles take the choice along. */
+function useMonth() {
+  const isShown = useScreenShown();
+  const [month, setMonth] = useState<Month>(1);
+  const [wasShown, setWasShown] = useState(isShown);
+  if (isShown !== wasShown) {
+    setWasShown(isShown);
+    if (isShown) setMonth(1);
+  }
+  useOnReconnect(() => isShown && setMonth(1));
+  useEffect(() => {
+    if (isShown) singleDispatch.setCurrentPreviousMonth(month);
+  }, [isShown, month]);
+  return [month, setMonth] as const;
+}
 
 /** The dashboard's figures, counted anew each time it comes to the front or the phone gets online. */
 export function useFigures() {
-  const isConnected = useContextState(state => state.isConnected);
-  const isShown = useScreenShown();
-  const counts = useContextState(state => state.dashboardCountData);
-  const visitsCompleted = useContextState(state => state.homeVisitCompletedCount);
-  const visitsDue = useContextState(state => state.homeVisitDueCount);
-  const month = useContextState(state => state.currentPreviousMonthValue);
-  const [reportDate, setReportDate] = useState('');
-  const [lowBirthWeight, setLowBirthWeight] = useState(NONE);
-  const [newBorn, setNewBorn] = useState(NONE);
-  const [known, setKnown] = useState<Partial<Record<Tile, boolean>>>({});
-
-  const mark = (isKnown: boolean, ...tiles: Tile[]) =>
-    setKnown(before => ({ ...before, ...Object.fromEntries(tiles.map(tile => [tile, isKnown])) }));
-
-  const follow = (tile: Tile, count: Promise<void>) => void count.then(() => mark(true, tile));
-
-  const countMonth = (chosen: Month) => {
-    singleDispatch.setCurrentPreviousMonth(chosen);
-    for (const tile of ['sam', 'underWeight'] as const) {
-      void countMalnourished(tile, chosen).then(outcome => {
-        if (!outcome) return;
-        mark(true, tile);
-        // Both tiles are about the same month; the answer to the first names it.
-        if (tile === 'sam' && outcome.reportDate) setReportDate(outcome.reportDate);
-      });
-    }
-  };
-
-  const refresh = useEffectEvent(() => {
-    follow('growthPending', countGrowth('growthPending'));
-    follow('growthMeasured', countGrowth('growthMeasured'));
-    countMonth(1);
-    mark(false, 'visitsCompleted', 'visitsDue');
-    follow('visitsCompleted', countVisits('completed'));
-    follow('visitsDue', countVisits('due'));
-  });
-
-  useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- the visits show a spinner each time they are counted
-    if (isShown) refresh();
-  }, [isShown]);
-
-  const wasConnected = useRef(isConnected);
-  useEffect(() => {
-    if (isConnected && !wasConnected.current) refresh();
-    wasConnected.current = isConnected;
-  }, [isConnected]);
-
-  const countChildren = useEffectEvent(() => {
-    follow('lowBirthWeight', lowBirthWeights().then(figures => figures && setLowBirthWeight(figures)));
-    follow('newBorn', newborns().then(figures => figures && setNewBorn(figures)));
-  });
-  useEffect(() => countChildren(), []);
-
-  /** Undefined until the first answer. */
-  const shown = (tile: Tile, count: unknown) => (known[tile] ? Number(count ?? 0) : undefined);
+  const [month, chooseMonth] = useMonth();
+  const sam = useMalnourished('sam', month);
   return {
     month,
-    reportDate,
-    chooseMonth: (chosen: Month) => {
-      mark(false, 'sam', 'underWeight');
-      countMonth(chosen);
-    },
-    growthMeasured: shown('growthMeasured', counts.growthMeasured),
-    growthPending: shown('growthPending', counts.growthPending),
-    sam: shown('sam', counts.sam),
-    underWeight: shown('underWeight', counts.underWeight),
-    visitsCompleted: shown('visitsCompleted', visitsCompleted),
-    visitsDue: shown('visitsDue', visitsDue),
-    lowBirthWeight: { ...lowBirthWeight, total: shown('lowBirthWeight', lowBirthWeight.total) },
-    newBorn: { ...newBorn, total: shown('newBorn', newBorn.total) },
+    chooseMonth,
+    // Both tiles are about the same month; the answer to the first names it.
+    reportDate: sam.reportDate ?? '',
+    sam: sam.count,
+    underWeight: useMalnourished('underWeight', month).count,
+    growthMeasured: useGrowthCount('growthMeasured'),
+    growthPending: useGrowthCount('growthPending'),
+    visitsCompleted: useVisitCount('completed'),
+    visitsDue: useVisitCount('due'),
+    lowBirthWeight: useChildren(lowBirthWeights),
+    newBorn: useChildren(newborns),
   };
 }
