@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { singleDispatch } from '../../core/store/contextStore';
 import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../buttons';
 import { GlobalMessageBox, NetworkIndicator, OfflineLearnMore } from '../messages';
