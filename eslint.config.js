@@ -51,6 +51,10 @@ module.exports = defineConfig([
           ],
         },
       ],
+      'no-restricted-imports': [
+        'error',
+        { name: '@react-navigation/native', importNames: ['useNavigation'], message: 'Take it from core/navigation.' },
+      ],
       'react/display-name': 'off',
       // TypeScript knows this better, and in half the time.
       'import/namespace': 'off',

@@ -16,7 +16,7 @@ import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, TOUCH_SIZE } from '../ui/tokens';
 
 /** What anybody sees who isn't signed in: who are you, and what may be read without an account. */
-export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps) {
+export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'BeneficiaryInterfaceWelcomeScreen'>) {
   const { lang } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const [isFirstRun, setFirstRun] = useState(false);

@@ -20,11 +20,11 @@ import { Onboard } from './onboarding/Onboard';
 import { signIn } from './signIn';
 
 /** Staff sign in here at the identity provider. */
-export function Login({ navigation, route }: ScreenProps<{ onboardData?: boolean } | undefined>) {
+export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { t } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const [busy, setBusy] = useState(false);
-  const [introduces, setIntroduces] = useState(route.params?.onboardData ?? false);
+  const [introduces, setIntroduces] = useState(route.params.onboardData ?? false);
 
   useEffect(() => {
     void hideAsync();

@@ -17,6 +17,16 @@ export interface Feature {
   start?: () => void;
 }
 
+/** All screens by name. Two features that claim one name would hide each other's screen, so that is refused. */
+export function screensOf(features: Feature[]): Partial<NonNullable<Feature['screens']>> {
+  const screens: NonNullable<Feature['screens']> = {};
+  for (const [name, load] of features.flatMap(feature => Object.entries(feature.screens ?? {}))) {
+    if (name in screens) throw new Error(`Two features register the screen ${name}.`);
+    screens[name] = load;
+  }
+  return screens;
+}
+
 export function joinFeature({ slices = [], lastingSlices = [], watchers = [], start }: Feature): void {
   slices.forEach(slice => addSlice(slice));
   lastingSlices.forEach(slice => addSlice(slice, { survivesPurge: true }));

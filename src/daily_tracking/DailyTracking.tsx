@@ -26,7 +26,7 @@ import type { LoadRequest, SectionProps } from './section';
 import { signOutForeignSession } from './foreignSession';
 
 /** The centre's day, step by step. Each section loads, shows and saves its own part. */
-export function DailyTracking({ navigation }: ScreenProps) {
+export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
   const { t } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const status = useSelector((state: RootState) => state.user.isAWCOpenState);

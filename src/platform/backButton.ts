@@ -1,9 +1,6 @@
 import { BackHandler } from 'react-native';
+import { addHandler, askHandlers } from './backHandlers';
 
-type Handler = () => boolean;
-
-const handlers: Handler[] = [];
-const askHandlers: Handler = () => [...handlers].reverse().some(handler => handler());
 let subscription: { remove(): void } | undefined;
 
 /**
@@ -17,14 +14,9 @@ function comeFirst(): void {
   });
 }
 
-/** `handler` answers true when it took care of the press. The last one registered is asked first. */
-export function onBackButton(handler: Handler): () => void {
-  handlers.push(handler);
+export const onBackButton: typeof addHandler = (handler, layer) => {
   comeFirst();
-  return () => {
-    const place = handlers.lastIndexOf(handler);
-    if (place >= 0) handlers.splice(place, 1);
-  };
-}
+  return addHandler(handler, layer);
+};
 
 export const closeApp = (): void => BackHandler.exitApp();

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { signOut } from '../accounts';
-import type { ScreenProps } from '../core/navigation';
 import { VeloraButton } from '../ui/buttons';
 import { Screen } from '../ui/Screen';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
 /** Stands in for a route whose screen isn't there yet. */
-export const NotBuiltYet = ({ route }: ScreenProps) => (
+export const NotBuiltYet = ({ route }: { route: { name: string } }) => (
   <Screen>
     <View style={styles.middle}>
       <CustomText role="heading" style={styles.name}>

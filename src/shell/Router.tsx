@@ -8,7 +8,7 @@ import { prepareTables } from '../storage/mainDatabase';
 import { branchOf, type Branch } from './branch';
 import { DayGates } from './gates/DayGates';
 import { UpdateGate } from './gates/UpdateGate';
-import routes from './routes.json';
+import { routesIn } from './routes';
 import { screenFor } from './screens';
 import { AuthScreen } from './stacks';
 import { TabScreen } from './TabScreen';
@@ -21,7 +21,7 @@ const Stack = createNativeStackNavigator<Record<string, any>>();
 const ROUTES: Record<Exclude<Branch, 'waiting'>, string[]> = {
   signedOut: ['LoginScreen'],
   roleChoice: ['UserRole'],
-  worker: routes.worker,
+  worker: ['TabScreen', ...routesIn('worker')],
   supervision: ['SupportiveSupervisionRouter'],
 };
 

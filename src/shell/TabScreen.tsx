@@ -1,5 +1,6 @@
+import type { ParamListBase } from '@react-navigation/native';
+import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import type { ScreenProps } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
@@ -16,16 +17,16 @@ import { createWorkerTabs } from './WorkerTabs';
 const Tabs = createWorkerTabs();
 
 /** The worker's five tabs. */
-export function TabScreen({ navigation }: ScreenProps) {
+export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>) {
   const isConnected = useContextState(state => state.isConnected);
 
-  // Screens register later and are asked first; what they leave comes here and leads home, never out of the app.
+  // What the screens leave comes here and selects the Home tab: it never leads out of the app.
   useEffect(
     () =>
       onBackButton(() => {
         navigation.navigate('Home');
         return true;
-      }),
+      }, 'navigator'),
     [navigation],
   );
 

@@ -1,14 +1,25 @@
 import type { ComponentType } from 'react';
+import { screensOf } from '../core/feature';
+import { useNavigation } from '../core/navigation';
 import { features } from './features';
 import { NotBuiltYet } from './NotBuiltYet';
-import routes from './routes.json';
+import { screenNameOf } from './routes';
 
-const screens = Object.assign({}, ...features.map(feature => feature.screens ?? {})) as Record<
-  string,
-  (() => ComponentType<any>) | undefined
->;
-const screenOfRoute: Partial<Record<string, string>> = routes.screenOfRoute;
+const screens = screensOf(features);
+const NO_PARAMS = {};
+
+type Routed = ComponentType<{ route: { name: string; params?: object } }>;
+
+/** Gives a screen the app's own navigation, and parameters that are never missing as a whole. */
+function routed(Content: ComponentType<any>): Routed {
+  return function RoutedScreen({ route }) {
+    const navigation = useNavigation();
+    return <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />;
+  };
+}
+
+const loaded: Partial<Record<string, Routed>> = {};
 
 /** The screen that a route shows. Its module is loaded here, when the route is first opened. */
 export const screenFor = (route: string): ComponentType<any> =>
-  screens[screenOfRoute[route] ?? route]?.() ?? NotBuiltYet;
+  (loaded[route] ??= routed(screens[screenNameOf(route)]?.() ?? NotBuiltYet));

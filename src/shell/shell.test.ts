@@ -1,6 +1,7 @@
+import { readdirSync } from 'node:fs';
+import { screensOf } from '../core/feature';
 import { initialsOf } from '../core/text/labels';
 import { branchOf } from './branch';
-import routes from './routes.json';
 import { showsBar } from './tabBarRule';
 
 test.each([
@@ -34,10 +35,11 @@ test.each([
   ['', ''],
 ])('the initials of "%s" are "%s"', (name, initials) => expect(initialsOf(name)).toBe(initials));
 
-test('no stack holds a route twice', () => {
-  const { allFiveTabs, allTabsButMore, home, beneficiaries, dailyTracking, homeVisits, more, worker, signedOut } = routes;
-  const tabs = [home, beneficiaries, dailyTracking, homeVisits].map(own => [...own, ...allFiveTabs, ...allTabsButMore]);
-  for (const names of [...tabs, [...more, ...allFiveTabs], worker, signedOut]) {
-    expect(names.filter((name, place) => names.indexOf(name) !== place)).toEqual([]);
-  }
+test('no two features register the same screen', () => {
+  const features = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter(file => /^(?!core\/).*\/feature\.ts$/.test(file))
+    .map(file => require(`../${file}`).default);
+
+  expect(Object.keys(screensOf(features))).toContain('Login');
+  expect(() => screensOf([...features, { screens: { Login: () => () => null } }])).toThrow('Login');
 });

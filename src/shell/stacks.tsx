@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import routes from './routes.json';
+import { routesIn } from './routes';
 import { screenFor } from './screens';
 
 const Stack = createNativeStackNavigator<Record<string, any>>();
@@ -21,12 +21,11 @@ export const RouteStack = ({ first, names }: { first: string; names: string[] })
   </Stack.Navigator>
 );
 
-const { allFiveTabs, allTabsButMore } = routes;
-const homeRoutes = [...routes.home, ...allFiveTabs, ...allTabsButMore];
-const beneficiaryRoutes = [...routes.beneficiaries, ...allFiveTabs, ...allTabsButMore];
-const dailyTrackingRoutes = [...routes.dailyTracking, ...allFiveTabs, ...allTabsButMore];
-const homeVisitRoutes = [...routes.homeVisits, ...allFiveTabs, ...allTabsButMore];
-const moreRoutes = [...routes.more, ...allFiveTabs];
+const homeRoutes = routesIn('home', 'allFiveTabs', 'allTabsButMore');
+const beneficiaryRoutes = routesIn('beneficiaries', 'allFiveTabs', 'allTabsButMore');
+const dailyTrackingRoutes = routesIn('dailyTracking', 'allFiveTabs', 'allTabsButMore');
+const homeVisitRoutes = routesIn('homeVisits', 'allFiveTabs', 'allTabsButMore');
+const moreRoutes = routesIn('more', 'allFiveTabs');
 
 export const HomeStackScreen = () => <RouteStack first="Home" names={homeRoutes} />;
 export const BeneficiaryStackScreen = () => <RouteStack first="BeneficiaryHome" names={beneficiaryRoutes} />;
@@ -35,4 +34,4 @@ export const HomeVisitStackScreen = () => <RouteStack first="HomeVisitList" name
 export const BlankTempScreen = () => <RouteStack first="NewMore" names={moreRoutes} />;
 
 /** The signed-out branch. */
-export const AuthScreen = () => <RouteStack first="BeneficiaryInterfaceWelcomeScreen" names={routes.signedOut} />;
+export const AuthScreen = () => <RouteStack first="BeneficiaryInterfaceWelcomeScreen" names={routesIn('signedOut')} />;

@@ -1,6 +1,8 @@
 import { registerRootComponent } from 'expo';
 import { preventAutoHideAsync } from 'expo-splash-screen';
 import { joinFeature } from '../core/feature';
+import { navigationRef } from '../core/navigation';
+import { onBackButton } from '../platform/backButton';
 import { App } from './App';
 import { startErrorHandling } from './errors';
 import { features } from './features';
@@ -10,4 +12,10 @@ startErrorHandling();
 void preventAutoHideAsync();
 features.forEach(joinFeature);
 startLanguage();
+// Where nobody else answers the back button, it goes back a screen: in the browser as on the phone.
+onBackButton(() => {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) navigationRef.goBack();
+  return canGoBack;
+}, 'navigator');
 registerRootComponent(App);

@@ -31,9 +31,9 @@ const NOTHING: Entries = {
 };
 
 /** The account to which a worker's pay goes. */
-export function BankDetails({ navigation, route }: ScreenProps<Holder | undefined>) {
+export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
   const { t } = useI18n();
-  const [holder] = useState(route.params ?? {});
+  const holder = route.params;
   const [entries, setEntries] = useState(NOTHING);
   const [faults, setFaults] = useState<Faults>({});
   const [isLoading, setLoading] = useState(true);

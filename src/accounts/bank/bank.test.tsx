@@ -40,7 +40,7 @@ test('the bank shown is that of the IFSC in the field, however late an answer co
   jest.useFakeTimers();
   const answers: Record<string, (answer: { bank_name: string }) => void> = {};
   jest.mocked(findBank).mockImplementation(ifsc => new Promise(resolve => (answers[ifsc] = resolve)));
-  render(<BankDetails navigation={{} as any} route={{ name: 'BankDetails', params: undefined }} />);
+  render(<BankDetails navigation={{} as any} route={{ name: 'BankDetails', params: {} }} />);
   await act(async () => undefined);
 
   for (const ifsc of ['RGBX0000123', 'PSBX0000456']) {

@@ -19,8 +19,8 @@ function mpinFault(mpin: string, confirmation: string): string {
 }
 
 /** Sets the MPIN of the mobile number that was just verified. */
-export function MPin({ navigation, route }: ScreenProps<{ token?: string } | undefined>) {
-  const token = route.params?.token ?? '';
+export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
+  const token = route.params.token ?? '';
   const mobileNumber = useContextState(state => state.phoneNumber);
   const [mpin, setMpin] = useState<PinValue>([]);
   const [confirmation, setConfirmation] = useState<PinValue>([]);
@@ -49,11 +49,11 @@ export function MPin({ navigation, route }: ScreenProps<{ token?: string } | und
     singleDispatch.setPhoneNumber(null);
     await sleep(800);
     resetTimer(singleDispatch.updateTimer);
-    if (navigation.isFocused()) navigation.popTo('Login');
+    if (navigation.isFocused()) navigation.navigate('Login');
   };
 
   return (
-    <ProofFrame picture={appImages.TWO} title="Set MPIN" onLogin={() => navigation.popTo('Login')}>
+    <ProofFrame picture={appImages.TWO} title="Set MPIN" onLogin={() => navigation.navigate('Login')}>
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
       <PinInput
         label="Confirm MPIN"

@@ -1,11 +1,11 @@
-import { useNavigation } from '@react-navigation/native';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../core/navigation';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 
 /** What is agreed to by signing in, with the texts themselves one press away. */
 export function PrivacyPolicyView() {
-  const navigation = useNavigation<{ navigate: (name: string, params: object) => void }>();
+  const navigation = useNavigation();
   const link = (title: string, isTnC: boolean) => (
     <Pressable
       role="link"

@@ -38,9 +38,9 @@ const otpFor = (mobileNumber: string, typed: string): string =>
   (mobileNumber === appConfig.TEST_MOBILE_NUMBER && appConfig.TEST_MOBILE_OTP) || typed;
 
 /** Proves by a one-time password that the user holds a mobile number, which then gets its MPIN. */
-export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean } | undefined>) {
+export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const { t } = useI18n();
-  const isForgot = route.params?.isForgot ?? false;
+  const isForgot = route.params.isForgot ?? false;
   const mode = isForgot ? FORGOT : REGISTRATION;
   const otpShown = useContextState(state => state.show_otp_input);
   const [mobileNumber, setMobileNumber] = useState('');
@@ -131,7 +131,7 @@ export function Register({ navigation, route }: ScreenProps<{ isForgot?: boolean
     singleDispatch.setOtpError('');
     stopCountdown();
     clear();
-    navigation.popTo('Login');
+    navigation.navigate('Login');
   };
 
   return (

@@ -36,7 +36,7 @@ async function leaveWithNewMpin(): Promise<void> {
 }
 
 /** Changes the MPIN of the worker who is signed in, who then signs in anew with it. */
-export function ResetMPIN({ navigation }: ScreenProps) {
+export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
   const [typed, setTyped] = useState<Record<string, PinValue>>({});
   const [wasPressed, setPressed] = useState(false);
   const [refused, setRefused] = useState<Faults>();

@@ -19,8 +19,8 @@ import { useProfile } from './useProfile';
 const EKYC_RETURN_PAGE = `${appConfig.API_URL_V2}aww-ekyc-auth-redirectstatus`;
 
 /** Shows the worker ("AWWProfile") or the helper of the centre, and takes either through an eKYC. */
-export function AWHProfileScreen({ navigation, route }: ScreenProps<{ fromScreen?: string } | undefined>) {
-  const fromScreen = route.params?.fromScreen;
+export function AWHProfileScreen({ navigation, route }: ScreenProps<'AWHProfileScreen'>) {
+  const fromScreen = route.params.fromScreen;
   const who = fromScreen === 'AWWProfile' ? 'worker' : 'helper';
   const { profile, ekyc, fault, isLoading, reload } = useProfile(who);
   const [isInEkyc, setInEkyc] = useState(false);

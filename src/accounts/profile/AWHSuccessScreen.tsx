@@ -7,14 +7,8 @@ import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
-interface Params {
-  error: boolean;
-  status: string;
-  fromScreen?: string;
-}
-
 /** How the eKYC of a worker or helper has ended. */
-export function AWHSuccessScreen({ navigation, route }: ScreenProps<Params>) {
+export function AWHSuccessScreen({ navigation, route }: ScreenProps<'AWHSuccessScreen'>) {
   const { error, fromScreen } = route.params;
   const ground = error ? COLOR.WHITE : COLOR.VERY_LIGHT_BLUE;
 
@@ -33,7 +27,7 @@ export function AWHSuccessScreen({ navigation, route }: ScreenProps<Params>) {
       <VeloraButton
         text={error ? 'TRY AGAIN' : 'GO TO MY PROFILE'}
         customStyle={styles.button}
-        onPress={() => navigation.popTo('AWHProfileScreen', { fromScreen })}
+        onPress={() => navigation.navigate('AWHProfileScreen', { fromScreen })}
       />
     </Screen>
   );

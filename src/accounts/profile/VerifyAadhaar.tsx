@@ -10,7 +10,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
 /** Shows how an OTP for the Aadhaar number will look. It sends and checks nothing, and leads on to the profile's form. */
-export function VerifyAadhaar({ navigation }: ScreenProps) {
+export function VerifyAadhaar({ navigation }: ScreenProps<'VerifyAadhaar'>) {
   const { t } = useI18n();
   const [otp, setOtp] = useState<PinValue>([]);
 

@@ -19,7 +19,7 @@ import { awcUserForm } from './awcUserForm';
 import { askForCentreUsers } from './centreUsers';
 
 /** Someone who works at or around the centre, with whatever else the back end keeps of them. */
-interface AwcUserRecord {
+export interface AwcUserRecord {
   id?: number;
   name?: string;
   mobile_number?: string | number;
@@ -41,10 +41,10 @@ const entriesOf = (record: AwcUserRecord = {}): Record<string, unknown> => ({
 });
 
 /** Makes a user of the centre, or changes the one that it is given. */
-export function AWCUser({ navigation, route }: ScreenProps<{ beneficiary?: AwcUserRecord } | undefined>) {
+export function AWCUser({ navigation, route }: ScreenProps<'AWC_User'>) {
   const isConnected = useContextState(state => state.isConnected);
   const ownId = useContextState(state => state.userData?.id);
-  const [stored] = useState(() => entriesOf(route.params?.beneficiary));
+  const [stored] = useState(() => entriesOf(route.params.beneficiary));
   const [entries, setEntries] = useState(stored);
   /** The fields that were left once; the others keep their faults to themselves. */
   const [left, setLeft] = useState<string[]>([]);

@@ -1,7 +1,7 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useNavigation } from '../../core/navigation';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showToast } from '../../core/toast';
 import type { Activity } from '../../storage/day/dayRecords';
@@ -17,7 +17,7 @@ const MESSAGE_MS = 2000;
 /** The day's activities, each with a box. They are submitted once: with one of them performed the day is closed. */
 export function RenderActivity({ day, onClose }: { day: string; onClose: () => void }) {
   const { t } = useI18n();
-  const navigation = useNavigation<{ navigate: (route: string) => void }>();
+  const navigation = useNavigation();
   const [activities, setActivities] = useState<Activity[] | null>(null);
   const [ticked, setTicked] = useState(new Set<number>());
 

@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
+import { useNavigation } from '../../core/navigation';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { setVideoActivitySync } from '../../learning';
 import { LOOK } from '../../ui/look';
@@ -19,7 +19,7 @@ import { progressOf } from './month';
 /** The day's early-childhood learning, and how many days of the month had it. */
 export function Learning({ day, load }: SectionProps) {
   const { t } = useI18n();
-  const navigation = useNavigation<{ navigate: (route: string) => void }>();
+  const navigation = useNavigation();
   const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
   const isLoading = useLoading(load, loadLearning);

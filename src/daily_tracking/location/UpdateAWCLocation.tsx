@@ -17,12 +17,10 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { captureLocation } from './captureLocation';
 
-type Params = { getLatLong?: boolean; updated_at?: string | null } | undefined;
-
 /** The worker records the centre's position while standing there. */
-export function UpdateAWCLocation({ navigation, route }: ScreenProps<Params>) {
+export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCLocation'>) {
   const { t, lang } = useI18n();
-  const { getLatLong = false, updated_at } = route.params ?? {};
+  const { getLatLong = false, updated_at } = route.params;
   const [isKnown, setKnown] = useState(getLatLong);
   const [progress, setProgress] = useState<'busy' | 'saved' | null>(null);
 

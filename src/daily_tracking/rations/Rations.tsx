@@ -1,6 +1,6 @@
-import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { aspirationalDistrictOfSession } from '../../core/aspirationalDistricts';
+import { useNavigation } from '../../core/navigation';
 import { askForRationLists, useRationList, type ListRecord } from '../../storage/cache/lists';
 import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
@@ -20,7 +20,7 @@ const wasServed = ({ thr_provided, hcm_provided }: ListRecord) => Number(thr_pro
 
 /** How many of each category got their ration or a hot meal today. */
 export function Rations({ isConnected, isExpanded, onPress, load }: SectionProps) {
-  const navigation = useNavigation<{ navigate: (route: string, params: object) => void }>();
+  const navigation = useNavigation();
   const servesGirls = useServesGirls();
   const isLoading = useLoading(load, async ({ forced }) => {
     if (!isConnected) return;

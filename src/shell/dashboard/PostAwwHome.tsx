@@ -24,7 +24,7 @@ const MONTHS: { month: Month; label: string }[] = [
 ];
 
 /** The centre's running figures. Each one leads to the list behind it. */
-export function PostAwwHome({ navigation }: ScreenProps) {
+export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
   const { isConnected, open, openOnline } = useHomeLinks();
   const figures = useFigures();
   const today = useToday();
@@ -50,7 +50,7 @@ export function PostAwwHome({ navigation }: ScreenProps) {
         title="Dashboard"
         hasBackButton
         // From the More menu as well as from the home, the way back leads home.
-        backHandler={() => navigation.navigate('Home', undefined, { pop: true })}
+        backHandler={() => navigation.goToTab('Home')}
       />
       <ScrollView contentContainerStyle={styles.page}>
         <OfflineLearnMore />

@@ -1,9 +1,10 @@
-import { TabActions, useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
+import { useNavigation } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
@@ -64,7 +65,7 @@ export function AwwHomeProfile() {
             text="List of all beneficiaries in your AWC"
             picture={appImages.BAWW_PROFILE_NEW}
             // The tab itself: its route would open a copy inside this one.
-            onPress={() => navigation.dispatch(TabActions.jumpTo('BeneficiaryHome', FROM_HOME))}
+            onPress={() => navigation.goToTab('BeneficiaryHome')}
           />
           <HomeCard
             title="Daily Tracking"

@@ -13,7 +13,7 @@ import { recordDailyLogin } from './dailyLogin';
 import { resetProvidedMarks } from './providedMarks';
 
 /** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
-export function PreHome({ navigation }: ScreenProps) {
+export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
   const isConnected = useContextState(state => state.isConnected);
 
   useEffect(() => {

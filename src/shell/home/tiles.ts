@@ -1,3 +1,4 @@
+import type { RouteName } from '../../core/navigation';
 import type { IconName } from '../../ui/Icon';
 
 export interface ActionCenterTile {
@@ -8,7 +9,7 @@ export interface ActionCenterTile {
   /** A small red tag above the icon. */
   label?: string;
   /** Tiles without a route open the sheet of categories. */
-  route?: string;
+  route?: RouteName;
 }
 
 const TILES: ActionCenterTile[] = [

@@ -4,7 +4,7 @@ import { useCallback, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogoutSync } from '../../accounts';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import type { RouteName, ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { Api, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
@@ -31,7 +31,7 @@ import { openPartnerApp } from './partnerApp';
 const PARTNER_STATE = 23;
 
 /** The worker's less frequent work, the language, and the way out. */
-export function More({ navigation }: ScreenProps) {
+export function More({ navigation }: ScreenProps<'NewMore'>) {
   const { t, lang } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const worker = useContextState(state => state.userData);
@@ -138,8 +138,8 @@ export function More({ navigation }: ScreenProps) {
 }
 
 /** A centre with families goes on with its list; undefined while the phone looks. */
-function useSurveyRoute(): string | undefined {
-  const [route, setRoute] = useState<string>();
+function useSurveyRoute(): RouteName | undefined {
+  const [route, setRoute] = useState<RouteName>();
   useEffect(() => {
     familyDataList().then(
       families => setRoute(families.length > 0 ? 'FamilyListing' : 'FamilySurveyWelcome'),

@@ -1,3 +1,4 @@
+import type { RouteName } from '../../core/navigation';
 import { Api } from '../../core/request';
 import type { IconName } from '../../ui/Icon';
 
@@ -6,7 +7,7 @@ export interface MenuEntry {
   icon: IconName;
   /** What a press does without network: nothing, an alert, or the same as ever. */
   offline?: 'silent' | 'alert' | 'works';
-  route?: string;
+  route?: RouteName;
   params?: object | ((lang: string) => object);
   /** Entries with more to do than to open a route. */
   action?: 'mpr' | 'familySurvey' | 'withoutAadhaar' | 'location' | 'language' | 'partner' | 'logout';

@@ -1,4 +1,5 @@
 import { notificationTimer } from '../../core/constants/app';
+import { navigationRef, openNamed } from '../../core/navigation';
 import { Api, getOpened } from '../../core/request';
 import { readSession } from '../../core/session';
 import { singleDispatch } from '../../core/store/contextStore';
@@ -6,7 +7,6 @@ import { sharedValue } from '../../core/store/sharedValue';
 import { withLimit } from '../../core/timing';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
-import { navigationRef } from '../navigationRef';
 
 type MessageData = PushMessage['data'];
 
@@ -50,7 +50,7 @@ async function openTarget({ screen, id, screenName }: MessageData, passesId = Bo
   const prepare = PREPARE[screen ?? ''];
   if (!screen || (prepare && !(await prepare()))) return;
   await screensOfUser();
-  navigationRef.navigate(screen, { ...(passesId && { id }), ...(screenName && { screenName }) });
+  openNamed(screen, passesId || screenName ? { ...(passesId && { id }), ...(screenName && { screenName }) } : undefined);
 }
 
 /** Opens the target for who is signed in, or keeps it for who signs in next. */

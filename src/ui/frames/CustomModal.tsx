@@ -1,10 +1,14 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Modal, StyleSheet, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackButton } from '../../platform/backButton';
 import { Direction } from '../direction';
 import { KeyboardRoom } from '../KeyboardRoom';
 import { ToastHost } from '../toast';
 
-interface Props extends ModalProps {
+interface Props extends Omit<ModalProps, 'onRequestClose'> {
+  /** Answers the phone's back button, which does nothing otherwise while the modal is open. */
+  onRequestClose?: () => void;
   /** Colour behind the content, up to the edges of the window. */
   backdrop?: string;
 }
@@ -15,6 +19,15 @@ interface Props extends ModalProps {
  */
 export function CustomModal({ children, backdrop, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
+  const { visible = true, onRequestClose } = props;
+
+  // Android hands the press to an open modal by itself; the browser doesn't.
+  const takePress = useEffectEvent(() => {
+    onRequestClose?.();
+    return true;
+  });
+  useEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
+
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...props}>
       <Direction style={[styles.box, { paddingTop: top, backgroundColor: backdrop }]}>

@@ -1,10 +1,11 @@
-import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { StatusBar } from 'expo-status-bar';
 import { useCallback, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { emitAppEvent } from '../../core/events';
 import { useI18n } from '../../core/i18n';
+import { useNavigation } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import type { RootState } from '../../core/store/appStore';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
@@ -78,7 +79,7 @@ export const HeaderNew = (props: HeaderProps) => <Bar {...props} look={props.isL
 
 function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof LOOKS }) {
   const { t } = useI18n();
-  const navigation = useNavigation<{ navigate: (name: string, params?: object) => void; canGoBack(): boolean; goBack(): void }>();
+  const navigation = useNavigation();
   const route = useRoute().name;
   const isConnected = useContextState(state => state.isConnected);
   const waiting = useSelector((state: RootState) => state.user.totalUnsyncHeaderBadgeCount.total_count);
@@ -94,7 +95,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   const goBack = () => {
     if (REGISTRATION_FORMS.includes(title)) singleDispatch.ResetHealthId();
     if (props.backHandler) props.backHandler();
-    else if (navigation.canGoBack()) navigation.goBack();
+    else navigation.goBack();
   };
   const isTracker = route === 'DailyTracking' && props.syncIcon;
   const leadsToRecords = route === 'BeneficiaryHome' || isTracker;

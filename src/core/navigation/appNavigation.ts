@@ -1,0 +1,57 @@
+import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
+import { endingAt, navigating, pushing, replacing, startingTab, type Navigator } from './moves';
+import type { Destination, ParamsArgument, RouteName } from './routes';
+
+export const navigationRef = createNavigationContainerRef<ParamListBase>();
+
+/** The worker's tabs by the names of their first screens. */
+const TABS = {
+  Home: { tab: 'Home', first: 'Home' },
+  PreHome: { tab: 'Home', first: 'Home' },
+  BeneficiaryHome: { tab: 'BeneficiaryHome', first: 'BeneficiaryHome' },
+  DailyTracking: { tab: 'DailyActivity', first: 'DailyTracking' },
+  HomeVisitList: { tab: 'AwwHome', first: 'HomeVisitList' },
+  NewMore: { tab: 'More', first: 'NewMore' },
+} as const;
+export type FirstScreen = keyof typeof TABS;
+
+type Go = <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) => void;
+
+export interface AppNavigation {
+  /** Opens the screen, or returns to it where it is already open: with the new parameters, or without any with its old ones. */
+  navigate: Go;
+  /** `navigate` for a destination out of a table or a rule. */
+  open: (destination: Destination) => void;
+  /** Opens a new screen even where one of that name is open. */
+  push: Go;
+  /** Opens a new screen in place of the one in front. */
+  replace: Go;
+  /** Does nothing on the very first screen. */
+  goBack: () => void;
+  /** Goes back several screens within the stack in front. */
+  pop: (count: number) => void;
+  /** Shows a tab's first screen and leaves none of a road's screens behind. */
+  goToTab: <Name extends FirstScreen>(name: Name, ...params: ParamsArgument<Name>) => void;
+  /** Shows a category's list and leaves none of a road's screens behind. */
+  goToList: (screenName: string, more?: { resetItem?: boolean }) => void;
+}
+
+function move(plan: (root: Navigator) => NavigationAction[]): void {
+  const root = navigationRef.isReady() && (navigationRef.getRootState() as Navigator | undefined);
+  if (root) plan(root).forEach(action => navigationRef.dispatch(action));
+}
+
+/** For a name that comes from outside the app. One that no navigator has leads nowhere. */
+export const openNamed = (name: string, params?: object): void => move(root => navigating(root, name, params));
+
+/** Every move starts from the screen in front, so code outside the screens can use it too. */
+export const appNavigation: AppNavigation = {
+  navigate: (name, ...[params]) => openNamed(name, params as object),
+  open: ({ route, params }) => openNamed(route, params),
+  push: (name, ...[params]) => move(root => pushing(root, name, params as object)),
+  replace: (name, ...[params]) => move(root => replacing(root, name, params as object)),
+  goBack: () => move(() => (navigationRef.canGoBack() ? [{ type: 'GO_BACK' }] : [])),
+  pop: count => move(() => [StackActions.pop(count)]),
+  goToTab: (name, ...[params]) => move(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
+  goToList: (screenName, more) => move(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
+};

@@ -1,0 +1,49 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent } from 'react';
+import { onBackButton } from '../../platform/backButton';
+import { appNavigation, type AppNavigation } from './appNavigation';
+import type { GivenParams, RouteName } from './routes';
+
+export interface Navigation extends AppNavigation {
+  /** Whether this screen is the one in front: ask it before a late reply moves the user. */
+  isFocused: () => boolean;
+  /** Changes some of this screen's own parameters. */
+  setParams: (params: object) => void;
+}
+
+export interface ScreenProps<Name extends RouteName = RouteName> {
+  navigation: Navigation;
+  /** The parameters change when somebody returns to the screen: read them at every drawing. */
+  route: { name: Name; params: GivenParams<Name> };
+}
+
+/** What the screen gets as `navigation`, for the components inside it. */
+export function useNavigation(): Navigation {
+  const screen = useContext(NavigationContext);
+  return {
+    ...appNavigation,
+    isFocused: () => screen?.isFocused() ?? true,
+    setParams: params => screen?.setParams(params),
+  };
+}
+
+/** Answers the phone's back button while the screen is in front. Without this hook the press leads to the Home tab. */
+export function useBackButton(handler: () => void = appNavigation.goBack): void {
+  const screen = useContext(NavigationContext);
+  const answer = useEffectEvent(() => {
+    if (screen && !screen.isFocused()) return false;
+    handler();
+    return true;
+  });
+  useEffect(() => onBackButton(() => answer()), []);
+}
+
+/** Hides the tab bar for as long as the screen is in its stack. */
+export function useHiddenTabBar(): void {
+  const screen = useContext(NavigationContext);
+  useEffect(() => {
+    const tab = screen?.getParent();
+    tab?.setOptions({ tabBarStyle: { display: 'none' } });
+    return () => tab?.setOptions({ tabBarStyle: undefined });
+  }, [screen]);
+}

@@ -1,0 +1,102 @@
+import { createNavigatorFactory, NavigationContainer, StackRouter, TabRouter, useNavigationBuilder } from '@react-navigation/native';
+import { act, render } from '@testing-library/react-native';
+import { Fragment } from 'react';
+import { askHandlers } from '../../platform/backHandlers';
+import { appNavigation, navigationRef, useBackButton, type Navigation } from '.';
+
+const navigatorOf = (router: any, mounts: 'all' | 'selected') =>
+  createNavigatorFactory(function Plain(props: any) {
+    const { state, descriptors, render: draw } = useNavigationBuilder(router, props);
+    const routes = mounts === 'all' ? state.routes : [state.routes[state.index]];
+    return draw(routes.map(({ key }) => <Fragment key={key}>{descriptors[key].render()}</Fragment>));
+  })();
+const Stack = navigatorOf(StackRouter, 'all');
+const Tabs = navigatorOf(TabRouter, 'selected');
+
+// As in the app, a tab is named like its first screen, which the library warns of.
+jest.spyOn(console, 'warn').mockImplementation();
+
+const Blank = () => null;
+function Answering() {
+  useBackButton();
+  return null;
+}
+const stackOf = (screens: Record<string, any>) => () => (
+  <Stack.Navigator>
+    {Object.entries(screens).map(([name, screen]) => (
+      <Stack.Screen key={name} name={name} component={screen} />
+    ))}
+  </Stack.Navigator>
+);
+const HomeTab = stackOf({ Home: Blank, BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Answering, Done: Blank });
+const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank });
+const TabScreen = () => (
+  <Tabs.Navigator>
+    <Tabs.Screen name="Home" component={HomeTab} />
+    <Tabs.Screen name="BeneficiaryHome" component={ListsTab} />
+  </Tabs.Navigator>
+);
+const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank });
+
+/** The open screens from the bottom up, as `Home[Home Form:1] Stock`. */
+function picture(state: any = navigationRef.getRootState()): string {
+  if (state.type === 'tab') return `${state.routes[state.index].name}[${picture(state.routes[state.index].state)}]`;
+  const drawn = ({ name, params, state: nested }: any) => (nested ? picture(nested) : [name, ...Object.values(params ?? {})].join(':'));
+  return state.routes.map(drawn).join(' ');
+}
+
+function walk(steps: string) {
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Root />
+    </NavigationContainer>,
+  );
+  for (const step of steps.split(', ')) {
+    const [move, name, id] = step.split(' ');
+    act(() => (appNavigation as any)[move](name, id && { id }));
+  }
+}
+
+test.each([
+  ['navigate Form, navigate Stock', 'Home[Home Form] Stock'],
+  ['navigate Form 1, navigate Done, navigate Form 2', 'Home[Home Form:2]'],
+  ['navigate Form 1, navigate Done, navigate Form', 'Home[Home Form:1]'],
+  ['navigate BeneficiaryList 1, navigate Form, navigate Stock, navigate BeneficiaryList 2', 'Home[Home BeneficiaryList:2]'],
+  ['navigate Stock, navigate BeneficiaryList', 'Home[Home] Stock BeneficiaryList'],
+  ['navigate Stock, navigate Entry, navigate Form', 'Home[Home Form]'],
+  ['navigate BeneficiaryHome', 'Home[Home BeneficiaryHome]'],
+  ['navigate Stock, navigate BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
+  ['navigate Stock, navigate Own, navigate Nowhere', 'Home[Home] Stock'],
+  ['navigate Form 1, navigate Stock, push Form 2', 'Home[Home Form:1 Form:2]'],
+  ['navigate Form, replace Done', 'Home[Home Done]'],
+  ['navigate Form, replace Stock', 'Home[Home] Stock'],
+  ['replace Stock', 'Home[Home] Stock'],
+  ['navigate Form, navigate Stock, replace Done', 'Home[Home Form Done]'],
+  ['navigate Form, navigate Stock, goToTab PreHome', 'Home[Home]'],
+  ['navigate Form, navigate Stock, goToTab BeneficiaryHome 1', 'BeneficiaryHome[BeneficiaryHome:1]'],
+  ['navigate Form, navigate Stock, goToList Orphan', 'Home[Home BeneficiaryList:Orphan]'],
+  ['navigate Stock, navigate BeneficiaryList, navigate Entry, goToList Orphan', 'Home[Home] Stock BeneficiaryList:Orphan'],
+  ['navigate Form, goBack, goBack', 'Home[Home]'],
+])('%s shows %s', (steps, expected) => {
+  walk(steps);
+  expect(picture()).toBe(expected);
+});
+
+test.each([
+  ['navigate Form', true, 'Home[Home]'],
+  ['navigate Form, navigate Stock', false, 'Home[Home Form] Stock'],
+])('after %s a screen takes the back button: %s', (steps, taken, expected) => {
+  walk(steps);
+  act(() => expect(askHandlers()).toBe(taken));
+  expect(picture()).toBe(expected);
+});
+
+/** Never run: the type check is the test. */
+export function wrongCalls({ navigate }: Navigation) {
+  // @ts-expect-error no such route
+  navigate('Nowhere');
+  // @ts-expect-error its parameters are missing
+  navigate('AWHSuccessScreen');
+  // @ts-expect-error not one of its parameters
+  navigate('Register', { isForgotten: true });
+}

@@ -1,4 +1,0 @@
-import { createNavigationContainerRef } from '@react-navigation/native';
-
-/** Navigates from outside any screen. */
-export const navigationRef = createNavigationContainerRef<Record<string, any>>();

@@ -1,0 +1,25 @@
+import table from './routes.json';
+
+type Listed = Record<keyof typeof table.stacksOfRoute | 'DailyActivity' | 'More' | 'UserRole', true>;
+
+declare module '../core/navigation' {
+  // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+  interface ListedRoutes extends Listed {}
+
+  interface RouteParams {
+    DataSync: { previousScreen?: string } | undefined;
+    Notification: undefined;
+    PostAwwHome: undefined;
+  }
+}
+
+/** The routes that `routes.json` puts into any of these stacks or sets of stacks. */
+export const routesIn = (...stacks: string[]): string[] =>
+  Object.entries(table.stacksOfRoute)
+    .filter(([, own]) => own.some(stack => stacks.includes(stack)))
+    .map(([route]) => route);
+
+const screenOfRoute: Partial<Record<string, string>> = table.screenOfRoute;
+
+/** Most routes show the screen of their own name. */
+export const screenNameOf = (route: string): string => screenOfRoute[route] ?? route;
