@@ -19,7 +19,6 @@ import {
   saveAccount,
   type Entries,
   type Faults,
-  type Holder,
 } from './account';
 
 const NOTHING: Entries = {
