@@ -2,8 +2,10 @@ import { execFileSync, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { findOnPath, tools } from './tools.mjs';
 
-const installed = () =>
-  process.env.CHROMIUM_PATH || findOnPath('chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable');
+/** Chromium without its own windows does a journey with half the work; to watch one, name a browser in CHROMIUM_PATH. */
+const BROWSERS = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+
+const installed = () => process.env.CHROMIUM_PATH || BROWSERS.map(name => findOnPath(name)).find(Boolean);
 
 /** Playwright's own browser, where one was fetched before. */
 async function playwrightsOwn() {
@@ -20,8 +22,10 @@ export async function findBrowser() {
   if (findOnPath('apt-get') && process.getuid?.() === 0) {
     const apt = (...args) => spawnSync('apt-get', ['-qq', ...args], { stdio: ['ignore', 'ignore', 'inherit'] });
     apt('update');
-    apt('install', '-y', '--no-install-recommends', 'chromium');
-    if (installed()) return installed();
+    for (const name of ['chromium-headless-shell', 'chromium']) {
+      apt('install', '-y', '--no-install-recommends', name);
+      if (installed()) return installed();
+    }
   }
   execFileSync(process.execPath, [tools.playwright, 'install', 'chromium'], { stdio: 'inherit' });
   return playwrightsOwn();
