@@ -84,6 +84,26 @@ test('a day recorded without network, with a restart in between, reaches the bac
   ]);
 });
 
+test('a day recorded without network arrives the next morning, without a touch', async ({ page, phone, backend }) => {
+  await signIn(page, WORKER);
+  await expect.poll(async () => (await backend.log('AWC_DETAILS')).length).toBeGreaterThan(0);
+  await expect(button(page, 'Open')).toBeEnabled();
+  await phone.goOffline();
+  await openCentre(page);
+  await markFirstChild(page);
+  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+
+  await restart(page, async () => {
+    const nextMorning = '2026-07-16T10:00:00+05:30';
+    await phone.setClock(nextMorning);
+    await backend.state({ now: nextMorning });
+    await phone.goOnline();
+  });
+  for (const key of ['SET_AWC_OPEN_STATUS', 'AWC_SET_DETAILS']) {
+    await expect.poll(() => backend.log(key)).toMatchObject([{ status: 200, body: { date: '2026-07-15' } }]);
+  }
+});
+
 test('a refused save tells the worker why', async ({ page, backend }) => {
   await backend.rules({ key: 'AWC_SET_DETAILS', times: 1, status_code: 422, message: 'This child has left the centre.' });
   await signIn(page, WORKER);

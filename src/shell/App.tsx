@@ -6,7 +6,9 @@ import { navigationRef } from '../core/navigation';
 import { readSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
+import { setNetworkStatus } from '../core/store/networkSlice';
 import { persistor } from '../core/store/persistence';
+import { isConnectedNow } from '../platform/network';
 import '../ui/fonts';
 import { Notifications } from './notifications/Notifications';
 import { Router } from './Router';
@@ -31,11 +33,17 @@ export function App() {
   );
 }
 
+async function restoreState(): Promise<void> {
+  await persistor.start();
+  // The first screen's sync asks this flag, and the last run's says nothing about now.
+  appStore.dispatch(setNetworkStatus(await isConnectedNow()));
+}
+
 function useRestoredState(): boolean {
   const [restored, setRestored] = useState(false);
   useEffect(() => {
     // The first screen already needs the session's ids for its requests.
-    void Promise.allSettled([persistor.start(), readSession().then(singleDispatch.setUserData)]).then(() => setRestored(true));
+    void Promise.allSettled([restoreState(), readSession().then(singleDispatch.setUserData)]).then(() => setRestored(true));
   }, []);
   return restored;
 }

@@ -4,7 +4,7 @@ import { useEffect } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../core/store/appStore';
 import { singleDispatch, useContextState } from '../core/store/contextStore';
-import { prepareTables } from '../storage/mainDatabase';
+import { prepareTablesFor } from '../storage/ownership';
 import { branchOf, type Branch } from './branch';
 import { DayGates } from './gates/DayGates';
 import { UpdateGate } from './gates/UpdateGate';
@@ -60,11 +60,12 @@ export function Router() {
 function useDatabase(isLogin: boolean): void {
   const isConnected = useContextState(state => state.isConnected);
   const prepared = useContextState(state => state.appInitialState);
+  const centre = useContextState(state => state.userData?.awc_id);
   useEffect(() => {
-    if (!isLogin || prepared === 1) return;
-    prepareTables().then(
+    if (!isLogin || centre === undefined || prepared === 1) return;
+    prepareTablesFor(centre).then(
       result => result !== 'lowSpace' && singleDispatch.setAppInitstate(1),
       () => undefined,
     );
-  }, [isLogin, isConnected, prepared]);
+  }, [isLogin, centre, isConnected, prepared]);
 }

@@ -33,7 +33,7 @@ export async function prepareTables(): Promise<'' | 'lowSpace'> {
   return '';
 }
 
-/** Drops every table: nothing of a centre stays on the phone after its worker has signed out. */
+/** Drops every table, for tests and benchmarks that begin with a new phone. */
 export async function dropTables(): Promise<void> {
   await dbase.transaction(async statements => {
     for (const table of names) await statements.run(`DROP TABLE IF EXISTS ${table}`);

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { encrypt } from '../core/config';
 import { queueDistribution, queuedDays } from './cache/distributionQueue';
-import { readList, replaceList } from './cache/cacheDatabase';
+import { cache, readList, replaceList } from './cache/cacheDatabase';
 import { dbase, prepareTables } from './mainDatabase';
-import { claimPhone, wipeRecords } from './ownership';
+import { claimPhone, prepareTablesFor, wipeRecords } from './ownership';
 import { addBeneficiary } from './registrations/queue';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('./sqliteForTests'));
@@ -82,11 +82,22 @@ test('what is saved while the phone is being emptied stays for the next sign-in'
   expect(await sql('SELECT 1 FROM add_benificiary WHERE awcId = 1001')).toHaveLength(saved);
 });
 
-test('another centre that signs in finds nothing of it', async () => {
+test('another centre that signs in finds nothing of it but the languages, also when its first try failed', async () => {
   await phoneOfCentre(1001);
   await wipeRecords();
+  await sql("INSERT INTO vl_translation (language, data) VALUES ('hi', '')");
+  jest.spyOn(cache, 'delete').mockRejectedValueOnce(new Error('database is locked'));
+  await expect(claimPhone(1002)).rejects.toThrow('locked');
   await claimPhone(1002);
 
   expect(await registrations()).toEqual([]);
+  expect(await queuedDays()).toEqual([]);
+  expect(await sql('SELECT language FROM vl_translation')).toEqual([{ language: 'hi' }]);
+});
+
+test('an owner that a full phone could not note at the sign-in is noted with the tables', async () => {
+  await prepareTablesFor(1001);
+  await queueDistribution('pregnant_woman', '2026-07-15', [{ id: 1 }]);
+  await claimPhone(1002);
   expect(await queuedDays()).toEqual([]);
 });

@@ -1,19 +1,27 @@
+import type { Statements } from '../platform/database';
 import { cache } from './cache/cacheDatabase';
 import { removeSentDay } from './cache/distributionQueue';
-import { dbase, dropTables, prepareTables } from './mainDatabase';
+import { dbase, prepareTables } from './mainDatabase';
 import { TABLES, type TableName } from './tables';
 import { queuedRations } from './sync/waiting';
 import { OWED_ROWS, WAITING_ROWS } from './waitingRows';
 
+/** Its one row names the centre whose records this phone holds. */
+const OWNER = 'vl_awc_awc_user';
+
+async function presentTables(statements: Statements): Promise<TableName[]> {
+  const tables = await statements.all<{ name: TableName }>("SELECT name FROM sqlite_master WHERE type = 'table'");
+  return tables.map(({ name }) => name).filter(name => name in TABLES);
+}
+
 /** Empties the main database but for the rows to keep, and for the centre that tells whose they are. */
 const emptyTables = (kept: Partial<Record<TableName, string>>) =>
   dbase.transaction(async statements => {
-    const present = await statements.all<{ name: TableName }>("SELECT name FROM sqlite_master WHERE type = 'table'");
-    for (const { name } of present.filter(table => table.name in TABLES && table.name !== 'vl_awc_awc_user')) {
+    for (const name of (await presentTables(statements)).filter(table => table !== OWNER)) {
       const rows = kept[name];
       await statements.run(rows ? `DELETE FROM ${name} WHERE NOT (${rows}) OR (${rows}) IS NULL` : `DELETE FROM ${name}`);
     }
-    await statements.run("UPDATE vl_awc_awc_user SET id = NULL, mobile_number = '', data = ''");
+    await statements.run(`UPDATE ${OWNER} SET id = NULL, mobile_number = '', data = ''`);
   });
 
 const dropCachedLists = () =>
@@ -44,18 +52,34 @@ export async function wipeRecords({ leavesRefused = false } = {}): Promise<void>
 
 /**
  * Called before a sign-in fills anything: records of another centre are removed, so that nobody sees or sends them.
- * Someone without a centre, a supervisor, has no records here, and leaves those of the centre alone.
+ * Rejects when they can't be. Someone without a centre, a supervisor, has no records here, and leaves those of the
+ * centre alone.
  */
 export async function claimPhone(awcId: number | null): Promise<void> {
-  const [owner] = await dbase
-    .transaction(statements => statements.all<{ awc_id: number | null }>('SELECT awc_id FROM vl_awc_awc_user LIMIT 1'))
-    .catch(() => []);
-  const isOwn = !awcId || owner?.awc_id === awcId;
-  if (owner && !isOwn) {
-    await dropTables();
+  const [owner] = await dbase.transaction(async statements =>
+    (await presentTables(statements)).includes(OWNER)
+      ? statements.all<{ awc_id: number | null }>(`SELECT awc_id FROM ${OWNER} LIMIT 1`)
+      : [],
+  );
+  if (owner && awcId && owner.awc_id !== awcId) {
+    // The owner's row goes last: as long as it stands, the next sign-in knows what is left to do.
     await cache.delete();
+    await dbase.transaction(async statements => {
+      const tables = (await presentTables(statements)).filter(name => name !== 'vl_translation');
+      for (const name of tables) await statements.run(`DELETE FROM ${name}`);
+      await noteOwner(statements, awcId);
+    });
   }
-  await prepareTables();
-  if (owner && isOwn) return;
-  await dbase.transaction(statements => statements.run('INSERT INTO vl_awc_awc_user (awc_id) VALUES (?)', [awcId]));
+  // A phone that is full is tried again while the session lasts.
+  await prepareTablesFor(awcId).catch(() => undefined);
 }
+
+/** Makes the tables, and notes whose records they hold unless that is known. */
+export async function prepareTablesFor(awcId: number | null): ReturnType<typeof prepareTables> {
+  const result = await prepareTables();
+  if (result !== 'lowSpace') await dbase.transaction(statements => noteOwner(statements, awcId));
+  return result;
+}
+
+const noteOwner = (statements: Statements, awcId: number | null) =>
+  statements.run(`INSERT INTO ${OWNER} (awc_id) SELECT ? WHERE NOT EXISTS (SELECT 1 FROM ${OWNER})`, [awcId]);

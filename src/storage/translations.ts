@@ -17,18 +17,34 @@ export async function offlineLanguageTranslation(language: string): Promise<Tran
   return row && unseal(row.data);
 }
 
+let running: Promise<void> | undefined;
+
 /**
  * Fetches the languages that aren't stored yet, one after another so that the app's own first requests aren't held up.
- * What fails is left for the next start.
+ * What fails is left for the next start or sign-in. A run under way is joined.
  */
-export async function storeAllTranslation(): Promise<void> {
-  const stored = await dbase.transaction(statements =>
-    statements.all<{ language: string }>('SELECT DISTINCT language FROM vl_translation'),
-  );
-  for (const language of KEPT.filter(code => !stored.some(row => row.language === code))) {
+export function storeAllTranslation(): Promise<void> {
+  running ??= storeMissing().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
+
+async function storeMissing(): Promise<void> {
+  const failed = new Set<string>();
+  for (;;) {
+    // Read anew each time, since a sign-out may empty the table meanwhile.
+    const stored = await dbase.transaction(statements =>
+      statements.all<{ language: string }>('SELECT DISTINCT language FROM vl_translation'),
+    );
+    const language = KEPT.find(code => !failed.has(code) && !stored.some(row => row.language === code));
+    if (!language) return;
     const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language }));
     if (!reply || Number(reply.data.status_code) === NetworkErrorCode) return;
-    if (reply.error || !reply.data.data) continue;
+    if (reply.error || !reply.data.data) {
+      failed.add(language);
+      continue;
+    }
     const data = seal(reply.data.data);
     await dbase.transaction(statements =>
       statements.run('INSERT INTO vl_translation (language, data) VALUES (?, ?)', [language, data]),

@@ -25,12 +25,14 @@ const TABS = [
 export function PendingRecords() {
   const { t } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
-  const { general, faceMatches, isLooking, isSending, sendAll, sendFaceMatches, remove } = usePendingRecords();
+  const { general, faceMatches, unlisted, holdsUpLogout, isLooking, isSending, sendAll, sendFaceMatches, remove } =
+    usePendingRecords();
   const [tab, setTab] = useState(0);
   const [toRemove, setToRemove] = useState<PendingRecord>();
 
   const waiting = (records: PendingRecord[]) => records.filter(({ state }) => state === 'waiting').length;
-  const [shown, send] = tab === 0 ? [general, sendAll] : [faceMatches, sendFaceMatches];
+  const [hasWork, send] =
+    tab === 0 ? [holdsUpLogout || waiting(general) > 0, sendAll] : [waiting(faceMatches) > 0, sendFaceMatches];
 
   return (
     <Screen>
@@ -40,12 +42,12 @@ export function PendingRecords() {
           <View style={styles.texts}>
             <VeloraText style={styles.state}>{isConnected ? 'Pending to save' : 'Device is offline'}</VeloraText>
             <CustomText style={styles.detail}>
-              {isConnected ? `${waiting(general)} ${t('Activities')}` : t('Please connect to the internet to start')}
+              {isConnected ? `${waiting(general) + unlisted} ${t('Activities')}` : t('Please connect to the internet to start')}
             </CustomText>
           </View>
           <StartButton
             isSending={isSending}
-            disabled={!isConnected || isSending || waiting(shown) === 0}
+            disabled={!isConnected || isSending || !hasWork}
             onPress={() => void send()}
           />
         </View>

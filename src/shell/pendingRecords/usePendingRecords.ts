@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
@@ -10,6 +10,7 @@ import { syncRegistrations } from '../../storage/registrations/uploads';
 import { deleteManual } from '../../storage/sync/cleanUp';
 import { syncAllApis } from '../../storage/sync/fullSync';
 import { getUnsyncDataCount, type UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
+import { countUnlisted, somethingWaits } from '../../storage/sync/waiting';
 import { faceMatchRecords, generalRecords, type PendingRecord } from './items';
 
 /** Uploads have no common end that a worker could wait for, so a start shows as under way for this long. */
@@ -23,6 +24,14 @@ export function usePendingRecords() {
   const [faceLogs, setFaceLogs] = useState<FaceLog[]>([]);
   const [isLooking, setIsLooking] = useState(true);
   const [isSending, setIsSending] = useState(false);
+  const [unlisted, setUnlisted] = useState(0);
+  const [holdsUpLogout, setHoldsUpLogout] = useState(false);
+
+  // With every count of the listed ones.
+  useEffect(() => {
+    void countUnlisted().then(setUnlisted, () => undefined);
+    void somethingWaits().then(setHoldsUpLogout);
+  }, [groups]);
 
   const readFaceLogs = () => getFaceLogData().then(setFaceLogs, () => undefined);
 
@@ -47,6 +56,8 @@ export function usePendingRecords() {
   return {
     general: generalRecords(groups as UnsyncedRecordLists | []),
     faceMatches: faceMatchRecords(faceLogs),
+    unlisted,
+    holdsUpLogout,
     isLooking: isLooking || isSending,
     isSending,
     sendAll: () =>

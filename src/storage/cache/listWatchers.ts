@@ -1,4 +1,4 @@
-import { clearApiCache, determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
+import { determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
 import { appStore, isOnline } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import {
@@ -24,9 +24,12 @@ export const setFaceDataMerge = (merge: FaceDataMerge): void => {
 };
 
 let signOuts = 0;
+/** The lists whose request of the day is on its way. */
+let askedToday = new Set<string>();
 /** What was asked for before a sign-out belongs to a centre that this phone no longer shows. */
 export const forgetRequestsUnderWay = (): void => {
   signOuts += 1;
+  askedToday = new Set();
 };
 
 const underWay = new Set<ScreenKey>();
@@ -67,17 +70,21 @@ async function showFresh(request: FetchRequest): Promise<void> {
 }
 
 /**
- * A list fetched today is good until midnight. That is noted before the request goes out, so that the other screens'
- * requests are served from the cache meanwhile; a failure takes it back, so that the next opening asks again.
+ * A list fetched today is good until midnight. That is noted only with the answer, so that an app that is closed
+ * before it asks again; the other screens' requests are served from the cache meanwhile.
  */
 const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Promise<void>): Promise<void> =>
   determineApiOrCache(key, async (fetchNow, commit) => {
-    if (!fetchNow) return otherwise();
-    await commit(millisTillMidnight());
-    await fetch().catch(async error => {
-      await clearApiCache([key]);
-      throw error;
-    });
+    const asked = askedToday;
+    if (!fetchNow || asked.has(key)) return otherwise();
+    asked.add(key);
+    try {
+      await fetch();
+      // An answer that a sign-out has dropped must not count for the next centre.
+      if (asked === askedToday) await commit(millisTillMidnight());
+    } finally {
+      asked.delete(key);
+    }
   });
 
 export async function fetchListData(request: FetchRequest): Promise<void> {

@@ -25,6 +25,8 @@ const refusal = { error: true, data: { status_code: 500, message: 'Server error'
 const ended = async () => {
   do await new Promise(setImmediate);
   while (appStore.getState().data.loading[screen]);
+  // The day's mark follows the list.
+  await new Promise(setImmediate);
 };
 async function fetchList(request: Partial<FetchRequest> = {}) {
   appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: 'pregnant_woman', ...request }));
@@ -71,7 +73,7 @@ test.each([
   ['an opening offline', false, false, earlier, reply([sita]), [asha, meena], earlier],
   ['a refresh offline', false, true, null, reply([sita]), [asha, meena], null],
   ['a list that the back end says is empty', true, false, earlier, reply([]), [], midnight],
-  ['a refused request', true, false, earlier, refusal, [asha, meena], null],
+  ['a refused request', true, false, earlier, refusal, [asha, meena], earlier],
   ['a refused first request', true, false, null, refusal, [asha, meena], null],
   ['a refused refresh', true, true, later, refusal, [asha, meena], later],
 ])('%s shows and keeps the right list', async (_, online, refresh, expiry, answer, expected, expiryAfter) => {
@@ -110,12 +112,20 @@ describe('while the first list is on its way', () => {
     expect(shown()).toEqual([sita]);
   });
 
+  test('the day is not yet marked, so that an app that is closed now asks again', async () => {
+    expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBeNull();
+    answer([sita]);
+    await settled();
+    expect(await keyValueStore.getItem(`api_expiry_${screen}`)).not.toBeNull();
+  });
+
   test('a sign-out drops it, so that the next centre never sees it', async () => {
     forgetRequestsUnderWay();
     answer([sita]);
     await settled();
     expect(shown()).toBeUndefined();
     expect(await readList(screen)).toEqual([]);
+    expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBeNull();
   });
 });
 

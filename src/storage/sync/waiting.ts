@@ -42,3 +42,14 @@ export async function somethingWaits(): Promise<boolean> {
     return true;
   }
 }
+
+/** How many photos and families wait. They hold up a sign-out too, though no list of pending records names them. */
+export async function countUnlisted(): Promise<number> {
+  const [{ count }] = await dbase.transaction(statements =>
+    statements.all<{ count: number }>(
+      `SELECT COUNT(*) AS count FROM vl_common_table
+         WHERE type IN ('THR_HCM_IMAGE', 'FAMILY_LIST') AND (${WAITING_ROWS.vl_common_table})`,
+    ),
+  );
+  return count;
+}
