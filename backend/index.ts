@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { addressLookup } from './addressLookup';
 import { createApi } from './api';
 import { createCdn } from './cdn';
 import { buildConfig } from './config';
@@ -18,7 +19,7 @@ export async function createBackend({ origin }: { origin: string }): Promise<Bac
   const config = buildConfig(origin);
   const identity = await createIdentityProvider(config, origin);
   const api = createApi(config, origin);
-  const rooms = [createDev(), identity, timeService(config), handleStorage, handleEkyc, createCdn(config), api];
+  const rooms = [createDev(), identity, timeService(config), addressLookup(config), handleStorage, handleEkyc, createCdn(config), api];
 
   async function answer(req: IncomingMessage, res: ServerResponse) {
     for (const room of rooms) if (await room(req, res)) return true;

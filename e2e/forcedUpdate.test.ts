@@ -23,6 +23,16 @@ test('an app that a back end calls too old closes', async ({ page, backend }) =>
   await expect(page.getByRole('heading', { name: update })).toBeVisible();
 });
 
+test('the spinner of an opened message gives way to the update', async ({ page, backend }) => {
+  await signIn(page, '9000000001');
+  await expect.poll(() => backend.log('LAST_LOGIN')).toHaveLength(1);
+  await backend.rules({ key: 'RESOURCES', status_code: 422, code: 30068 });
+  await backend.push({ notification: { title: 'New topics' }, data: { screen: 'Introduction' } });
+  await page.getByRole('button', { name: 'New topics' }).click();
+  await expect(page.getByRole('heading', { name: update })).toBeVisible();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
 test('a record that waits survives the update, and the new app sends it', async ({ page, context, backend }) => {
   const arrived = async () => (await backend.log('SET_AWC_OPEN_STATUS')).filter(entry => entry.status === 200).length;
   await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, noAnswer: true });

@@ -6,15 +6,20 @@ test('a worker signs in once; the next start needs no sign-in', async ({ page, b
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
 
+  await expect.poll(async () => (await backend.log('LAST_LOGIN'))[0]?.body.ip).toMatch(/^(127\.0\.0\.1|::1)$/);
+
   await restart(page);
   await expect(workerTabs(page)).toBeVisible();
   expect(await backend.log('identity/token')).toHaveLength(1);
 });
 
-test('who has two roles chooses one first, at every start until it is chosen', async ({ page }) => {
+test('who has two roles chooses one first, at every start until it is chosen', async ({ page, backend }) => {
   const roleChoice = page.getByRole('heading', { name: 'Select your role' });
   await signIn(page, '9000000003');
   await expect(roleChoice).toBeVisible();
+  await expect
+    .poll(async () => (await backend.log('SS_SECRETKEY_GENERATION_V3'))[0]?.body)
+    .toMatchObject({ device_type: 'Desktop', build_number: '0' });
 
   await restart(page);
   await expect(roleChoice).toBeVisible();

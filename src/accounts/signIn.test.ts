@@ -1,6 +1,8 @@
 import { joinFeature } from '../core/feature';
 import { readSession } from '../core/session';
 import { resetUser } from '../core/signOut';
+import { addToastHost, hideToast, toastOfHost } from '../core/toast';
+import { dbase } from '../storage/mainDatabase';
 import accounts from './feature';
 import { signIn } from './signIn';
 
@@ -10,15 +12,28 @@ jest.mock('../platform/identityProvider', () => ({ authorize: jest.fn() }));
 const authorize: jest.Mock = jest.requireMock('../platform/identityProvider').authorize;
 
 const claims = { phoneNumber: '9000000002', awc_id: '1002', realm_access: { roles: ['AWW'] } };
+const tokens = { accessToken: `.${btoa(JSON.stringify(claims))}.`, idToken: 'i', refreshToken: 'r' };
 
 test('a sign-out that begins while the sign-in page is open takes nothing of the new session', async () => {
   joinFeature(accounts);
   authorize.mockImplementation(async () => {
     // The last worker's token is refused, late.
     void resetUser();
-    return { accessToken: `.${btoa(JSON.stringify(claims))}.`, idToken: 'i', refreshToken: 'r' };
+    return tokens;
   });
   await signIn();
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(await readSession()).toMatchObject({ mobile_number: 9000000002, awc_id: 1002 });
+});
+
+test('a phone that can’t be cleared of the last centre’s records signs nobody in, and says so', async () => {
+  await resetUser();
+  const host = () => undefined;
+  addToastHost(host);
+  authorize.mockResolvedValue(tokens);
+  jest.spyOn(dbase, 'transaction').mockRejectedValueOnce(new Error('disk I/O error'));
+  await signIn();
+  expect(await readSession()).toBeNull();
+  expect(toastOfHost(host)).toMatchObject({ type: 'error', text: 'Something went wrong' });
+  hideToast();
 });

@@ -1,5 +1,8 @@
+import { bytesToHex, randomBytes } from '@noble/hashes/utils.js';
 import { appConfig } from '../core/config';
+import { emitAppEvent } from '../core/events';
 import { translate } from '../core/i18n';
+import { SOMETHING_WRONG } from '../core/request';
 import { removeSession, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
@@ -23,13 +26,16 @@ export async function signIn(): Promise<void> {
   await signOutFinished();
 
   try {
-    const session = buildSession(tokens, appConfig);
-    await writeSession(session);
+    const session = { ...buildSession(tokens, appConfig), signInId: bytesToHex(randomBytes(8)) };
     const access = accessOf(session);
+    // Before there is a session under which another centre's records could be sent.
+    if (!access.denied) await claimPhone(session.awc_id);
+    await writeSession(session);
     if (access.denied) await denyAccess();
     else await enter(session, access.workingRoles);
   } catch {
     await removeSession().catch(() => undefined);
+    showError(SOMETHING_WRONG);
   }
 }
 
@@ -56,7 +62,7 @@ export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<vo
 }
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
-  await claimPhone(session.awc_id).catch(() => undefined);
+  emitAppEvent('signedIn', undefined);
   appStore.dispatch(setUser({ ...session, isFirstLogin: true }));
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);

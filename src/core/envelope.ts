@@ -76,8 +76,6 @@ export interface RequestReply {
 
 export interface FilteredResponse<Data = any> {
   error: boolean;
-  /** The reply couldn't be opened: the back end itself has said nothing about the request. */
-  unreadable?: true;
   data: DecodedReply<Data>;
   statusText: string;
   errors: any;

@@ -4,6 +4,8 @@ export interface AppEvents {
   backGroundForeGroundEvent: string;
   /** The app came to the foreground, and nothing else. */
   appReturned: undefined;
+  /** Somebody has signed in, and the session is stored. */
+  signedIn: undefined;
   dailyTrackingLoadingEvent: unknown;
   saveThrHcmDataEvent: unknown;
   /** Families or the survey's chart came from the back end. */

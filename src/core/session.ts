@@ -4,6 +4,8 @@ const KEY = 'user_session';
 
 /** The signed-in session: the access token's claims with the fields below laid over them. */
 export interface UserSession {
+  /** Differs with every sign-in, also of the same person, and stays through token refreshes. */
+  signInId?: string;
   token: string;
   idToken: string;
   refreshToken: string;
@@ -43,9 +45,11 @@ export const writeSession = (session: UserSession): Promise<void> =>
 
 export const removeSession = (): Promise<void> => keyValueStore.removeItem(KEY);
 
-/** Whether this person is the one who is signed in. */
-export const isSignedIn = async ({ mobile_number }: UserSession): Promise<boolean> =>
-  (await readSession().catch(() => null))?.mobile_number === mobile_number;
+/** Whether this very session still stands. */
+export async function isSignedIn({ mobile_number, signInId }: UserSession): Promise<boolean> {
+  const stored = await readSession().catch(() => null);
+  return stored?.mobile_number === mobile_number && stored.signInId === signInId;
+}
 
 /** Changes the stored session only while it is still the one that the change was made for. */
 export async function updateSession(of: UserSession, change: Partial<UserSession>): Promise<boolean> {

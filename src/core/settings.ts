@@ -8,6 +8,8 @@ export interface Settings {
   helpDeskMailDomain: string;
   /** The whole address of the settings that the programme can change for all running apps. */
   remoteSettings: string;
+  /** The whole address of a service that answers with the caller's public IP address, as plain text. */
+  addressLookup: string;
   /** Where the push service's file for this app lies (google-services.json). Without it phones get no push messages. */
   googleServicesFile?: string;
   testAccount: { mobileNumber: string; otp: string };
@@ -48,6 +50,7 @@ const NEEDED_TEXTS = [
   'identityClientSecret',
   'helpDeskMailDomain',
   'remoteSettings',
+  'addressLookup',
 ] as const;
 
 /** Checks the settings once, at start, so that a forgotten one is named there and not found by a worker in the field. */
@@ -100,6 +103,7 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     IDENTITY_CLIENT_SECRET: settings.identityClientSecret,
     HELP_DESK_MAIL_DOMAIN: settings.helpDeskMailDomain,
     REMOTE_SETTINGS_URL: settings.remoteSettings,
+    ADDRESS_LOOKUP_URL: settings.addressLookup,
     TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,
     TEST_MOBILE_OTP: settings.testAccount.otp,
     LEARNING_VIDEOS: settings.learningVideos ?? [],

@@ -9,4 +9,9 @@ async function browserId(): Promise<string> {
   return made;
 }
 
-export const phoneIdentity = async () => ({ system: 'Browser', uniqueId: await browserId(), brand: 'Browser' });
+export const phoneIdentity = async () => ({
+  system: 'Browser',
+  deviceClass: 'Desktop',
+  uniqueId: await browserId(),
+  brand: 'Browser',
+});

@@ -1,5 +1,7 @@
 import { Platform } from 'react-native';
+import { onAppEvent } from '../core/events';
 import { readSession } from '../core/session';
+import { onSignOut } from '../core/signOut';
 import { logCrashReportScreen, reportCrash, setCrashReportAtt, setCrashReportUser } from '../platform/crashReports';
 import { watchUncaughtErrors } from '../platform/uncaughtErrors';
 
@@ -15,11 +17,14 @@ export function startErrorHandling(): void {
   if (!__DEV__ && Platform.OS !== 'web') {
     for (const level of ['log', 'warn', 'error', 'info', 'debug'] as const) console[level] = () => undefined;
   }
-  void readSession()
-    .catch(() => null)
-    .then(session => {
-      if (session) setCrashReportUser(session);
-      setCrashReportAtt(session ?? {});
-      logCrashReportScreen('log sent from Router');
-    });
+  logCrashReportScreen('log sent from Router');
+  void nameUser();
+  onAppEvent('signedIn', () => void nameUser());
+  onSignOut({ end: nameUser });
+}
+
+async function nameUser(): Promise<void> {
+  const worker = (await readSession().catch(() => null)) ?? {};
+  setCrashReportUser(worker);
+  setCrashReportAtt(worker);
 }

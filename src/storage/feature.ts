@@ -27,6 +27,8 @@ export default {
   ],
   start: () => {
     prepareQuietly();
+    // Here there surely is a network, which the start or the sign-out may have lacked.
+    onAppEvent('signedIn', prepareQuietly);
     onSignOut({
       wipe: async how => {
         forgetRequestsUnderWay();

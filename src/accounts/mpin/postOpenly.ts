@@ -1,4 +1,4 @@
-import { postSealed } from '../../core/request';
+import { postSealed, SOMETHING_WRONG } from '../../core/request';
 
 interface Outcome {
   error: boolean;
@@ -13,7 +13,7 @@ export async function postOpenly(url: string, payload: Record<string, string>): 
   const { error, data } = await postSealed(url, payload, { mode: 'openapi' });
   return {
     error,
-    message: data.message || (error ? 'Something went wrong' : ''),
+    message: data.message || (error ? SOMETHING_WRONG : ''),
     token: data.data?.token ?? '',
   };
 }

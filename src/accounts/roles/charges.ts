@@ -1,6 +1,6 @@
 import { Api, postSupervision } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
-import { appVersion, ipAddress } from '../../platform/appInfo';
+import { buildNumber, ipAddress } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
 import { workingRolesOf } from '../session';
 
@@ -74,14 +74,14 @@ export async function loadCharges(
 ): Promise<{ charges: Charge[] } | { message: string }> {
   const roles = workingRolesOf(sessionRoles).filter(one => one !== 'aww');
   const session = await readSession();
-  const { system, uniqueId, brand } = await phoneIdentity();
+  const { deviceClass, uniqueId, brand } = await phoneIdentity();
   const { data, message } = await postSupervision<object[]>(Api.SS_SECRETKEY_GENERATION_V3, {
     mobile: String(session?.mobile_number),
-    device_type: system,
+    device_type: deviceClass,
     device_unique_id: uniqueId,
     device_brand: brand,
     ip: await ipAddress(),
-    build_number: appVersion,
+    build_number: buildNumber,
     role: role ?? roles[1],
   });
   return Array.isArray(data) ? { charges: chargesOf(data, roles) } : { message };

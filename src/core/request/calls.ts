@@ -1,7 +1,7 @@
 import { encrypt, filterResponse, ssencrypt, ssnewdecrypt } from '../config';
 import type { FilteredResponse, RequestReply } from '../envelope';
 import { currentLanguage, translate } from '../i18n';
-import { RequestAPI, type Mode } from './requestApi';
+import { networkFailure, RequestAPI, supervisionNetworkFailure, type Mode } from './requestApi';
 
 interface CallOptions {
   mode?: Mode;
@@ -9,18 +9,19 @@ interface CallOptions {
   lang?: string;
 }
 
-/** A reply that can't be opened (a proxy's error page, a broken body) counts as refused, under its HTTP status. */
+/** The last resort of whoever tells of a failure. */
+export const SOMETHING_WRONG = 'Something went wrong';
+
+/**
+ * In a reply that can't be opened the back end has said nothing, so its HTTP status is not passed on: a proxy's 404 is
+ * no "not found". A captive portal's page, which comes as a success, means that there is no network.
+ */
 function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
   try {
     return filterResponse(reply);
   } catch {
-    return {
-      error: true,
-      unreadable: true,
-      data: { status_code: reply.status, message: '' },
-      statusText: '',
-      errors: null,
-    };
+    if (reply.status < 300) return filterResponse(networkFailure());
+    return { error: true, data: { message: SOMETHING_WRONG }, statusText: '', errors: null };
   }
 }
 
@@ -50,11 +51,23 @@ export function getOpened<Data = any>(
 }
 
 export interface SupervisionReply<Data = any> {
-  /** The HTTP status; callers go on only with 200. */
+  /** The HTTP status, 0 when the reply can't be opened; callers go on only with 200. */
   status: number;
   data?: Data;
   code?: number;
   message: string;
+}
+
+function openedSupervision<Data>({ status, body }: RequestReply): SupervisionReply<Data> {
+  try {
+    const { data, code, error } = JSON.parse(ssnewdecrypt(body.response_data));
+    // One text or a list of them.
+    const message = [error?.messages ?? body.message ?? ''].flat().join('\n');
+    return { status, data, code, message: message || (status < 300 ? '' : SOMETHING_WRONG) };
+  } catch {
+    if (status < 300) return openedSupervision(supervisionNetworkFailure());
+    return { status: 0, message: body?.message || SOMETHING_WRONG };
+  }
 }
 
 export function postSupervision<Data = any>(
@@ -64,20 +77,12 @@ export function postSupervision<Data = any>(
 ): Promise<SupervisionReply<Data>> {
   return new Promise(resolve => {
     const body = { request_data: ssencrypt(JSON.stringify(payload)) };
-    RequestAPI.sspostRequest(url, '', body, { lang }, ({ status, body: reply }) => {
-      try {
-        const { data, code, error } = JSON.parse(ssnewdecrypt(reply.response_data));
-        // One text or a list of them.
-        resolve({ status, data, code, message: [error?.messages ?? reply.message ?? ''].flat().join('\n') });
-      } catch {
-        resolve({ status, message: reply?.message ?? '' });
-      }
-    });
+    RequestAPI.sspostRequest(url, '', body, { lang }, reply => resolve(openedSupervision(reply)));
   });
 }
 
-/** What an error toast says: the messages of the reply's errors, one per line, or else its message. */
+/** What an error toast says: the messages of the reply's errors, one per line, or else its message. Never empty. */
 export function errorText({ data, errors }: FilteredResponse): string {
-  const messages = Object.values<{ message?: string }>(errors ?? {}).flatMap(error => error?.message ?? []);
-  return (messages.length > 0 ? messages : [data.message ?? '']).map(translate).join('\n');
+  const messages = Object.values<{ message?: string }>(errors ?? {}).flatMap(error => error?.message || []);
+  return (messages.length > 0 ? messages : [data.message || SOMETHING_WRONG]).map(translate).join('\n');
 }

@@ -1,7 +1,8 @@
 import { decrypt, encrypt, filterResponse, ssencrypt } from '../config';
-import { readSession, writeSession, type UserSession } from '../session';
+import { readSession, removeSession, writeSession, type UserSession } from '../session';
+import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, postSealed, RequestAPI } from '.';
+import { Api, errorText, getOpened, postSealed, postSupervision, RequestAPI } from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -91,8 +92,8 @@ test.each<[string, string, Answer]>([
   ['an expired token', Api.AWC_DETAILS, expired],
   ['a refused token', Api.AWC_DETAILS, { status: 401, body: {} }],
   ['a refused refresh', Api.TOKEN_REFRESH_V2, { status: 401, body: {} }],
-])('%s of a worker who has left doesn’t concern the next one', async (_, late, answer) => {
-  const next = { ...session, token: 'next', mobile_number: 9000000002 };
+])('%s of an ended session doesn’t concern the same worker’s next one', async (_, late, answer) => {
+  const next = { ...session, token: 'next', signInId: 'next' };
   server(url => {
     if (url !== late) return expired;
     void writeSession(next);
@@ -101,6 +102,30 @@ test.each<[string, string, Answer]>([
   expect((await ask()).error).toBe(true);
   expect(await readSession()).toEqual(next);
   expect(sent.map(({ token }) => token)).not.toContain('Bearer next');
+});
+
+test('a 401 to a request without a session begins no sign-out', async () => {
+  await removeSession();
+  jest.mocked(resetUser).mockClear();
+  server(() => ({ status: 401, body: {} }));
+  expect((await getOpened(Api.LANG_TRANSLATIONS, { mode: 'openapi' })).error).toBe(true);
+  expect(resetUser).not.toHaveBeenCalled();
+});
+
+test.each<[string, number, number | undefined, string]>([
+  ['a captive portal', 200, 899, 'Network is not reachable.'],
+  ['a proxy that finds nothing', 404, undefined, 'Something went wrong'],
+  ['a broken gateway', 502, undefined, 'Something went wrong'],
+])('the page of %s is told as a failure, and never passes for an answer', async (_, httpStatus, status, text) => {
+  server(() => ({ status: httpStatus, body: '<html>' }));
+  const reply = await ask();
+  expect([reply.error, reply.data.status_code, errorText(reply)]).toEqual([true, status, text]);
+  expect(await postSupervision(Api.GET_CHECKLIST, {})).toMatchObject({ status: status ?? 0, message: text });
+});
+
+test('a refusal without a message still has a text', async () => {
+  server(() => sealed(500, { status_code: 500, message: '', errors: { name: { message: '' } } }));
+  expect(errorText(await ask())).toBe('Something went wrong');
 });
 
 test('a back end that demands a newer app raises the update, and the caller hears nothing', async () => {

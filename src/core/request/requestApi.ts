@@ -27,14 +27,14 @@ const handleResponse = ({ status, body }: HttpReply): RequestReply => ({
   errors: (typeof body === 'object' && body?.errors) || {},
 });
 
-const networkFailure = (): RequestReply => ({
+export const networkFailure = (): RequestReply => ({
   status: NetworkErrorCode,
   body: { response_data: encrypt(JSON.stringify(NETWORK_FAILURE)) },
   errors: {},
 });
 
 /** Both kinds of supervision caller can read it: those that show the body's message and those that open the data. */
-const supervisionNetworkFailure = (): RequestReply => ({
+export const supervisionNetworkFailure = (): RequestReply => ({
   status: NetworkErrorCode,
   body: {
     message: NETWORK_FAILURE.message,
@@ -71,16 +71,16 @@ async function sendToMain(url: string, content: Content, session: UserSession | 
 
   const reply = await sendFor(session);
   if (reply.status !== 401) return reply;
-  // What one worker was refused is neither sent again as the next one's, nor does it sign that one out.
-  if (session && !(await isSignedIn(session))) return reply;
+  // A refusal concerns only the session that was refused: the next one neither repeats the request nor ends by it.
+  if (!session || !(await isSignedIn(session))) return reply;
 
   if (reply.body?.response_data) {
     if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;
-    const outcome = await refreshUnlessNewer(tokenOf(session));
+    const outcome = await refreshUnlessNewer(session.token);
     if (outcome === 'unreachable') throw new Error(NETWORK_FAILURE.message);
-    if (outcome === 'signedOut') return reply;
+    if (outcome === 'signedOut' || !(await isSignedIn(session))) return reply;
     const second = await sendFor(await storedSession());
-    if (second.status === 401) await resetUser();
+    if (second.status === 401 && (await isSignedIn(session))) await resetUser();
     return second;
   }
   await resetUser();

@@ -1,7 +1,9 @@
 import dayjs from 'dayjs';
+import { appConfig } from '../../core/config';
 import { Api, postSealed } from '../../core/request';
+import { http } from '../../core/request/http';
 import { readSession } from '../../core/session';
-import { appVersion, ipAddress } from '../../platform/appInfo';
+import { appVersion } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
 import { getLastLoginDetails, setLastLoginDetails } from '../../storage/lastLogin';
 
@@ -15,6 +17,14 @@ export function recordDailyLogin(): Promise<void> {
       running = undefined;
     });
   return running;
+}
+
+/** A phone knows only its address inside its own network; the one that the world sees takes asking. */
+async function publicAddress(): Promise<string> {
+  const request = { url: appConfig.ADDRESS_LOOKUP_URL, method: 'GET', headers: {}, timeoutMs: 5000 } as const;
+  const reply = await http(request).catch(() => undefined);
+  const text = reply?.status === 200 ? String(reply.body).trim() : '';
+  return /^[\da-f.:]{3,45}$/i.test(text) ? text : '0.0.0.0';
 }
 
 async function record(): Promise<void> {
@@ -32,7 +42,7 @@ async function record(): Promise<void> {
     device_unique_id: uniqueId,
     device_brand: brand,
     build_number: appVersion,
-    ip: (await ipAddress()) || '0.0.0.0',
+    ip: await publicAddress(),
     mobile_number: session.mobile_number,
   });
   if (!error) await setLastLoginDetails(today, session.mobile_number);

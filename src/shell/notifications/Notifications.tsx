@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import { useContextState } from '../../core/store/contextStore';
 import { CustomModal } from '../../ui/frames';
 import { FullScreenLoader } from '../../ui/loaders';
 import { startMessages } from './messages';
@@ -8,10 +9,13 @@ import { VeloraPushBanner } from './VeloraPushBanner';
 /** Receives the back end's messages for as long as the app runs, and draws what comes of them. */
 export function Notifications() {
   useEffect(startMessages, []);
+  const isFetching = isPreparing.useValue();
+  // A request that raises the forced update is never answered.
+  const isForceUpdate = useContextState(state => state.isForceUpdate);
   return (
     <>
       <VeloraPushBanner />
-      <CustomModal visible={isPreparing.useValue()} transparent animationType="none" backdrop="rgba(0, 0, 0, 0.6)">
+      <CustomModal visible={isFetching && !isForceUpdate} transparent animationType="none" backdrop="rgba(0, 0, 0, 0.6)">
         <FullScreenLoader />
       </CustomModal>
     </>

@@ -65,7 +65,7 @@ test('a row goes when accepted, keeps its refusal, and waits on after any other 
 
 test("a proxy's error page refuses nothing", async () => {
   await add('kept');
-  postSealed.mockResolvedValue({ error: true, unreadable: true, data: { status_code: 422, message: '' } });
+  postSealed.mockResolvedValue({ error: true, data: { message: 'Something went wrong' } });
   await uploadRun(queue).start();
   expect(await rows()).toEqual([{ theData: 'kept', syncAction: 'add', issueMsg: null }]);
 });

@@ -49,11 +49,11 @@ export interface UploadRun {
   postDirectly(store: () => Promise<string | undefined>, post: () => Promise<FilteredResponse>): Promise<FilteredResponse>;
 }
 
-/** Reads a reply. Only the back end's own word refuses a record: a proxy's error page leaves it waiting. */
+/** Only the back end's own word refuses a record: a proxy's error page has no status, and leaves it waiting. */
 function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult {
-  const { error, unreadable, data } = response;
+  const { error, data } = response;
   const status = Number(data.status_code) || 0;
-  const refused = !unreadable && refusedBy.includes(status);
+  const refused = refusedBy.includes(status);
   return {
     outcome: error ? (refused ? 'refused' : 'failed') : 'accepted',
     status,

@@ -87,9 +87,10 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
 
   useFocusEffect(
     useCallback(() => {
-      logCrashReportScreen(`log sent from ${title} screen`);
+      // Not the title: that may be a beneficiary's name.
+      logCrashReportScreen(`log sent from ${route} screen`);
       emitAppEvent('backGroundForeGroundEvent', '1');
-    }, [title]),
+    }, [route]),
   );
 
   const goBack = () => {
