@@ -30,7 +30,7 @@ export const BENEFICIARY_TYPES = [
   'adolescent_girl',
 ] as const;
 
-const SCREEN_OF_TYPE: Record<string, string> = {
+export const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
   lactating_mother: 'LactatingWoman',
   adolescent_girl: 'Adolescent_girl',

@@ -1,0 +1,29 @@
+import { SCREEN_OF_TYPE } from '../../core/constants/beneficiaryLists';
+import type { Destination } from '../../core/navigation';
+
+interface Counts {
+  countCompleted?: number;
+  countPending?: number;
+}
+
+/** A task that has an entry screen of its own, with what that screen was opened with. */
+export type EnteredTask =
+  | { screenName: 'THR'; thr?: Counts }
+  | { screenName: 'GrowthMonitoring'; beneficiary?: Counts & { beneficiary_type?: string }; screen?: string; fromScreen?: string };
+
+/** The list that a finished task came from. */
+export function listAfter(task: EnteredTask): Destination | { category: string | undefined } {
+  if (task.screenName === 'THR') {
+    const { countCompleted, countPending } = task.thr ?? {};
+    return { route: 'ThrList', params: { screen: 'THR', countCompleted, countPending } };
+  }
+
+  const { beneficiary: { beneficiary_type: type = '', countCompleted, countPending } = {}, screen, fromScreen } = task;
+  // Only the pending growth list hands its counts to the entry.
+  if (countCompleted !== undefined && countCompleted >= 0 && countPending) {
+    return { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted, countPending } };
+  }
+  if (fromScreen === 'LBW') return { route: 'LowBirthWeightList' };
+  if (fromScreen === 'BeneficiaryListReferral') return { route: 'BeneficiaryReferralList', params: { screen } };
+  return { category: type === 'Orphan' ? type : (SCREEN_OF_TYPE[type] ?? screen) };
+}
