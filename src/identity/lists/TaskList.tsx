@@ -1,0 +1,62 @@
+import type { ReactElement, ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBackButton } from '../../core/navigation';
+import { WellDoneAnimation } from '../../ui/animations';
+import { Header } from '../../ui/headers';
+import { EmptyList } from '../../ui/lists';
+import { LoaderData } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { SearchList, type SearchRule } from '../../ui/search';
+import { COLOR } from '../../ui/tokens';
+import type { TaskRecord, Tasks } from './useTasks';
+
+interface Props<Row extends TaskRecord> {
+  title: string;
+  tasks: Tasks<Row>;
+  row: (row: Row) => ReactElement;
+  search?: SearchRule<Row>;
+  placeholder?: string;
+  /** Said when the list is empty. */
+  emptyText?: string;
+  /** An empty list is the worker's achievement: "Well Done!" stands above the text. */
+  praises?: boolean;
+  /** Said in place of the failure's own text. */
+  failedText?: string;
+  noMatchText?: string;
+  /** Stands between the search field and the rows. */
+  notice?: ReactNode;
+  /** The screen's modals. */
+  children?: ReactNode;
+}
+
+/** The screen of a list of beneficiaries for whom a check is still open. */
+export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText, praises, notice, children, ...props }: Props<Row>) {
+  const { failedText = tasks.fault, noMatchText, ...list } = props;
+  useBackButton();
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Header title={title} hasBackButton />
+      <SearchList
+        {...list}
+        rows={tasks.rows}
+        keyOf={row => row.id ?? row.transaction_id}
+        isLoading={tasks.isBusy}
+        empty={<EmptyList text={emptyText} {...(praises && { picture: <WellDoneAnimation />, title: 'Well Done!' })} />}
+        failed={<EmptyList text={failedText} />}
+        noMatch={<EmptyList text={noMatchText} />}
+      >
+        {notice}
+        {tasks.isBusy && Boolean(tasks.rows?.length) && (
+          <View style={styles.reloading}>
+            <LoaderData />
+          </View>
+        )}
+      </SearchList>
+      {children}
+    </Screen>
+  );
+}
+
+// Takes no room, so that no row moves under the worker's finger when the reply comes.
+const styles = StyleSheet.create({ reloading: { height: 20, marginBottom: -20, zIndex: 1, pointerEvents: 'none' } });

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { CategoryIcon } from '../../ui/CategoryIcon';
+import { Icon, type IconName } from '../../ui/Icon';
+import { VeloraItemBeneficiaryList } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
+import type { TaskRecord } from './useTasks';
+
+interface Props {
+  record: TaskRecord;
+  /** The local name, else the English one, unless told. */
+  name?: string;
+  /** Whose drawing a child of 3 to 6 gets whose gender isn't known. */
+  unknownGender?: 'F' | 'M';
+  right?: ReactNode;
+  onPress?: () => void;
+  /** The lines below the name. */
+  children?: ReactNode;
+}
+
+export function TaskRow({ record, name = record.name_native || record.name, unknownGender = 'F', right, onPress, children }: Props) {
+  const gender = record.gender === 'M' || record.gender === 'F' ? record.gender : unknownGender;
+  return (
+    <VeloraItemBeneficiaryList
+      onItemClick={onPress}
+      rightComponent={right}
+      leftComponent={
+        <View style={styles.person}>
+          <View style={styles.disc}>
+            <CategoryIcon type={record.beneficiary_type ?? ''} gender={gender} color={COLOR.ROMAN_APPROX} />
+          </View>
+          <View style={styles.lines}>
+            <CustomText style={LOOK.label}>{name}</CustomText>
+            {children}
+          </View>
+        </View>
+      }
+    />
+  );
+}
+
+/** A line below the name. Only its label is translated. */
+export function TaskLine({ label, value }: { label?: string; value?: string | number | null }) {
+  const { t } = useI18n();
+  if (!label) return <CustomText style={LOOK.note}>{value}</CustomText>;
+  return (
+    <View style={styles.line}>
+      <CustomText style={LOOK.note}>{t(label)}</CustomText>
+      <CustomText style={styles.value}>{value}</CustomText>
+    </View>
+  );
+}
+
+/** What the worker can do about a row. */
+export const TaskAction = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.action}>
+    <Icon name={icon} color={COLOR.LIGHT_BLUE} />
+    <VeloraText style={styles.actionText}>{text}</VeloraText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
+  lines: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
+  value: { ...LOOK.note, color: COLOR.BLACK2 },
+  action: { minWidth: TOUCH_SIZE, maxWidth: 88, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+  actionText: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSMEDIUM, color: COLOR.LIGHT_BLUE, textAlign: 'center' },
+});
