@@ -33,7 +33,7 @@ const Chip = ({ text, chosen, onPress }: { text: string; chosen: boolean; onPres
   </Pressable>
 );
 
-/** All shared widgets in their states, for development: started instead of the app by EXPO_PUBLIC_GALLERY=1. */
+/** All shared widgets in their states, for development: started instead of the app by EXPO_PUBLIC_GALLERY=1, or at /?gallery. */
 export default function Gallery() {
   const { lang } = useI18n();
   const [group, setGroup] = useState(Object.keys(groups)[0]);

@@ -2,3 +2,8 @@ export { CustomYoutubePlayer } from './CustomYoutubePlayer';
 export { EkycPage } from './EkycPage';
 export { ekycOutcome, type EkycOutcome } from './ekycOutcome';
 export { PosterPlayer } from './PosterPlayer';
+export { PdfView, type PdfSource } from './PdfView';
+export { usePdfViewer } from './usePdfViewer';
+export { useShownAddress } from './useShownAddress';
+export { useSound } from './useSound';
+export { VideoPlayer, type VideoHandle, type VideoReport } from './VideoPlayer';

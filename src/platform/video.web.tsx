@@ -1,0 +1,44 @@
+import { useEffect, useImperativeHandle, useRef } from 'react';
+import { View } from 'react-native';
+import { playElement } from './playElement';
+import type { VideoProps, VideoReport } from './videoReports';
+
+/** The browser's own player, which, unlike the package's wrapper around it, tells of seeks. */
+export function Video({ ref, address, controls = true, onReport, style }: VideoProps) {
+  const player = useRef<HTMLVideoElement>(null);
+  const report = (what: VideoReport) => onReport?.(what);
+
+  useImperativeHandle(ref, () => ({
+    play: () => playElement(player.current!, () => report({ type: 'failed' })),
+    pause: () => player.current?.pause(),
+    seekTo: seconds => void (player.current!.currentTime = seconds),
+  }));
+
+  useEffect(() => {
+    const rest = () => document.hidden && player.current?.pause();
+    document.addEventListener('visibilitychange', rest);
+    return () => document.removeEventListener('visibilitychange', rest);
+  }, []);
+
+  return (
+    <View style={style}>
+      <video
+        ref={player}
+        src={address}
+        controls={controls}
+        controlsList="nodownload noplaybackrate"
+        disablePictureInPicture
+        playsInline
+        style={{ width: '100%', height: '100%' }}
+        onTimeUpdate={({ currentTarget: video }) => video.seeking || report({ type: 'position', seconds: video.currentTime })}
+        onSeeking={({ currentTarget: video }) => report({ type: 'seek', seconds: video.currentTime })}
+        onPlay={() => report({ type: 'playing', isPlaying: true })}
+        onPause={() => report({ type: 'playing', isPlaying: false })}
+        // The end still comes when a seek to it has been taken back meanwhile.
+        onEnded={({ currentTarget: video }) => video.ended && report({ type: 'end' })}
+        onError={() => report({ type: 'failed' })}
+        {...{ onFullscreenChange: () => report({ type: 'fullScreen', isOn: document.fullscreenElement === player.current }) }}
+      />
+    </View>
+  );
+}
