@@ -1,3 +1,4 @@
+const { join } = require('node:path');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -13,8 +14,15 @@ config.transformer.getTransformOptions = async (...asked) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
-// The browser's SQLite is WebAssembly.
-config.resolver.assetExts.push('wasm');
+// The browser's SQLite and the face reader are WebAssembly; the face models' weights are plain bytes.
+config.resolver.assetExts.push('wasm', 'bin');
+
+// The face reader's package offers neither its browser form nor its models under a name that a bundler finds.
+const FACE_READER = '@vladmandic/human';
+config.resolver.resolveRequest = (context, name, platform) => {
+  const file = name === FACE_READER ? `${name}/dist/human.esm.js` : name;
+  return context.resolveRequest(context, file.startsWith(FACE_READER) ? join(__dirname, 'node_modules', file) : name, platform);
+};
 
 // The local back end answers on the app's own origin, before the dev server does.
 config.server.enhanceMiddleware = devServer => {

@@ -2,6 +2,7 @@ import { test as base, expect, type BrowserContext, type Page } from '@playwrigh
 import { backendAt, startServer, type Backend } from './backend';
 import { phoneOf, type Phone } from './phone';
 
+export { cameraIsOn, CAPTURED, showToCamera } from './camera';
 export { expect };
 
 /** An ordinary working day, as the app rests at night. The phone's clock and the servers' start here and run on. */

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { CaptureHost } from '../identity';
 import { VeloraOverlay } from '../ui/headers';
 import { LangSelect } from '../ui/language';
 import { GlobalMessageBox, GlobalNetworkIndicator } from '../ui/messages';
@@ -12,6 +13,7 @@ export const StoreProvider = ({ children }: { children: ReactNode }) => (
     <GlobalMessageBox />
     <VeloraOverlay />
     <LangSelect />
+    <CaptureHost />
     <ToastHost />
   </>
 );

@@ -1,0 +1,10 @@
+export { captureFace, matchFace, type Capture, type CaptureOutcome, type FacePhoto, type MatchOutcome } from './capture/captureFace';
+export { CaptureHost } from './capture/CaptureHost';
+export { capturesProfilePhotos, faceCaptureConstants, type CaptureMethod } from './capture/settings';
+export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
+export { readVector } from './capture/vectors';
+export { Consent } from './guide/Consent';
+export { FaceGuide } from './guide/FaceGuide';
+export { UserConsentModal } from './guide/UserConsentModal';
+export { DIMMED, ModalPage } from './ModalPage';
+export { VerifyPhoto, type VerifyStep } from './verify/VerifyPhoto';

@@ -1,0 +1,82 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../core/i18n';
+import { PhotoLoadingAnimation } from '../ui/animations';
+import { Icon, type IconName } from '../ui/Icon';
+import { LOOK } from '../ui/look';
+import { CustomText, VeloraText } from '../ui/text';
+import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../ui/tokens';
+
+export function IconButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  const { t } = useI18n();
+  return (
+    <Pressable role="button" aria-label={t(label)} onPress={onPress} style={styles.iconButton}>
+      <Icon name={icon} />
+    </Pressable>
+  );
+}
+
+/** Lets the page's picture show through, and has room for one button at its end. */
+export const TitleRow = ({ title, onBack, children }: { title: string; onBack: () => void; children?: ReactNode }) => (
+  <View style={styles.titleRow}>
+    <IconButton icon="arrow-left" label="Back" onPress={onBack} />
+    <VeloraText role="heading" style={styles.title}>
+      {title}
+    </VeloraText>
+    <View style={styles.iconButton}>{children}</View>
+  </View>
+);
+
+/** A JPEG as Base64; without one its tile stays empty. */
+export interface TilePhoto {
+  photo?: string | null;
+  isLoading?: boolean;
+}
+
+interface TileProps extends TilePhoto {
+  /** Stays in English. */
+  caption: string;
+  width: number;
+  height: number;
+}
+
+export function PhotoTile({ photo, isLoading, caption, width, height }: TileProps) {
+  const isSmall = width < 100;
+  return (
+    <View style={[styles.tile, { width, height, borderRadius: isSmall ? 8 : 12 }]}>
+      {isLoading && <PhotoLoadingAnimation size={width * 0.5} />}
+      {!isLoading && !!photo && (
+        <Image
+          source={{ uri: `data:image/jpeg;base64,${photo}` }}
+          alt={caption}
+          // A face is not to be left behind in the picture cache.
+          cachePolicy="none"
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      <CustomText numberOfLines={1} style={[styles.caption, isSmall ? styles.smallCaption : styles.largeCaption]}>
+        {caption}
+      </CustomText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  iconButton: LOOK.disc(TOUCH_SIZE),
+  titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
+  title: { ...LOOK.heading, flex: 1, textAlign: 'center' },
+  tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.LIGHT_GREY },
+  caption: {
+    position: 'absolute',
+    start: 0,
+    end: 0,
+    bottom: 0,
+    backgroundColor: '#223350CC',
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    color: COLOR.WHITE,
+    textAlign: 'center',
+  },
+  smallCaption: { fontSize: 8, paddingVertical: 1 },
+  largeCaption: { fontSize: 12, paddingVertical: 4 },
+});
