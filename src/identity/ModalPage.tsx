@@ -1,5 +1,4 @@
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { onBackButton } from '../platform/backButton';
+import type { ReactNode } from 'react';
 import { CustomModal } from '../ui/frames';
 import { COLOR } from '../ui/tokens';
 
@@ -13,20 +12,8 @@ interface Props {
 }
 
 /** Covers the window for as long as it is drawn. Steps that follow each other share one, so that nothing flashes. */
-export function ModalPage({ onBack, ground = COLOR.WHITE, children }: Props) {
-  // The phone tells a modal of its back button by itself; a browser doesn't.
-  const goBack = useEffectEvent(onBack);
-  useEffect(
-    () =>
-      onBackButton(() => {
-        goBack();
-        return true;
-      }),
-    [],
-  );
-  return (
-    <CustomModal transparent backdrop={ground} onRequestClose={onBack}>
-      {children}
-    </CustomModal>
-  );
-}
+export const ModalPage = ({ onBack, ground = COLOR.WHITE, children }: Props) => (
+  <CustomModal transparent backdrop={ground} onRequestClose={onBack}>
+    {children}
+  </CustomModal>
+);
