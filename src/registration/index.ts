@@ -1,1 +1,2 @@
+export { showAddbenefciaryList } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';

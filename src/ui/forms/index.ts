@@ -5,4 +5,4 @@ export type { FormState } from './formStore';
 export type { FieldRules, FieldView, FormLook, FormRules, FormSetup, SubmitCheck } from './setup';
 export { SubmitButton } from './SubmitButton';
 export { useForm, useFormState, type Form } from './useForm';
-export { isEmpty, isNo, isYes, leavesOf, refusalOf, startValuesOf, withWireDates } from './values';
+export { isEmpty, isNo, isYes, leavesOf, refusalOf, startFromRecord, startValuesOf, withWireDates } from './values';

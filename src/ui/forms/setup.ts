@@ -68,8 +68,10 @@ export interface FieldRules {
   props?: Rule<WidgetProps>;
   /** What is kept of a keystroke or a choice; undefined drops the change. */
   filter?: (text: string, values: FormValues) => string | undefined;
-  /** What else changes with the field. It gets the values as they were before, and isn't asked when nothing changed. */
-  alsoSets?: (value: string, before: FormValues) => FormValues | undefined;
+  /** What else changes with the value under `name`. It isn't asked when that value stays the same. */
+  alsoSets?: (value: string, before: FormValues, name: string) => FormValues | undefined;
+  /** Asked before the value under `name` changes, which for a checkbox is one option's. False keeps it as it is. */
+  mayChange?: (name: string) => boolean;
   /** A line below the field. */
   below?: OwnView;
   /** Drawn in the field's place. */

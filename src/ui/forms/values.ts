@@ -38,11 +38,11 @@ export function changesOf(
   name: string,
   entered: unknown,
 ): FormValues {
-  const { filter, alsoSets } = rulesOf(field, setup);
+  const { filter, alsoSets, mayChange } = rulesOf(field, setup);
   const value = filter && typeof entered === 'string' ? filter(entered, values) : entered;
-  if (value === undefined) return {};
+  if (value === undefined || mayChange?.(name) === false) return {};
   const isSame = asText(value) === asText(values[name]);
-  return { [name]: value, ...(isSame ? undefined : alsoSets?.(asText(value), values)) };
+  return { [name]: value, ...(isSame ? undefined : alsoSets?.(asText(value), values, name)) };
 }
 
 /** The messages of the fields that break a rule. Only what is drawn is checked, and the type "hidden". */
@@ -71,6 +71,17 @@ export function withWireDates(fields: FormField[], values: FormValues): FormValu
     if (type === 'date' && typeof value === 'string') sent[name] = FormataStringData(value);
   }
   return sent;
+}
+
+/** A stored record as start values: its numbers as text, and its date fields as they are shown. Empty values stay. */
+export function startFromRecord(fields: FormField[], record: FormValues): FormValues {
+  const days = leavesOf(fields).flatMap(({ name, type }) => (type === 'date' ? name : []));
+  const entryOf = (name: string, value: unknown) => {
+    if (typeof value === 'number' && value !== 0) return String(value);
+    const isDay = typeof value === 'string' && days.includes(name);
+    return isDay ? value.replace(/^(\d{4})-(\d\d)-(\d\d)(?:[ T].*)?$/, '$3/$2/$1') : value;
+  };
+  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, entryOf(name, value)]));
 }
 
 /** For conditions: the answer 1, as a number or as text. */

@@ -1,0 +1,76 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../core/navigation';
+import { SuccessAnimation } from '../../ui/animations';
+import { VeloraButton } from '../../ui/buttons';
+import { CustomModal } from '../../ui/frames';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { showAddbenefciaryList } from '../addAnother';
+
+interface Props {
+  modalVisible: boolean;
+  setModalVisible: (isVisible: boolean) => void;
+}
+
+/** Lies over a form whose registration has been queued. */
+export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
+  const navigation = useNavigation();
+  if (!modalVisible) return null;
+
+  const close = () => setModalVisible(false);
+  const addAnother = () => {
+    close();
+    showAddbenefciaryList.set(true);
+    navigation.goToTab('BeneficiaryHome');
+  };
+  const goHome = () => {
+    close();
+    navigation.goToTab('Home');
+  };
+
+  return (
+    <CustomModal animationType="fade" backdrop={COLOR.WHITE} onRequestClose={close}>
+      <View style={styles.news}>
+        <SuccessAnimation size={200} />
+        <VeloraText role="heading" style={styles.title}>
+          Success!
+        </VeloraText>
+        <VeloraText style={styles.text}>Beneficiary Account Creation In Process</VeloraText>
+      </View>
+      <Arriving>
+        <VeloraButton text="ADD ANOTHER BENEFICIARY" onPress={addAnother} />
+        <Pressable role="link" onPress={goHome} style={styles.link}>
+          <VeloraText style={styles.linkText}>Go To Home</VeloraText>
+        </Pressable>
+      </Arriving>
+    </CustomModal>
+  );
+}
+
+/** Fades in and slides up once the animation above has had its moment. */
+function Arriving({ children }: { children: ReactNode }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  const [translateY] = useState(() => new Animated.Value(40));
+  useEffect(() => {
+    const shared = { duration: 400, useNativeDriver: Platform.OS !== 'web' };
+    const run = Animated.parallel([
+      Animated.timing(opacity, { ...shared, toValue: 1, delay: 1000 }),
+      Animated.timing(translateY, { ...shared, toValue: 0, delay: 1300 }),
+    ]);
+    run.start();
+    return () => run.stop();
+  }, [opacity, translateY]);
+
+  return <Animated.View style={[styles.actions, { opacity, transform: [{ translateY }] }]}>{children}</Animated.View>;
+}
+
+const styles = StyleSheet.create({
+  news: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 30 },
+  title: { ...LOOK.heading, fontSize: FONT_SIZE.f24 },
+  text: { ...LOOK.text, fontSize: FONT_SIZE.f16, textAlign: 'center' },
+  actions: { gap: 8, marginBottom: 40 },
+  link: { minHeight: TOUCH_SIZE, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 20 },
+  linkText: { ...LOOK.label, color: COLOR.ROMAN_APPROX, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,88 @@
+import { useEffect, useState } from 'react';
+import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { useSession } from '../../core/sessionIds';
+import { logEvent } from '../../platform/analytics';
+import { FormFields, FormPage, isNo, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useTimedMessage } from '../../ui/hooks';
+import { Screen } from '../../ui/Screen';
+import { DEFINITIONS, typeOfScreen } from '../definitions';
+import type { CategoryScreen } from '../routes';
+import { IN_PROGRESS } from '../shared/queueing';
+import { BeneficiarySuccess } from './BeneficiarySuccess';
+import { CATEGORIES } from './categories';
+import { payloadOf } from './payload';
+import { rulesOf } from './rules';
+import { confirmDeceased, correct, endMigration, register } from './save';
+import { startOf } from './start';
+import { isChild, visitOf, type Visit } from './visit';
+import { childChecks } from './whoseAadhaar';
+
+/** Registers somebody of the route's category on one page, or corrects the record that it is given. */
+export function CategoryForm({ route: { name, params } }: ScreenProps<CategoryScreen>) {
+  const type = typeOfScreen(name)!;
+  const visit = visitOf(type, params.beneficiary, params.fromMigrationScreen);
+  const { heading } = DEFINITIONS[type];
+  const title = { add: heading, migration: heading.trim(), edit: visit.record?.name }[visit.mode];
+
+  useEffect(() => {
+    const { event } = CATEGORIES[type];
+    if (event) logEvent(event);
+  }, [type]);
+
+  return (
+    <Screen>
+      <Header title={title} hasBackButton />
+      <Entries
+        key={`${visit.mode} ${visit.record?.id}`}
+        visit={visit}
+        list={params.screenName || getScreenNameFromBeneficiaryType(type)}
+      />
+    </Screen>
+  );
+}
+
+function Entries({ visit, list }: { visit: Visit; list: string }) {
+  const navigation = useNavigation();
+  const session = useSession();
+  const tell = useTimedMessage();
+  const [isRegistered, setRegistered] = useState(false);
+
+  const save = async (values: FormValues) => {
+    if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
+    const payload = payloadOf(visit, values, session, Date.now());
+
+    if (visit.mode === 'add') {
+      await register(visit, payload);
+      setRegistered(true);
+    } else if (visit.mode === 'migration') {
+      if (!(await endMigration(payload))) return false;
+      if (navigation.isFocused()) navigation.goToList(list);
+    } else {
+      if (!(await correct(visit, payload))) return false;
+      const after = () => navigation.goToList(list, isChild(visit) ? { resetItem: true } : undefined);
+      await tell(IN_PROGRESS.update, { after });
+    }
+  };
+
+  const start = startOf(visit);
+  const form = useForm({
+    fields: DEFINITIONS[visit.type].form_fields,
+    start,
+    rules: rulesOf(visit, start),
+    checks: isChild(visit) ? childChecks(visit) : [],
+    trustsLocked: visit.mode === 'edit',
+    onSubmit: save,
+  });
+
+  return (
+    <>
+      <FormPage>
+        <FormFields form={form} />
+        <SubmitButton form={form} />
+      </FormPage>
+      <BeneficiarySuccess modalVisible={isRegistered} setModalVisible={setRegistered} />
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { translate } from '../../core/i18n';
+import { NOT_OFFLINE } from '../../core/offline';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { isOnline } from '../../core/store/appStore';
+import { systemAlert } from '../../platform/alert';
+import { refetchRecord } from '../../storage/cache/lists';
+import { queueRegistration } from '../shared/queueing';
+import { CATEGORIES } from './categories';
+import type { BeneficiaryRegistrationPayload } from './payload';
+import type { Visit } from './visit';
+
+export const confirmDeceased = (): Promise<boolean> =>
+  new Promise(resolve =>
+    systemAlert(translate('Warning'), translate('Are you sure you want to declare the beneficiary as deceased?'), [
+      { text: translate('Cancel'), style: 'cancel', onPress: () => resolve(false) },
+      { text: translate('Ok'), onPress: () => resolve(true) },
+    ]),
+  );
+
+export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload): Promise<void> =>
+  queueRegistration(payload, CATEGORIES[type].queueType);
+
+/** A correction isn't queued. False while the phone is offline; rejects with the back end's refusal. */
+export async function correct({ type, record }: Visit, payload: BeneficiaryRegistrationPayload): Promise<boolean> {
+  if (!isOnline()) {
+    systemAlert(NOT_OFFLINE);
+    return false;
+  }
+  dataOf(await postSealed(Api.BENEFICIARY, payload));
+  void refetchRecord(type, record?.id);
+  return true;
+}
+
+/** Hands on the newborn of a woman who has just delivered. False when the child wasn't taken and the form stays. */
+export async function endMigration(payload: BeneficiaryRegistrationPayload): Promise<boolean> {
+  await queueRegistration(payload, CATEGORIES.children_0m_6m.queueType);
+  return true;
+}

@@ -1,0 +1,20 @@
+import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { children0m6mFormDefinition, children3y6yFormDefinition, children6m3yFormDefinition } from './children';
+import type { CategoryDefinition } from './common';
+import { adolescentGirlFormDefinition } from './girls';
+import { lactatingMotherFormDefinition, pregnantWomanFormDefinition } from './mothers';
+
+export type CategoryType = (typeof BENEFICIARY_TYPES)[number];
+
+export const DEFINITIONS: Record<CategoryType, CategoryDefinition> = {
+  pregnant_woman: pregnantWomanFormDefinition,
+  lactating_mother: lactatingMotherFormDefinition,
+  children_0m_6m: children0m6mFormDefinition,
+  children_6m_3y: children6m3yFormDefinition,
+  children_3y_6y: children3y6yFormDefinition,
+  adolescent_girl: adolescentGirlFormDefinition,
+};
+
+/** The category that a list's screen name stands for. Its form has the same name as its route. */
+export const typeOfScreen = (screenName: string | undefined): CategoryType | undefined =>
+  BENEFICIARY_TYPES.find(type => getScreenNameFromBeneficiaryType(type) === screenName);

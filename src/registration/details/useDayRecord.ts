@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { showError } from '../../core/toast';
+import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
+import type { FormValues } from '../../ui/forms';
+import { useLoad } from '../../ui/hooks';
+import { FIRST_MINIMUMS, lastingOf, minimumsAfter, savedOf, type Day, type NutritionDayRecord } from './dayRecord';
+import { fetchDayRecord, fetchLasting, saveSection } from './requests';
+import { withRationDays } from './takeHomeRation';
+
+interface Held {
+  record: NutritionDayRecord;
+  /** The record's, or the one that the first save was answered with. */
+  knownId?: NutritionDayRecord['id'];
+}
+
+/** A beneficiary's record of one day, as it is loaded and then grows with every section that is saved. */
+export function useDayRecord(beneficiary: ListRecord, day: Day) {
+  const [minimums, setMinimums] = useState(FIRST_MINIMUMS);
+  const [answered, setAnswered] = useState<FormValues>({});
+
+  const load = async (): Promise<Held> => {
+    const record = await fetchDayRecord(day);
+    return { record, knownId: record.id };
+  };
+  const { data, setData } = useLoad(load, {
+    key: day,
+    on: 'mount',
+    onLoaded: ({ record }) => setMinimums(held => minimumsAfter(held, record)),
+    onFault: showError,
+  });
+  // A failure goes untold: the questions then start unanswered.
+  const fetched = useLoad(() => fetchLasting(beneficiary));
+  const { record, knownId } = data ?? { record: {} };
+
+  const save = async (values: FormValues): Promise<void> => {
+    const saved = savedOf(values, knownId);
+    const id = await saveSection(withRationDays(saved, record));
+    void refetchRecord(day.beneficiary_type, beneficiary.id);
+    setData(held => ({ record: { ...held?.record, ...saved }, knownId: held?.knownId || id }));
+    setAnswered(lastingOf(saved));
+  };
+
+  return { record, minimums, lasting: { ...fetched.data, ...answered }, save };
+}

@@ -1,0 +1,57 @@
+import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { NOT_OFFLINE } from '../../core/offline';
+import { useSession } from '../../core/sessionIds';
+import { isOnline } from '../../core/store/appStore';
+import { systemAlert } from '../../platform/alert';
+import type { ListRecord } from '../../storage/cache/lists';
+import { ORPHAN } from '../../storage/registrations/queue';
+import { FormFields, FormPage, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useTimedMessage } from '../../ui/hooks';
+import { Screen } from '../../ui/Screen';
+import { IN_PROGRESS, queueRegistration } from '../shared/queueing';
+import { ORPHAN_FIELDS, ORPHAN_RULES, orphanPayload } from './orphanForm';
+
+/** Registers an orphan child, or corrects the one that it is given. Both wait in the queue for the sync screen's Start. */
+export function Orphan({ route: { params } }: ScreenProps<'Orphan'>) {
+  const { beneficiary } = params;
+  return (
+    <Screen>
+      <Header title={beneficiary?.name ?? 'Orphan Child'} hasBackButton />
+      <Entries key={beneficiary?.id} record={beneficiary} />
+    </Screen>
+  );
+}
+
+function Entries({ record }: { record?: ListRecord }) {
+  const navigation = useNavigation();
+  const session = useSession();
+  const tell = useTimedMessage();
+  const isCorrection = Boolean(record?.id);
+
+  const save = async (values: FormValues) => {
+    if (!session) return false;
+    if (isCorrection && !isOnline()) {
+      systemAlert(NOT_OFFLINE);
+      return false;
+    }
+    await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN);
+    const after = () => navigation.goToList('Orphan');
+    await tell(isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation, { ms: 3500, after });
+  };
+
+  const form = useForm({
+    fields: ORPHAN_FIELDS,
+    start: { form: 1, age_unit: 'month', ...startFromRecord(ORPHAN_FIELDS, record ?? {}) },
+    rules: ORPHAN_RULES,
+    trustsLocked: isCorrection,
+    onSubmit: save,
+  });
+
+  return (
+    <FormPage>
+      <FormFields form={form} />
+      <SubmitButton form={form} />
+    </FormPage>
+  );
+}
