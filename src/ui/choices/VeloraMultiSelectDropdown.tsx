@@ -7,6 +7,8 @@ import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { ListDialog } from './ListDialog';
 
 interface Props {
+  /** What a screen reader calls the field. */
+  label?: string;
   data?: string[];
   /** In the order in which they were chosen. */
   selectedItems: string[];
@@ -16,7 +18,7 @@ interface Props {
 }
 
 /** Several choices from a list whose first row chooses all or none. */
-export function VeloraMultiSelectDropdown({ data = [], selectedItems, setSelectedItems, onTouch }: Props) {
+export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, setSelectedItems, onTouch }: Props) {
   const { t } = useI18n();
   const [isOpen, setOpen] = useState(false);
   const [first, ...others] = selectedItems;
@@ -37,7 +39,13 @@ export function VeloraMultiSelectDropdown({ data = [], selectedItems, setSelecte
 
   return (
     <>
-      <Pressable role="combobox" aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
+      <Pressable
+        role="combobox"
+        aria-label={label && t(label)}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+        style={styles.field}
+      >
         {first === undefined ? (
           <VeloraText style={styles.nothing}>Select</VeloraText>
         ) : (

@@ -1,0 +1,117 @@
+import dayjs from 'dayjs';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { translate, useI18n } from '../../core/i18n';
+import { dataOf, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { showError, showToast } from '../../core/toast';
+import { useLoad, useSubmit } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { useScreenShown } from '../../ui/screenShown';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { CampaignForm } from '../shared/CampaignForm';
+import { workerSession } from '../shared/centre';
+import { addressOf, photoKey, usePickedPhoto, useStoredPhoto } from '../shared/photo';
+import { PhotoCard } from '../shared/PhotoCard';
+import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
+import { dayOf, recordIn, type DayActivity, type DayRecord } from './activity';
+
+async function loadToday({ api, dateKeys, lang }: Pick<DayActivity<never>, 'api' | 'dateKeys' | 'lang'>) {
+  const dates = Object.fromEntries(dateKeys.map(key => [key, dayOf(dayjs())]));
+  return { record: recordIn(dataOf(await postSealed(api.list, { awc_id: sessionIds().awc_id, ...dates }, { lang }), [])) };
+}
+
+/** The form's entries: those of the loaded record until the worker changes them. */
+function useEntries<Values>({ valuesOf, beforeLoad, atFocus }: DayActivity<Values>) {
+  const [openedOn] = useState(() => dayOf(dayjs()));
+  const untouched = (record?: DayRecord) => ({ values: valuesOf(record, openedOn), touched: false });
+  const [entries, setEntries] = useState({ ...untouched(), isLoaded: false });
+
+  const change = (values: Partial<Values>, touched?: boolean) =>
+    setEntries(held => ({ ...held, values: { ...held.values, ...values }, touched: touched ?? held.touched }));
+  const loaded = (record?: DayRecord) => setEntries(held => ({ ...(record ? untouched(record) : held), isLoaded: true }));
+
+  const isShown = useScreenShown();
+  const leave = useEffectEvent(() => {
+    if (beforeLoad === 'no button') setEntries({ ...untouched(), isLoaded: false });
+    else if (atFocus) change(atFocus);
+  });
+  useEffect(() => (isShown ? () => leave() : undefined), [isShown]);
+
+  return { ...entries, change, loaded };
+}
+
+/** One of the day's activities: shows the centre's record of today, and saves or updates it. */
+export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Values> }) {
+  const { Fields, photoName } = activity;
+  const { values, touched, isLoaded, change, loaded } = useEntries(activity);
+  const today = useLoad(() => loadToday(activity), {
+    onLoaded: data => loaded(data.record),
+    onFault: activity.silentLoad ? undefined : showError,
+  });
+  const record = today.data?.record;
+  const stored = useStoredPhoto(record?.photo_path);
+  const { picked, picking, browse } = usePickedPhoto(photoName ?? '');
+  const photo = picked?.uri ?? addressOf(stored.base64);
+
+  const { submit, isSending, isDone } = useSubmit(async () => {
+    const session = await workerSession();
+    // The uploader tells of its own failure.
+    const photo_path = await photoKey(picked, record?.photo_path).catch(() => null);
+    if (photo_path === null) return false;
+
+    const objection = activity.objection?.(values);
+    if (objection) {
+      showToast({ type: 'error', text: translate(objection) });
+      return false;
+    }
+    const sending = { values, record, session, now: dayjs(), photo_path };
+    const body = record ? activity.updateBody(sending) : activity.saveBody(sending);
+    dataOf(await postSealed(record ? activity.api.update : activity.api.save, body, { lang: activity.lang }));
+    return true;
+  });
+
+  const button = {
+    text: record ? 'UPDATE' : 'SUBMIT',
+    enabled: !isDone && activity.canSend({ values, record, touched, hasPhoto: Boolean(photo) }),
+    busy: isSending,
+    onPress: () => submit(),
+  };
+
+  return (
+    <CampaignForm title={activity.title} button={isLoaded || activity.beforeLoad === 'submit' ? button : undefined}>
+      {record && <UpdatedBy by={record.updated_by_type} at={activity.showsProgress && record.updated_at} />}
+      <Fields values={values} isUpdate={Boolean(record)} change={(edit, touches = true) => change(edit, touches)} />
+      {photoName && (
+        <PhotoCard
+          uri={photo}
+          loading={picking || (stored.loading && !picked)}
+          onBrowse={async () => (await browse()) && change({}, true)}
+        />
+      )}
+      {activity.showsProgress && today.isBusy && <ActivityIndicator size="large" color={COLOR.ACTIVE} />}
+      {isDone && <SuccessScreen50Years closesTo="FiftyYearsOfAnganwadi" />}
+    </CampaignForm>
+  );
+}
+
+function UpdatedBy({ by, at }: { by?: string; at?: string }) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.updated}>
+      <CustomText style={LOOK.note}>{`${t('Updated By:')} ${by ?? ''}`}</CustomText>
+      {!!at && (
+        <>
+          <Icon name="clock-outline" size={16} color={COLOR.STEEL_GREY} />
+          <CustomText style={LOOK.note}>{dayjs(at).format('HH:mm:ss')}</CustomText>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  updated: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 6 },
+});

@@ -1,0 +1,114 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { ParamsOf, ScreenProps } from '../../core/navigation';
+import { Api } from '../../core/request';
+import { systemAlert } from '../../platform/alert';
+import { useSubmit } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { CampaignForm } from '../shared/CampaignForm';
+import { workerSession } from '../shared/centre';
+import { addressOf, photoKey, usePickedPhoto } from '../shared/photo';
+import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
+import { MEETING_SECTIONS, meetingBody, meetingValues, missingIn } from './meeting';
+import { MeetingField } from './MeetingField';
+import { askAboutClubs } from './requests';
+import { ToClubList } from './ToClubList';
+
+/** Records a club's meeting in two steps, or corrects today's. */
+export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
+  const { clubId, sakhi_club, ...stored } = route.params ?? {};
+  return clubId && sakhi_club ? <MeetingForm clubId={clubId} sakhi_club={sakhi_club} {...stored} /> : <ToClubList />;
+}
+
+function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {
+  const baseline = meetingValues(editData);
+  const [values, setValues] = useState(baseline);
+  const [step, setStep] = useState(0);
+  const [hasPassedFirst, setPassedFirst] = useState(false);
+  const [unfolded, unfold] = useState<string>();
+  const { picked, picking, browse } = usePickedPhoto('maa_sakhi_club', clubId);
+
+  const { submit, isSending, isDone } = useSubmit(async () => {
+    const prepared = await Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]).catch(() => null);
+    if (!prepared) {
+      systemAlert('Error', 'Something went wrong');
+      return false;
+    }
+    const [session, group_photo_path = ''] = prepared;
+    const body = meetingBody({ ...values, group_photo_path }, clubId, session, Boolean(editData));
+    await askAboutClubs(editData ? Api.SAKHI_ACTIVITY_UPDATE : Api.SAKHI_ACTIVITY_SAVE, body);
+    return true;
+  });
+
+  const missing = missingIn(step, values, Boolean(picked));
+  const isChanged = Boolean(picked) || JSON.stringify(values) !== JSON.stringify(baseline);
+
+  const press = () => {
+    if (missing.length > 0) return systemAlert('Required Fields Missing', missing.join('\n'));
+    if (step === 1) return void submit();
+    setPassedFirst(true);
+    return setStep(1);
+  };
+  const button = {
+    text: step === 0 ? 'NEXT' : editData ? 'UPDATE' : 'SUBMIT',
+    enabled: !isDone && missing.length === 0 && (step === 0 || isChanged),
+    busy: isSending,
+    onPress: press,
+  };
+
+  const steps = (
+    <View role="tablist" style={styles.steps}>
+      {MEETING_SECTIONS.map(({ title }, index) => (
+        <Pressable
+          key={title}
+          role="tab"
+          aria-selected={index === step}
+          disabled={index > step}
+          onPress={() => setStep(index)}
+          style={[styles.step, index === step && styles.currentStep]}
+        >
+          {index === 0 && hasPassedFirst && <Icon name="check-circle" size={18} color={COLOR.SUCCESS_GREEN} />}
+          <VeloraText style={[LOOK.label, index === step && styles.currentText]}>{title}</VeloraText>
+        </Pressable>
+      ))}
+    </View>
+  );
+
+  return (
+    // Each step starts at its top.
+    <CampaignForm key={step} title="Maa Sakhi Club Meeting" above={steps} button={button}>
+      {MEETING_SECTIONS[step].rows.map(row => (
+        <MeetingField
+          key={row.field}
+          row={row}
+          values={values}
+          change={edit => setValues(held => ({ ...held, ...edit }))}
+          formedOn={sakhi_club.date_of_formation}
+          photo={{ uri: picked?.uri ?? addressOf(groupPhotoBase64), loading: picking, onBrowse: browse }}
+          unfolded={unfolded}
+          unfold={unfold}
+        />
+      ))}
+      {isDone && <SuccessScreen50Years closesTo="MaaSakhiClub" />}
+    </CampaignForm>
+  );
+}
+
+const styles = StyleSheet.create({
+  steps: { flexDirection: 'row', marginHorizontal: 16 },
+  step: {
+    flex: 1,
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderBottomWidth: 3,
+    borderBottomColor: COLOR.MERCURY_SOLID,
+  },
+  currentStep: { borderBottomColor: COLOR.ROMAN_APPROX },
+  currentText: { color: COLOR.ROMAN_APPROX },
+});

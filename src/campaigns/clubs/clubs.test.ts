@@ -1,0 +1,45 @@
+import { clubValues, type ClubField } from './club';
+import { validateField } from './clubChecks';
+import { MEETING_SECTIONS, meetingDetails, meetingValues } from './meeting';
+
+const FIRST_DIGIT = 'Contact number should not start with 1, 2, 3, 4, or 5';
+const MADE_UP = 'Please Enter Valid Mobile Number';
+
+const messageFor = (field: ClubField, value: unknown) =>
+  validateField(field, { ...clubValues({ SHG_linked: 1 }, '2026-07-15'), [field]: value });
+
+test.each([
+  ['9415027361', undefined, undefined],
+  ['941502736', 'Contact number should be 10 digits', 'Mobile number should be 10 digits'],
+  ['0415027361', FIRST_DIGIT, MADE_UP],
+  ['5415027361', FIRST_DIGIT, FIRST_DIGIT],
+  ['5678901362', FIRST_DIGIT, MADE_UP],
+  ['9412109876', MADE_UP, MADE_UP],
+  ['9417777777', MADE_UP, MADE_UP],
+  ['9777777123', undefined, undefined],
+  ['9789012441', undefined, undefined],
+])('%s as the number of the convenor and of the ASHA', (number, convenor, asha) => {
+  expect([messageFor('convenor_mobile_number', number), messageFor('asha_mobile_number', number)]).toEqual([convenor, asha]);
+});
+
+test.each([
+  ['convenor_age', '4', 'Age should be between 5-100'],
+  ['convenor_age', '100', undefined],
+  ['convenor_age', '2e1', 'Age should be between 5-100'],
+  ['convenor_name', 'K', 'Name should contain only letters'],
+  ['SHG_name', ' ', 'SHG name is required'],
+  ['founding_members', 0, 'Founding members should not be 0'],
+  ['founding_members', 150, 'Founding members should not exceed 99'],
+] as const)('%s of "%s"', (field, value, message) => expect(messageFor(field, value)).toBe(message));
+
+test('a sparse meeting shows what it has, and opens its form with it', () => {
+  const meeting = { id: 1, club_number: 1, women: '4', pw: null, convergence_meetings_SHG: 'Yes', convergence_meetings_PRI: 'Yes' };
+  const details = MEETING_SECTIONS.flatMap(({ rows }) => rows.flatMap(row => meetingDetails(row, meeting)));
+  expect(details.map(({ label, value }) => `${label}: ${value}`)).toEqual([
+    'Women: 4',
+    'Pregnant Women: 0',
+    'Total: 4',
+    'Convergence Meetings: PRI, SHGs',
+  ]);
+  expect(meetingValues(meeting)).toMatchObject({ women: 4, lm: 0, convergence_meetings: ['PRIs', 'SHGs'], success_story: 'Yes' });
+});

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { AppBar } from '../../ui/frames';
+import { LoaderData } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+
+interface Props {
+  title: string;
+  /** Stays in place above the fields. */
+  above?: ReactNode;
+  button?: { text: string; enabled: boolean; busy?: boolean; onPress: () => void };
+  children: ReactNode;
+}
+
+/** The frame of the campaign's forms: a title, the fields, and one button at the foot. */
+export function CampaignForm({ title, above, button, children }: Props) {
+  useBackButton();
+  return (
+    <Screen>
+      <AppBar title={title} />
+      {above}
+      <ScrollView contentContainerStyle={styles.fields} keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+      {button && (
+        <View style={styles.foot}>
+          <VeloraButton
+            text={button.text}
+            isDisable={!button.enabled || button.busy}
+            onPress={button.onPress}
+            customStyle={styles.button}
+          />
+          {button.busy && <LoaderData />}
+        </View>
+      )}
+    </Screen>
+  );
+}
+
+export function Heading({ text, mandate }: { text: string; mandate?: boolean }) {
+  const { t } = useI18n();
+  return (
+    <CustomText role="heading" style={styles.heading}>
+      {t(text)}
+      {mandate && <CustomText style={styles.star}> *</CustomText>}
+    </CustomText>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 16, padding: 16 },
+  foot: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
+  button: { flex: 1, marginHorizontal: 0 },
+  heading: { ...LOOK.heading, marginTop: 4 },
+  star: { color: COLOR.RED },
+});

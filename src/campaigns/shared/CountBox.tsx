@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { FieldFrame, type FieldProps } from '../../ui/fields';
+import { Icon, type IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { CustomTextInput } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { twoDigits } from './counts';
+
+interface Props extends Pick<FieldProps, 'mandate' | 'errorMessage'> {
+  label: string;
+  /** Tells boxes with the same label apart for a screen reader. */
+  group?: string;
+  icon?: IconName;
+  value: number;
+  /** `typed` is missing after a press of minus or plus. */
+  onChange: (count: number, typed?: string) => void;
+  onBlur?: () => void;
+  /** Where the minus stops. */
+  min?: number;
+  max?: number;
+  /** Shows "07", and an empty box in place of 0 while it has the focus. */
+  padded?: boolean;
+  /** The count that a typed text means; nothing refuses the text. */
+  read?: (text: string) => number | undefined;
+}
+
+const digitsOnly = (text: string) => (/^\d*$/.test(text) ? Number(text) : undefined);
+
+/** A count with minus, plus and a box to type in. */
+export function CountBox(props: Props) {
+  const { label, group, icon, value, onChange, onBlur, min = 0, max = 99, padded, read = digitsOnly } = props;
+  const { t } = useI18n();
+  /** What the box holds while it has the focus. */
+  const [typed, setTyped] = useState<string>();
+  const name = group ? `${t(group)} ${t(label)}` : t(label);
+  const paddedText = typed !== undefined && Number(typed) === value ? typed : twoDigits(value);
+
+  const type = (text: string) => {
+    const count = read(text);
+    if (count === undefined) return;
+    setTyped(text);
+    onChange(Math.min(max, Math.max(0, count)), text);
+  };
+  const leave = () => {
+    setTyped(undefined);
+    onBlur?.();
+  };
+  const step = (sign: 'minus' | 'plus', to: number, disabled: boolean) => (
+    <Pressable
+      role="button"
+      aria-label={`${name} ${sign === 'plus' ? '+' : '-'}`}
+      disabled={disabled}
+      onPress={() => onChange(to)}
+      style={[styles.step, disabled && styles.faded]}
+    >
+      <Icon name={sign} size={20} color={COLOR.ROMAN_APPROX} />
+    </Pressable>
+  );
+
+  return (
+    <FieldFrame errorMessage={props.errorMessage}>
+      <View style={styles.row}>
+        {icon && <Icon name={icon} size={26} color={COLOR.LIGHT_BLUE} />}
+        <FieldFrame label={label} mandate={props.mandate} style={styles.label} />
+        <View style={styles.box}>
+          {step('minus', value - 1, value <= min)}
+          <CustomTextInput
+            aria-label={name}
+            value={padded ? paddedText : String(value)}
+            onChangeText={type}
+            onFocus={() => setTyped('')}
+            onBlur={leave}
+            keyboardType="number-pad"
+            maxLength={String(max).length}
+            selectTextOnFocus
+            style={[styles.count, max > 99 && styles.wide]}
+          />
+          {step('plus', value + 1, value >= max)}
+        </View>
+      </View>
+    </FieldFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { flex: 1, paddingTop: 4 },
+  box: { flexDirection: 'row', borderWidth: 1, borderColor: COLOR.SILVER_APPROX, borderRadius: 10, overflow: 'hidden' },
+  step: { ...LOOK.disc(TOUCH_SIZE), borderRadius: 0, backgroundColor: COLOR.VERYLIGHTPINK },
+  faded: { opacity: 0.35 },
+  count: { ...LOOK.label, width: TOUCH_SIZE, height: TOUCH_SIZE, padding: 0, textAlign: 'center' },
+  wide: { width: 60 },
+});

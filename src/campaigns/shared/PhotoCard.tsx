@@ -1,0 +1,56 @@
+import { Image } from 'expo-image';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { FieldFrame } from '../../ui/fields';
+import { LoaderData } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+
+interface Props {
+  label?: string;
+  note?: string;
+  uri?: string;
+  loading: boolean;
+  onBrowse: () => void;
+}
+
+export function PhotoCard({ label = 'Upload File', note = 'JPG/JPEG/PNG file upto 2 MB', uri, loading, onBrowse }: Props) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.card}>
+      <FieldFrame label={label} mandate style={styles.texts}>
+        <VeloraText style={LOOK.note}>{note}</VeloraText>
+      </FieldFrame>
+      {loading && <LoaderData />}
+      {!loading && uri && <Image source={{ uri }} cachePolicy="none" accessibilityLabel={t('Photo')} style={styles.thumbnail} />}
+      <Pressable role="button" onPress={onBrowse} style={styles.browse}>
+        <VeloraText style={styles.browseText}>Browse</VeloraText>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    padding: 12,
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLOR.LIGHT_BLUE,
+    borderRadius: 10,
+    backgroundColor: COLOR.VERY_LIGHT_BLUE,
+  },
+  texts: { flex: 1 },
+  thumbnail: { width: 50, height: 50, borderRadius: 12 },
+  browse: {
+    minHeight: TOUCH_SIZE,
+    justifyContent: 'center',
+    paddingHorizontal: 14,
+    borderRadius: 8,
+    backgroundColor: COLOR.LIGHT_BLUE,
+  },
+  browseText: { ...LOOK.label, color: COLOR.WHITE },
+});

@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react';
+import { handlePresignedUploads, pickImage, type PickedImage } from '../../core/photos';
+import { Api, errorText, postSealed } from '../../core/request';
+import { showError } from '../../core/toast';
+
+/** A stored photo as Base64 text. A failure is told in a toast and gives "". */
+export async function downloadBase64(media_path: string): Promise<string> {
+  const reply = await postSealed<{ base64_data: string }>(Api.PRESIGNED_DOWNLOAD_BASE64, { media_path }, { lang: 'en' });
+  if (Number(reply.data.code) === 20001) return reply.data.data?.base64_data ?? '';
+  showError(errorText(reply));
+  return '';
+}
+
+/** Pictures are told apart by their content, so a stored PNG shows under this address too. */
+export const addressOf = (base64?: string): string | undefined =>
+  base64 ? `data:image/jpeg;base64,${base64}` : undefined;
+
+/** Downloads the photo that a record names. */
+export function useStoredPhoto(path?: string | null): { base64: string; loading: boolean } {
+  const [arrived, setArrived] = useState<{ path: string; base64: string }>();
+
+  useEffect(() => {
+    let isWanted = true;
+    if (path) downloadBase64(path).then(base64 => isWanted && setArrived({ path, base64 }));
+    return () => void (isWanted = false);
+  }, [path]);
+
+  const photo = arrived?.path === path ? arrived : undefined;
+  return { base64: photo?.base64 ?? '', loading: Boolean(path) && !photo };
+}
+
+/** A photo from the gallery, held until the form is sent. A cancelled or refused choice keeps the one before. */
+export function usePickedPhoto(activityName: string, clubId?: number) {
+  const [picked, setPicked] = useState<PickedImage>();
+  const [picking, setPicking] = useState(false);
+
+  async function browse(): Promise<boolean> {
+    setPicking(true);
+    const result = await pickImage(activityName, clubId);
+    setPicking(false);
+    if (result?.uri) setPicked(result as PickedImage);
+    return Boolean(result?.uri);
+  }
+
+  return { picked, picking, browse };
+}
+
+/** The key that a record carries: that of the picked photo, once uploaded, else the stored one. Rejects after a toast. */
+export const photoKey = async (picked: PickedImage | undefined, stored?: string | null): Promise<string | undefined> =>
+  picked ? (await handlePresignedUploads(picked)).key : (stored ?? undefined);

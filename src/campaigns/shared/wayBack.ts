@@ -1,0 +1,25 @@
+import { appNavigation, navigationRef } from '../../core/navigation';
+
+const CLUB_SCREENS = ['AddMaaSakhiClubScreen', 'AddMeetingScreen', 'RegisterMaaSakhiClubScreen', 'ClubCreatedScreen'];
+const DAY_SCREENS = [
+  'DailyParticipationDetails',
+  'AgeAppropriateYogaSports',
+  'SharingIndigenousPractices',
+  'NalJalMitras',
+  'CommunityRally',
+];
+
+/** The screens that close on the way back to the hub, or to the list of clubs. */
+const ABOVE = {
+  FiftyYearsOfAnganwadi: [...DAY_SCREENS, ...CLUB_SCREENS, 'MaaSakhiClub'],
+  MaaSakhiClub: CLUB_SCREENS,
+};
+export type CampaignPlace = keyof typeof ABOVE;
+
+/** Closes the campaign's screens above `place`. Where a message has opened them and it isn't beneath, it opens anew. */
+export function backTo(place: CampaignPlace): void {
+  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  const closing = open.length - 1 - open.findLastIndex(name => !ABOVE[place].includes(name));
+  if (closing > 0) appNavigation.pop(closing);
+  appNavigation.navigate(place);
+}
