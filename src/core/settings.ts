@@ -39,6 +39,7 @@ const HOSTS = [
   'identityProvider',
   'timeService',
   'singleSignOn',
+  'documentLocker',
 ] as const;
 type Host = (typeof HOSTS)[number];
 
@@ -95,6 +96,8 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     SIGN_ON_PAGE: `${hosts.singleSignOn}/signin`,
     /** Leads on to the page above. */
     SIGN_OFF_PAGE: `${hosts.singleSignOn}/signin/logout/Y`,
+    /** Where the document locker leads someone who won't sign in to it. */
+    LOCKER_CANCEL_PAGE: `${hosts.documentLocker}/oauth_partner_vl/cancel_oauth_partner/`,
     /** 32 characters used as 32 bytes of text, not decoded from hexadecimal. */
     VELORA_CY_SET: settings.payloadKey,
     SSVELORA_CY_SET: settings.supervisionPayloadKey,

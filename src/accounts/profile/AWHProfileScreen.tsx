@@ -16,7 +16,7 @@ import { ProfileMenu } from './ProfileMenu';
 import { ProfileView } from './ProfileView';
 import { useProfile } from './useProfile';
 
-const EKYC_RETURN_PAGE = `${appConfig.API_URL_V2}aww-ekyc-auth-redirectstatus`;
+const STAFF_EKYC = { returnPage: `${appConfig.API_URL_V2}aww-ekyc-auth-redirectstatus`, signsOutFirst: true };
 
 /** Shows the worker ("AWWProfile") or the helper of the centre, and takes either through an eKYC. */
 export function AWHProfileScreen({ navigation, route }: ScreenProps<'AWHProfileScreen'>) {
@@ -47,7 +47,7 @@ export function AWHProfileScreen({ navigation, route }: ScreenProps<'AWHProfileS
   if (isInEkyc && ekyc) {
     return (
       <Screen barColor={COLOR.WHITE} barStyle="dark">
-        <EkycPage url={ekyc.ekyc_url} returnPage={EKYC_RETURN_PAGE} onEnd={endEkyc} />
+        <EkycPage url={ekyc.ekyc_url} rule={STAFF_EKYC} onEnd={endEkyc} />
       </Screen>
     );
   }

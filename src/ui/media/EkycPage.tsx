@@ -1,32 +1,47 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
+import { useI18n } from '../../core/i18n';
 import { onBackButton } from '../../platform/backButton';
 import { WebPage } from '../../platform/webView';
+import { Icon } from '../Icon';
 import { LoaderData } from '../loaders';
-import { ekycOutcome, type EkycOutcome } from './ekycOutcome';
+import { LOOK } from '../look';
+import { COLOR, TOUCH_SIZE } from '../tokens';
+import { ekycOutcome, type EkycOutcome, type EkycRule } from './ekycOutcome';
 
 interface Props {
   /** Where this person's eKYC starts. */
   url: string;
-  /** Where the eKYC service leads at the end. */
-  returnPage: string;
-  /** Takes the page away. The phone's back button counts as a cancel. */
+  rule: EkycRule;
+  /** Is called once, and takes the page away. The phone's back button counts as a cancel; a modal must hand it on. */
   onEnd: (outcome: EkycOutcome) => void;
+  /** With it, a back arrow shows while a page loads. */
+  onLeave?: () => void;
 }
 
-/** A person's eKYC at the national sign-on. Whoever was signed in there before is signed out first. */
-export function EkycPage({ url, returnPage, onEnd }: Props) {
-  const [page, setPage] = useState<string>(appConfig.SIGN_OFF_PAGE);
+/** A person's eKYC on the national service's pages. An address that ends it isn't loaded. */
+export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
+  const { t } = useI18n();
+  const [isSigningOut, setSigningOut] = useState(rule.signsOutFirst);
   const [isLoading, setLoading] = useState(true);
+  const hasEnded = useRef(false);
 
+  const end = (outcome: EkycOutcome) => {
+    if (!hasEnded.current) onEnd(outcome);
+    hasEnded.current = true;
+  };
+  const mayOpen = (address: string) => {
+    const outcome = ekycOutcome(address, rule);
+    if (outcome) end(outcome);
+    return !outcome;
+  };
+  // The phone doesn't ask before every page: not where a form has led to it, for one.
   const follow = (address: string) => {
-    if (address === appConfig.SIGN_ON_PAGE) setPage(url);
-    const outcome = ekycOutcome(address, returnPage);
-    if (outcome) onEnd(outcome);
+    if (mayOpen(address) && address === appConfig.SIGN_ON_PAGE) setSigningOut(false);
   };
 
-  const goBack = useEffectEvent(() => onEnd({ end: 'cancelled' }));
+  const goBack = useEffectEvent(() => end({ end: 'cancelled' }));
   useEffect(
     () =>
       onBackButton(() => {
@@ -38,11 +53,16 @@ export function EkycPage({ url, returnPage, onEnd }: Props) {
 
   return (
     <View style={styles.page}>
-      <WebPage url={page} onAddress={follow} onLoading={setLoading} />
+      <WebPage url={isSigningOut ? appConfig.SIGN_OFF_PAGE : url} mayOpen={mayOpen} onAddress={follow} onLoading={setLoading} />
       {isLoading && (
         <View style={styles.loader}>
           <LoaderData />
         </View>
+      )}
+      {isLoading && onLeave && (
+        <Pressable role="button" aria-label={t('Back')} onPress={onLeave} style={styles.back}>
+          <Icon name="arrow-left" />
+        </Pressable>
       )}
     </View>
   );
@@ -51,4 +71,5 @@ export function EkycPage({ url, returnPage, onEnd }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+  back: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', top: 8, start: 8, backgroundColor: COLOR.WHITE },
 });

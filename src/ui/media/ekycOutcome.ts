@@ -1,10 +1,25 @@
+import { appConfig } from '../../core/config';
+
 export type EkycOutcome = { end: 'success' } | { end: 'cancelled' } | { end: 'failed'; reason: string };
 
-/**
- * How an eKYC has ended, read from the address that its page came to; undefined while it goes on. At the end the
- * service always leads to `returnPage`.
- */
-export function ekycOutcome(address: string, returnPage: string): EkycOutcome | undefined {
+/** How one kind of eKYC begins, and which addresses end it. */
+export interface EkycRule {
+  /** Where the eKYC service leads at the end, with the outcome in the query. */
+  returnPage: string;
+  /** Whoever was signed in at the national sign-on before is signed out first. */
+  signsOutFirst?: boolean;
+  /** The document locker's own cancel page counts as a cancel. */
+  cancelsAtLocker?: boolean;
+  /** Words that end it in whatever address they stand. The first that is found decides. */
+  anywhere?: readonly (readonly [words: string, outcome: EkycOutcome])[];
+}
+
+/** How an eKYC has ended, read from an address that its page goes to; undefined while it goes on. */
+export function ekycOutcome(address: string, { returnPage, cancelsAtLocker, anywhere = [] }: EkycRule): EkycOutcome | undefined {
+  if (cancelsAtLocker && address === appConfig.LOCKER_CANCEL_PAGE) return { end: 'cancelled' };
+  const found = anywhere.find(([words]) => address.includes(words));
+  if (found) return found[1];
+
   const [start] = address.split('&');
   if (start === `${returnPage}?status=Success`) return { end: 'success' };
   if (start !== `${returnPage}?status=Failed`) return undefined;

@@ -1,6 +1,6 @@
 export { CustomYoutubePlayer } from './CustomYoutubePlayer';
 export { EkycPage } from './EkycPage';
-export { ekycOutcome, type EkycOutcome } from './ekycOutcome';
+export { ekycOutcome, type EkycOutcome, type EkycRule } from './ekycOutcome';
 export { PosterPlayer } from './PosterPlayer';
 export { PdfView, type PdfSource } from './PdfView';
 export { usePdfViewer } from './usePdfViewer';
