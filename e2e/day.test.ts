@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
+import { openInsides } from './support/insides';
 
 /** The worker of a centre that isn't open yet, and where it lies. */
 const WORKER = '9000000002';
@@ -24,6 +25,7 @@ async function markFirstChild(page: Page) {
 
 test.beforeEach(async ({ page, context }) => {
   await context.setGeolocation(AT_THE_CENTRE);
+  await openInsides(page);
   await page.goto('/');
 });
 
@@ -41,6 +43,64 @@ test('at the centre the day is opened without a reason, and attendance and snack
   expect(body.awc_beneficiary_zovorad).toMatchObject([{ amh_flag: 'MA' }]);
   const [opened] = await backend.log('SET_AWC_OPEN_STATUS');
   expect(opened.body).toMatchObject({ awc_opened: 1, reason: '' });
+
+  // The list that follows a save has come, and a second SUBMIT carries the first child again.
+  await expect.poll(async () => (await backend.log('AWC_DETAILS')).at(-1)?.body.offline_mode).toBe(1);
+  await button(page, 'Attendance').click();
+  await page.getByRole('checkbox', { name: /^Attendance/ }).nth(1).check();
+  await button(page, 'SUBMIT').click();
+  await expect
+    .poll(async () => (await backend.log('AWC_SET_DETAILS'))[1]?.body.awc_beneficiary_zovorad)
+    .toMatchObject([{ amh_flag: 'MA' }, { amh_flag: 'A' }]);
+});
+
+test('the choice waits for the back end’s word, the lists come once before it, and again with the network', async ({
+  page,
+  phone,
+  backend,
+}) => {
+  const asked = async (key: string) => (await backend.log(key)).length;
+  await signIn(page, WORKER);
+  await expect(button(page, 'Open')).toBeEnabled();
+  // Once for the sign-in and once for the tracker.
+  for (const key of ['AWC_DETAILS', 'GET_AWC_ACTIVITY']) await expect.poll(() => asked(key)).toBe(2);
+  await expect.poll(() => asked('CHILD_HEALTH_STATUS_ZOVORAD')).toBe(1);
+  expect(await asked('GEO_FENCING')).toBe(1);
+  expect(Object.keys((await backend.log('AWC_DETAILS'))[1].body).sort()).toEqual(['awc_id', 'date']);
+
+  await phone.goOffline();
+  await expect(page.getByText(/offline/i).first()).toBeVisible();
+  let answer!: () => void;
+  const held = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/open-status\/get/, route => held.then(() => route.continue()));
+  await phone.goOnline();
+  await expect.poll(() => asked('GEO_FENCING')).toBe(2);
+  await expect.poll(() => asked('GET_AWC_ACTIVITY')).toBe(3);
+  await expect(button(page, 'Open')).toBeHidden();
+  answer();
+  await expect(button(page, 'Open')).toBeEnabled();
+
+  await phone.goOffline();
+  await openCentre(page);
+  await markFirstChild(page);
+  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  await phone.goOnline();
+  await expect.poll(() => asked('AWC_SET_DETAILS')).toBe(1);
+});
+
+test('a ration photo that holds up the logout is counted, and Start sends it', async ({ page, backend }) => {
+  await signIn(page, WORKER);
+  await expect(button(page, 'Open')).toBeEnabled();
+  await page.evaluate(() => {
+    const { app } = window as any;
+    const sql = "INSERT INTO vl_common_table (type, syncAction, timeStamp, dataOne) VALUES ('THR_HCM_IMAGE', 0, ?, ?)";
+    const values = [Math.floor(Date.now() / 1000), app('seal')({ beneficiary_id: 1 })];
+    return app('dbase').transaction((statements: any) => statements.run(sql, values));
+  });
+  await button(page, 'Records to sync').click();
+  await expect(page.getByText('1 Activities')).toBeVisible();
+  await page.getByRole('button', { name: /Start$/ }).click();
+  await expect.poll(() => backend.log('THR_UPLOAD_IMAGE_V1')).toHaveLength(1);
 });
 
 test('far from the centre a reason is needed, which the back end reads in English', async ({ page, context, backend }) => {
@@ -116,8 +176,9 @@ test('activities are submitted once a day', async ({ page, backend }) => {
   await signIn(page, WORKER);
   await openCentre(page);
   await button(page, 'Activity').click();
-  await page.getByRole('checkbox').first().check();
-  await button(page, 'SUBMIT').click();
+  // The back end's own, of which nothing is recorded yet.
+  await page.getByRole('checkbox', { name: 'Free play' }).check();
+  await button(page, 'SUBMIT').evaluate((submit: HTMLElement) => [submit.click(), submit.click()]);
   await expect(page.getByText('AWC Daily Tracking Updation in progress.')).toBeVisible();
   await expect(page.getByText('Namaskar')).toBeVisible();
 

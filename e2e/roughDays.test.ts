@@ -72,7 +72,7 @@ const arrived = (page: Page, days: string[]) =>
     for (const date of days) {
       if ((await ask('GET_AWCOPEN_STATUS', { date })).awc_opened === 1) found.open.push(date);
       const [first] = await ask('GET_AWC_ACTIVITY', { date });
-      if (first.awc_activity_tracking[0].activity_performed === 1) found.activity.push(date);
+      if (first.awc_activity_tracking[0]?.activity_performed === 1) found.activity.push(date);
       const children: any[] = await ask('AWC_DETAILS', { date });
       found.attendance.push(...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id}`));
     }

@@ -31,7 +31,7 @@ export default area({
     return ACTIVITIES.map(({ id, name }) => ({
       id,
       name,
-      awc_activity_tracking: [{ activity_id: id, activity_performed: performed.has(id) ? 1 : 0 }],
+      awc_activity_tracking: performed.has(id) ? [{ activity_id: id, activity_performed: 1 }] : [],
     }));
   },
   GET_AWC_ACTIVITY_V2: call => {

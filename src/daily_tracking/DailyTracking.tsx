@@ -19,20 +19,29 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 import { Activities } from './activities/Activities';
 import { Attendance } from './attendance/Attendance';
 import { CentreStatus } from './centre/CentreStatus';
-import { isSunday, settleDayState } from './dayState';
+import { isSunday } from './dayState';
+import { signOutForeignSession } from './foreignSession';
 import { Learning } from './learning/Learning';
+import { LOADS } from './loads';
 import { Rations } from './rations/Rations';
 import type { LoadRequest, SectionProps } from './section';
-import { signOutForeignSession } from './foreignSession';
+import { useAnswered, useLoading } from './useLoading';
 
-/** The centre's day, step by step. Each section loads, shows and saves its own part. */
+/** The centre's day, step by step. Each section shows and saves its own part. */
 export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
   const { t } = useI18n();
   const isConnected = useContextState(state => state.isConnected);
   const status = useSelector((state: RootState) => state.user.isAWCOpenState);
   const day = useSelector((state: RootState) => state.onappload.currentDate) ?? today();
-  const [load, setLoad] = useState<LoadRequest>({ run: 0, forced: false });
+  const [load, setLoad] = useState<LoadRequest>();
   const [expanded, setExpanded] = useState('attendance');
+  const isSettled = useAnswered(load, LOADS.status);
+  const loading = {
+    attendance: useLoading(load, LOADS.attendance),
+    rations: useLoading(load, LOADS.rations),
+    activities: useLoading(load, LOADS.activities),
+    learning: useLoading(load, LOADS.learning),
+  };
 
   useEffect(() => {
     void signOutForeignSession();
@@ -42,8 +51,7 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
       onAppEvent('dailyTrackingLoadingEvent', payload => {
         if (payload !== 'refreshAll') return;
         void syncAllApis();
-        void settleDayState('now');
-        setLoad(({ run }) => ({ run: run + 1, forced: true }));
+        setLoad(last => last && { ...last, forced: true });
       }),
       // The day comes first: only its own controls lead away from here.
       onBackButton(() => true),
@@ -51,18 +59,12 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
     return () => stops.forEach(stop => stop());
   }, [navigation]);
 
-  useFocusEffect(
-    useCallback(() => {
-      setExpanded('attendance');
-      setLoad(({ run }) => ({ run: run + 1, forced: false }));
-      void settleDayState('ifUnknown');
-    }, []),
-  );
+  useFocusEffect(useCallback(() => setExpanded('attendance'), []));
+  useFocusEffect(useCallback(() => setLoad({ day, isConnected, forced: false }), [day, isConnected]));
 
-  const section = (name: string): SectionProps => ({
+  const section = (name: keyof typeof loading): SectionProps => ({
     day,
-    isConnected,
-    load,
+    isLoading: loading[name],
     isExpanded: expanded === name,
     onPress: () => setExpanded(open => (open === name ? '' : name)),
   });
@@ -77,7 +79,7 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
             <CustomText style={styles.bannerText}>{`${t('AWC cannot be opened on sunday')}.`}</CustomText>
           </View>
         )}
-        <CentreStatus day={day} status={status} isConnected={isConnected} run={load.run} />
+        <CentreStatus day={day} status={status} isSettled={isSettled} load={load} />
         {status === '1' && !isSunday() && (
           <>
             <Attendance {...section('attendance')} />

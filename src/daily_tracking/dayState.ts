@@ -4,6 +4,7 @@ import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
 import { appStore, isOnline } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
+import { withLimit } from '../core/timing';
 import { centreOfRecords } from '../storage/centre';
 import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
@@ -75,37 +76,42 @@ async function store(openClose: 1 | 0): Promise<string | undefined> {
     atLoading: openClose === 0,
   });
   if (!text) return undefined;
+  await remember(openClose);
+  return text;
+}
+
+async function remember(openClose: 1 | 0): Promise<void> {
   // Signed out meanwhile: whoever comes next must not find the day opened.
-  if (!(await readSession())) return text;
+  if (!(await readSession())) return;
   await keepState(openClose, today());
   await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, millisTillMidnight());
   publish(openClose);
-  return text;
 }
 
 /**
  * Records the worker's choice for today, which holds. An open day is sent at once, or later when there is no network.
- * Answers false, and leaves the day unset, when the phone is too full to store it.
+ * Answers false, and leaves the day unset, when the phone is too full to store it and the back end hasn't got it either.
  */
 export async function chooseDayState(isOpen: boolean, reason: string): Promise<boolean> {
   const session = await readSession();
   const stored = store(isOpen ? 1 : 0);
-  if (isOpen && isOnline()) {
-    const send = async () =>
-      postSealed(Api.SET_AWC_OPEN_STATUS, {
-        awc_opened: 1,
-        date: today(),
-        time: dayjs().format('HH:mm:ss'),
-        awc_id: session?.awc_id,
-        aww_id: session?.id,
-        reason,
-      });
-    void openDayUploads
-      .postDirectly(() => stored, send)
-      .catch(() => undefined)
-      .then(getUnsyncDataCount);
-  }
+  const send = async () =>
+    postSealed(Api.SET_AWC_OPEN_STATUS, {
+      awc_opened: 1,
+      date: today(),
+      time: dayjs().format('HH:mm:ss'),
+      awc_id: session?.awc_id,
+      aww_id: session?.id,
+      reason,
+    });
+  const sent = isOpen && isOnline() ? withLimit(openDayUploads.postDirectly(() => stored, send)).catch(() => undefined) : undefined;
+  void sent?.then(getUnsyncDataCount);
   const isStored = await stored.then(Boolean, () => false);
   void getUnsyncDataCount();
-  return isStored;
+  if (isStored) return true;
+
+  const reply = await sent;
+  if (!reply || reply.error) return false;
+  await remember(1).catch(() => publish(1));
+  return true;
 }

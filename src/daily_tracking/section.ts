@@ -2,16 +2,17 @@
 export interface SectionProps {
   /** The day that is recorded, "YYYY-MM-DD". */
   day: string;
-  isConnected: boolean;
   /** Whether the section's card stands open, and what a press on it does. */
   isExpanded: boolean;
   onPress: () => void;
-  /** Changes each time the section shall load its data anew: at each focus, and when the worker asks for all. */
-  load: LoadRequest;
+  /** The worker has asked for its data anew, and that is on its way. */
+  isLoading: boolean;
 }
 
+/** Made at each focus, at each change of the network, and when the worker asks for everything anew. */
 export interface LoadRequest {
-  run: number;
+  day: string;
+  isConnected: boolean;
   /** The worker asked for it: lists that are good for the day are fetched all the same. */
   forced: boolean;
 }

@@ -1,22 +1,33 @@
 import { useEffect, useState } from 'react';
+import { withLimit } from '../core/timing';
 import type { LoadRequest } from './section';
 
 const LONGEST_MS = 8000;
 
-/**
- * Runs `load` at each request. True while a load that the worker asked for is under way, for 8 seconds at most; a load
- * that comes with the screen leaves what the phone already shows in reach.
- */
-export function useLoading(request: LoadRequest, load: (request: LoadRequest) => Promise<unknown>): boolean {
-  const [doneRun, setDoneRun] = useState(0);
+type Load = (request: LoadRequest) => Promise<unknown>;
+
+/** Runs `load` at each request. True once the latest has ended, well or badly. */
+export function useAnswered(request: LoadRequest | undefined, load: Load, longestMs?: number): boolean {
+  const [answered, setAnswered] = useState<LoadRequest>();
   useEffect(() => {
-    const done = () => setDoneRun(request.run);
-    const timer = setTimeout(done, LONGEST_MS);
-    void load(request)
-      .catch(() => undefined)
-      .then(done);
-    return () => clearTimeout(timer);
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a request is answered once, whatever else changes
-  }, [request]);
-  return request.forced && doneRun !== request.run;
+    if (!request) return;
+    let isLatest = true;
+    const done = () => isLatest && setAnswered(request);
+    const timer = longestMs ? setTimeout(done, longestMs) : undefined;
+    void withLimit(load(request)).then(done, done);
+    return () => {
+      isLatest = false;
+      clearTimeout(timer);
+    };
+  }, [request, load, longestMs]);
+  return request !== undefined && answered === request;
+}
+
+/**
+ * True while a load that the worker asked for is under way, for 8 seconds at most; a load that comes with the screen
+ * leaves what the phone already shows in reach.
+ */
+export function useLoading(request: LoadRequest | undefined, load: Load): boolean {
+  const isAnswered = useAnswered(request, load, LONGEST_MS);
+  return Boolean(request?.forced) && !isAnswered;
 }

@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { today } from '../storage/day/days';
 
 export interface EcceActivity {
   id: number;
@@ -19,6 +20,8 @@ export interface EcceActivityList {
   activities: EcceActivity[];
   audio: { voiceover_path: string; is_audio_completed: number };
   total_activity_completed: number;
+  /** The phone's day on which the list came: its marks of completion hold for that day only. */
+  fetchedOn?: string;
 }
 
 interface EcceDay {
@@ -52,8 +55,11 @@ export const ecceSlice = createSlice({
     ecceMonthly: (state, { payload }: PayloadAction<EcceMonthlySummary>) => {
       state.ecceMonthlyData = payload;
     },
-    setEcceActivityListRedux: (state, { payload }: PayloadAction<EcceActivityList>) => {
-      state.ecceActivityData = payload;
+    setEcceActivityListRedux: {
+      prepare: (list: EcceActivityList) => ({ payload: { fetchedOn: today(), ...list } }),
+      reducer: (state, { payload }: PayloadAction<EcceActivityList>) => {
+        state.ecceActivityData = payload;
+      },
     },
     setVideoActivitySync: (state, { payload }: PayloadAction<0 | 1>) => {
       state.videoActivitySync = payload;

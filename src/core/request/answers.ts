@@ -1,7 +1,5 @@
 import type { FilteredResponse } from '../envelope';
-import { errorText } from './calls';
-
-const UNKNOWN_FAULT = 'Something went wrong';
+import { errorText, SOMETHING_WRONG } from './calls';
 
 /** The data of a reply; throws with the reply's text when it was refused. With `whenAbsent`, 404 gives that instead. */
 export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer<Data>): Data {
@@ -12,4 +10,4 @@ export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer
 
 /** What to tell of a rejection. The text of a programming error (a TypeError and its kin) is not for a worker. */
 export const faultText = (error: unknown): string =>
-  (error instanceof Error && error.name === 'Error' && error.message) || UNKNOWN_FAULT;
+  (error instanceof Error && error.name === 'Error' && error.message) || SOMETHING_WRONG;

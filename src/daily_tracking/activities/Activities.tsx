@@ -1,21 +1,14 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store/appStore';
-import { getActivityOnline } from '../../storage/day/activities';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
-import { useLoading } from '../useLoading';
-import { loadActivities } from './activities';
 import { RenderActivity } from './RenderActivity';
 
 /** What the centre did with the children today. */
-export function Activities({ day, isConnected, load }: SectionProps) {
+export function Activities({ day, isLoading }: SectionProps) {
   const summary = useSelector((state: RootState) => state.onappload.activityData);
   const [isListOpen, setListOpen] = useState(false);
-  const isLoading = useLoading(load, async () => {
-    if (isConnected) await getActivityOnline();
-    await loadActivities(day);
-  });
 
   const { activityCount = 0, activityTotal = 0 } = summary.isSet ? summary : {};
   return (

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
-import { singleDispatch } from '../../core/store/contextStore';
-import { showToast } from '../../core/toast';
+import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
+import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -29,27 +29,18 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   const tick = (id: number, isOn: boolean) =>
     setTicked(before => new Set(isOn ? [...before, id] : [...before].filter(other => other !== id)));
 
-  const submit = async () => {
+  const { submit, isSending } = useSubmit(async () => {
     if (!(await submitActivities(day, activities!, ticked))) {
-      showToast({
-        type: 'error',
-        title: t('Error'),
-        text: t('Please free space to use this application, you are running out of memory space.'),
-      });
-      return;
+      throw new Error('Please free space to use this application, you are running out of memory space.');
     }
     onClose();
-    singleDispatch.toggleAlert(true, 'AWC Daily Tracking Updation in progress.');
-    setTimeout(() => {
-      singleDispatch.toggleAlert(false);
-      navigation.navigate('Home');
-    }, MESSAGE_MS);
-  };
+    void showTimedMessage('AWC Daily Tracking Updation in progress.', { ms: MESSAGE_MS }).then(() => navigation.navigate('Home'));
+  });
 
   return (
     <FullScreenList
       title="Activity"
-      canSubmit={!isLocked && ticked.size > 0}
+      canSubmit={!isLocked && !isSending && ticked.size > 0}
       onSubmit={() => void submit()}
       onClose={onClose}
       onBackButton={onClose}

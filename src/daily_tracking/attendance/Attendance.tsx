@@ -1,25 +1,17 @@
 import { useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store/appStore';
-import { announceDayChange, trackerlistAPI } from '../../storage/day/checklist';
-import { syncZovoradDataAPI } from '../../storage/sync/dayUploads';
 import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
-import { useLoading } from '../useLoading';
 import { AttendanceMorningSnacks } from './AttendanceMorningSnacks';
+import type { Marks } from './letters';
 
 /** Who came, and who had the morning snack. */
-export function Attendance({ day, isConnected, isExpanded, onPress, load }: SectionProps) {
+export function Attendance({ day, isExpanded, isLoading, onPress }: SectionProps) {
   const summary = useSelector((state: RootState) => state.onappload.amhData);
   const [isListOpen, setListOpen] = useState(false);
-  const isLoading = useLoading(load, async () => {
-    announceDayChange();
-    if (!isConnected) return;
-    // What waits goes first, so that the answer to the question already knows it.
-    await syncZovoradDataAPI();
-    await trackerlistAPI();
-  });
+  const [submitted, setSubmitted] = useState<Marks['changes']>([]);
 
   const { totalData = 0, attendance, ms } = summary.isSet ? summary : {};
   const open = () => setListOpen(true);
@@ -41,7 +33,9 @@ export function Attendance({ day, isConnected, isExpanded, onPress, load }: Sect
           onPress={open}
         />
       </StepCard>
-      {isListOpen && <AttendanceMorningSnacks day={day} onClose={() => setListOpen(false)} />}
+      {isListOpen && (
+        <AttendanceMorningSnacks day={day} submitted={submitted} onSubmitted={setSubmitted} onClose={() => setListOpen(false)} />
+      )}
     </>
   );
 }

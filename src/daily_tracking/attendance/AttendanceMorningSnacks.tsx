@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { showError } from '../../core/toast';
-import { dailyActivityChecklist, trackerlistAPI, type ChecklistEntry } from '../../storage/day/checklist';
+import { dailyActivityChecklist, refreshChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
-import { holds, mark, takesSnacks, type Letter, type Marks } from './letters';
+import { holds, mark, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
 import { saveAttendance } from './save';
 
 /** An older day's list tells who is on it, not what they received. */
@@ -23,15 +23,23 @@ async function marksOf(day: string): Promise<Marks | null> {
 async function load(day: string): Promise<Marks> {
   const held = await marksOf(day);
   if (held) return held;
-  await trackerlistAPI();
+  await refreshChecklist();
   return (await marksOf(day)) ?? { list: [], changes: [] };
+}
+
+interface Props {
+  day: string;
+  /** The changes of this visit's last SUBMIT. */
+  submitted: Marks['changes'];
+  onSubmitted: (changes: Marks['changes']) => void;
+  onClose: () => void;
 }
 
 /**
  * The day's children with a box for each thing received. The list on screen is the worker's own until it is submitted:
  * a refresh in the background writes to the database and takes no tick away.
  */
-export function AttendanceMorningSnacks({ day, onClose }: { day: string; onClose: () => void }) {
+export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }: Props) {
   const { t } = useI18n();
   const [marks, setMarks] = useState<Marks | null>(null);
   const [isChanged, setChanged] = useState(false);
@@ -47,7 +55,9 @@ export function AttendanceMorningSnacks({ day, onClose }: { day: string; onClose
   const submit = async () => {
     setChanged(false);
     try {
-      await saveAttendance(day, marks!);
+      const all = withEarlier(marks!, submitted);
+      await saveAttendance(day, all);
+      onSubmitted(all.changes);
       onClose();
     } catch {
       showError('Unable to save');

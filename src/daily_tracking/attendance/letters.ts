@@ -27,3 +27,14 @@ export function mark({ list, changes }: Marks, entry: ChecklistEntry, letter: Le
     changes: [...changes.filter(other => !isSame(other)), changed],
   };
 }
+
+/**
+ * Puts what was submitted earlier before the new changes: the list that follows a save knows no changes any more. Each
+ * child goes with her letters of now, since a meal may have been noted meanwhile.
+ */
+export function withEarlier({ list, changes }: Marks, earlier: Marks['changes']): Marks {
+  const again = earlier
+    .filter(({ beneficiary_id }) => !changes.some(one => one.beneficiary_id === beneficiary_id))
+    .flatMap(({ beneficiary_id }) => list.filter(one => one.beneficiary_id === beneficiary_id));
+  return { list, changes: [...again, ...changes] };
+}

@@ -5,15 +5,16 @@ import { useI18n } from '../../core/i18n';
 import { useContextState } from '../../core/store/contextStore';
 import type { CentreState } from '../../core/store/userSlice';
 import { convertMToKm } from '../../core/text/labels';
-import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraSelect } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
+import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { chooseDayState, isSunday } from '../dayState';
+import type { LoadRequest } from '../section';
 import { StepCard } from '../StepCard';
 import { usePositionCheck } from './usePositionCheck';
 
@@ -26,33 +27,35 @@ const REASONS = [
 interface Props {
   day: string;
   status: CentreState;
-  isConnected: boolean;
-  /** The focus of the tracker, at each of which the position is looked at again. */
-  run: number;
+  /** The back end has said what it knows of the day, or can't be asked. */
+  isSettled: boolean;
+  /** At each of the tracker's loads the position is looked at again. */
+  load: LoadRequest | undefined;
 }
 
 /** The day's first step: the worker says once whether the centre is open. */
-export function CentreStatus({ day, status, isConnected, run }: Props) {
+export function CentreStatus({ day, status, isSettled, load }: Props) {
   const { t, lang } = useI18n();
   const centreCode = useContextState(state => state.userData?.awc_code) ?? '';
   const isOpenToChoice = status === 'NOTSET' && !isSunday();
-  const position = usePositionCheck(isOpenToChoice, isConnected, run);
+  const position = usePositionCheck(isOpenToChoice, load);
   const [reason, setReason] = useState('');
   const [asked, setAsked] = useState<'Open' | 'Close' | null>(null);
 
   const distance = position.state === 'away' && convertMToKm(position.distance).split(' ').map(t).join(' ');
-  const answer = async (isConfirmed: boolean) => {
+  const { submit: choose, isSending } = useSubmit(
+    async (isOpen: boolean) => {
+      // The back end reads the reason in English, whatever the worker's language.
+      const reasonText = position.state === 'away' ? (REASONS.find(({ value }) => value === reason)?.option ?? '') : '';
+      if (!(await chooseDayState(isOpen, reasonText))) {
+        throw new Error('Please free space to use this application, you are running out of memory space.');
+      }
+    },
+    { reopens: 'atOnce' },
+  );
+  const answer = (isConfirmed: boolean) => {
     setAsked(null);
-    if (!isConfirmed) return;
-    // The back end reads the reason in English, whatever the worker's language.
-    const reasonText = position.state === 'away' ? (REASONS.find(({ value }) => value === reason)?.option ?? '') : '';
-    if (!(await chooseDayState(asked === 'Open', reasonText))) {
-      showToast({
-        type: 'error',
-        title: t('Error'),
-        text: t('Please free space to use this application, you are running out of memory space.'),
-      });
-    }
+    if (isConfirmed) void choose(asked === 'Open');
   };
 
   const summary = (
@@ -96,7 +99,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
 
       <StepCard title="AWC Status" hasArrow={false} isDisabled={isSunday()} isExpanded={isOpenToChoice} summary={summary}>
         {isOpenToChoice &&
-          (position.state === 'checking' ? (
+          (!isSettled || isSending || position.state === 'checking' ? (
             <ActivityIndicator color={COLOR.ROMAN_APPROX} style={styles.waiting} />
           ) : (
             <View style={styles.choice}>
@@ -119,7 +122,7 @@ export function CentreStatus({ day, status, isConnected, run }: Props) {
           message={`Once AWC status is set to ${asked}, you can’t change it.`}
           confirmText="OK"
           favoursConfirm
-          onAnswer={isConfirmed => void answer(isConfirmed)}
+          onAnswer={answer}
         />
       )}
     </>

@@ -4,6 +4,7 @@ import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { showToast } from '../../core/toast';
 import { currentPosition, mayKnowLocation } from '../../platform/location';
+import type { LoadRequest } from '../section';
 
 const FIX_MS = 60_000;
 
@@ -38,11 +39,11 @@ async function check(): Promise<PositionCheck> {
   return isNear === true ? FREE : { state: 'away', distance: Number(distance) || 0 };
 }
 
-/** Runs at each focus while the day has no state yet. A loss of the connection ends it. */
-export function usePositionCheck(isNeeded: boolean, isConnected: boolean, run: number): PositionCheck {
+/** Runs at each of the tracker's loads while the day has no state yet. A loss of the connection ends it. */
+export function usePositionCheck(isNeeded: boolean, load: LoadRequest | undefined): PositionCheck {
   const [found, setFound] = useState<PositionCheck>({ state: 'checking' });
   useEffect(() => {
-    if (!isNeeded || !isConnected) return;
+    if (!isNeeded || !load?.isConnected) return;
     let isCurrent = true;
     check()
       .catch(() => FREE)
@@ -50,6 +51,6 @@ export function usePositionCheck(isNeeded: boolean, isConnected: boolean, run: n
     return () => {
       isCurrent = false;
     };
-  }, [isNeeded, isConnected, run]);
-  return isConnected ? found : FREE;
+  }, [isNeeded, load]);
+  return load && !load.isConnected ? FREE : found;
 }

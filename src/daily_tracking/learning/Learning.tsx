@@ -11,18 +11,15 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
-import { useLoading } from '../useLoading';
 import { CalendarModal } from './CalendarModal';
-import { loadLearning } from './load';
 import { progressOf } from './month';
 
 /** The day's early-childhood learning, and how many days of the month had it. */
-export function Learning({ day, load }: SectionProps) {
+export function Learning({ day, isLoading }: SectionProps) {
   const { t } = useI18n();
   const navigation = useNavigation();
   const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
-  const isLoading = useLoading(load, loadLearning);
 
   const { isComplete, isBegun, daysThisMonth, startsAfresh } = progressOf(ecceActivityData, ecceMonthlyData, day);
   useEffect(() => {

@@ -9,8 +9,7 @@ const ofToday = ({ today }: Month, day: string) => (today?.date === day ? today.
 
 export function progressOf(list: List, month: Month, day: string) {
   const completedToday = ofToday(month, day);
-  const isListOfToday = month.today?.date === day;
-  const isComplete = isListOfToday && isLearningComplete(list, completedToday);
+  const isComplete = isLearningComplete(list.fetchedOn === day ? list : {}, completedToday);
   const earlierDays = (month.month ?? []).filter(
     ({ date, total_activity_completed }) => date !== day && Number(total_activity_completed) > 1,
   ).length;

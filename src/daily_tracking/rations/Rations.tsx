@@ -1,12 +1,10 @@
 import { useEffect, useState } from 'react';
 import { aspirationalDistrictOfSession } from '../../core/aspirationalDistricts';
 import { useNavigation } from '../../core/navigation';
-import { askForRationLists, useRationList, type ListRecord } from '../../storage/cache/lists';
+import { useRationList, type ListRecord } from '../../storage/cache/lists';
 import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
-import { useLoading } from '../useLoading';
-import { loadHealthStatus } from './healthStatus';
 
 const ROWS = [
   { type: 'pregnant_woman', label: 'Pregnant Women' },
@@ -19,14 +17,9 @@ const ROWS = [
 const wasServed = ({ thr_provided, hcm_provided }: ListRecord) => Number(thr_provided) > 0 || Number(hcm_provided) > 0;
 
 /** How many of each category got their ration or a hot meal today. */
-export function Rations({ isConnected, isExpanded, onPress, load }: SectionProps) {
+export function Rations({ isExpanded, isLoading, onPress }: SectionProps) {
   const navigation = useNavigation();
   const servesGirls = useServesGirls();
-  const isLoading = useLoading(load, async ({ forced }) => {
-    if (!isConnected) return;
-    void askForRationLists({ refresh: forced });
-    await loadHealthStatus();
-  });
 
   return (
     <StepCard title="THR/HCM" isExpanded={isExpanded} isLoading={isLoading} onPress={onPress}>

@@ -31,6 +31,8 @@ export async function loadHealthStatus(): Promise<void> {
   appStore.dispatch(stockTypesSet({ date, byChild }));
 }
 
+export const knowsHealthStatus = (): boolean => appStore.getState().onappload.stockTypes.date === today();
+
 /** The stock that a child's ration is taken from today, where it isn't its category's. */
 export function stockTypeOf(beneficiaryId: number): StockType | undefined {
   const { date, byChild } = appStore.getState().onappload.stockTypes;

@@ -5,15 +5,15 @@ import { announceDayChange } from './checklist';
 import { askedAbout, beneficiaryDailyActivity, toEntries, type Activity } from './dayRecords';
 import { today } from './days';
 
-/** Loads today's activities at sign-in. A failure leaves what the phone holds. */
-export async function getActivityOnline(): Promise<void> {
+/** Loads today's activities. A failure leaves what the phone holds. */
+export async function getActivityOnline(lang?: string): Promise<void> {
   try {
     const date = today();
     const { answer, isCurrent } = await askedAbout('activity', date, () =>
-      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}),
+      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, lang),
     );
     const { data } = answer;
-    if (!isCurrent || !data?.[0]?.awc_activity_tracking?.length) return;
+    if (!isCurrent || !data?.length) return;
     await beneficiaryDailyActivity({
       awc_id: (await readSession())?.awc_id ?? null,
       zovorad_type: 'activity',

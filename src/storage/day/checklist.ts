@@ -1,4 +1,5 @@
 import { decrypt } from '../../core/config';
+import { currentLanguage } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import type { Statements } from '../../platform/database';
@@ -100,10 +101,10 @@ export async function saveDailyActivityChecklist(
  * Asks the back end for today's list. What the phone holds of the day stays while it waits or was turned down, and
  * also when it was changed or sent since the question went out: the answer may be older.
  */
-async function refresh(options: { offline_mode?: 1 }): Promise<void> {
+async function refresh(options: { offline_mode?: 1 }, lang?: string): Promise<void> {
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
-  const { data } = await getAPIcall(Api.AWC_DETAILS, options);
+  const { data } = await getAPIcall(Api.AWC_DETAILS, options, lang);
   const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
 
   await dbase.transaction(async statements => {
@@ -131,3 +132,6 @@ export const trackerlistAPI = (): Promise<boolean> => whether(refresh({ offline_
 
 /** The same at sign-in. */
 export const trackerlistInitAPI = (): Promise<boolean> => whether(refresh({}));
+
+/** The same for the tracker, in the worker's language. */
+export const refreshChecklist = (): Promise<boolean> => whether(refresh({}, currentLanguage()));

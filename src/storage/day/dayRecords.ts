@@ -19,6 +19,7 @@ export interface ActivityEntry {
 export interface Activity {
   id: number;
   name: string;
+  /** Empty while nothing is recorded of it. */
   awc_activity_tracking: Partial<ActivityEntry>[];
 }
 

@@ -1,0 +1,21 @@
+import { writeSession } from '../core/session';
+import { appStore } from '../core/store/appStore';
+import { prepareTables } from '../storage/mainDatabase';
+import { chooseDayState } from './dayState';
+
+jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
+jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: jest.fn(async () => Infinity) }));
+jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../core/request').postSealed;
+
+test('on a full phone the day is open once the back end has accepted it, and not before', async () => {
+  await writeSession({ awc_id: 12 } as any);
+  await prepareTables();
+  jest.requireMock('../platform/diskSpace').freeDiskSpace.mockResolvedValue(0);
+  const open = async () => [await chooseDayState(true, ''), appStore.getState().user.isAWCOpenState];
+
+  postSealed.mockResolvedValue({ error: true, data: { status_code: 899 } });
+  expect(await open()).toEqual([false, 'NOTSET']);
+  postSealed.mockResolvedValue({ error: false, data: { status_code: 200 } });
+  expect(await open()).toEqual([true, '1']);
+});

@@ -1,0 +1,44 @@
+import { currentLanguage } from '../core/i18n';
+import { askForRationLists } from '../storage/cache/lists';
+import { synTHRHCMRecords } from '../storage/cache/sendDistribution';
+import { getActivityOnline } from '../storage/day/activities';
+import { announceDayChange, refreshChecklist } from '../storage/day/checklist';
+import { syncZovoradDataAPI } from '../storage/sync/dayUploads';
+import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { loadActivities } from './activities/activities';
+import { settleDayState } from './dayState';
+import { loadLearning } from './learning/load';
+import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
+import type { LoadRequest } from './section';
+
+/**
+ * What the tracker sends and fetches for each of its steps, whatever the day's state: a worker who opens the centre
+ * later, without a network, then has today's lists. What waits goes first, so that the answer already knows it.
+ */
+export const LOADS = {
+  status: ({ forced }) => settleDayState(forced ? 'now' : 'ifUnknown'),
+
+  async attendance({ isConnected }) {
+    announceDayChange();
+    if (!isConnected) return;
+    await syncZovoradDataAPI();
+    void getUnsyncDataCount();
+    await refreshChecklist();
+  },
+
+  async rations({ isConnected, forced }) {
+    if (!isConnected) return;
+    await synTHRHCMRecords();
+    void getUnsyncDataCount();
+    await Promise.all([askForRationLists({ refresh: forced }), (forced || !knowsHealthStatus()) && loadHealthStatus()]);
+  },
+
+  async activities({ day, isConnected }) {
+    if (isConnected) await getActivityOnline(currentLanguage());
+    await loadActivities(day);
+  },
+
+  async learning({ isConnected }) {
+    if (isConnected) await loadLearning();
+  },
+} satisfies Record<string, (request: LoadRequest) => Promise<unknown>>;
