@@ -1,5 +1,6 @@
 import districts from './aspirationalDistricts.json';
 import { readSession } from './session';
+import { useSession } from './sessionIds';
 
 export interface AspirationalDistrict {
   district_name: string;
@@ -19,3 +20,6 @@ export const findAspirationalDistrict = (districtId: unknown): AspirationalDistr
 export async function aspirationalDistrictOfSession(): Promise<AspirationalDistrict | undefined> {
   return findAspirationalDistrict((await readSession())?.district_id);
 }
+
+/** Adolescent girls are served only in aspirational districts. */
+export const useServesGirls = (): boolean => findAspirationalDistrict(useSession()?.district_id) !== undefined;

@@ -16,3 +16,6 @@ export async function showTimedMessage(text: string, { ms = 4000, subText }: Tim
   await sleep(ms);
   if (message === newest) singleDispatch.toggleAlert(false);
 }
+
+/** Closes the box before its time, as when what it announced has failed. */
+export const closeTimedMessage = (): void => singleDispatch.toggleAlert(false);

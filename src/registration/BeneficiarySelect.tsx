@@ -1,7 +1,5 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { aspirationalDistrictOfSession } from '../core/aspirationalDistricts';
+import { useServesGirls } from '../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../core/constants/beneficiaryLists';
 import { useI18n } from '../core/i18n';
 import { BottomSheet } from '../ui/frames';
@@ -43,15 +41,7 @@ interface Props {
 /** The sheet in which a worker says whom it is about. Girls are served only in aspirational districts. */
 export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) {
   const { t } = useI18n();
-  const [servesGirls, setServesGirls] = useState(false);
-  useFocusEffect(
-    useCallback(() => {
-      aspirationalDistrictOfSession().then(
-        district => setServesGirls(district !== undefined),
-        () => undefined,
-      );
-    }, []),
-  );
+  const servesGirls = useServesGirls();
 
   const offered = CATEGORIES.filter(OFFERS[offer]).filter(({ key }) => key !== 'adolescent_girl' || servesGirls);
   return (

@@ -62,7 +62,7 @@ export function AWCUser({ navigation, route }: ScreenProps<'AWC_User'>) {
     dataOf(await postSealed(isNew ? Api.CREATE_AWC_USER : Api.UPDATE_AWC_USER, entries));
     void askForCentreUsers({ refresh: true });
     await tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
-      after: () => navigation.navigate('BeneficiaryList', { items: [], screenName: 'AWC_User' }),
+      after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }),
     });
   });
 

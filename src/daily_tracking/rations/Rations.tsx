@@ -1,5 +1,4 @@
-import { useEffect, useState } from 'react';
-import { aspirationalDistrictOfSession } from '../../core/aspirationalDistricts';
+import { useServesGirls } from '../../core/aspirationalDistricts';
 import { useNavigation } from '../../core/navigation';
 import { useRationList, type ListRecord } from '../../storage/cache/lists';
 import { RingRow } from '../RingRow';
@@ -35,15 +34,4 @@ function Served({ row, onPress }: { row: (typeof ROWS)[number]; onPress: () => v
   const count = list.filter(wasServed).length;
   const percentage = list.length > 0 ? (count / list.length) * 100 : 0;
   return <RingRow {...row} count={count} total={list.length} percentage={percentage} onPress={onPress} />;
-}
-
-function useServesGirls(): boolean {
-  const [serves, setServes] = useState(false);
-  useEffect(() => {
-    aspirationalDistrictOfSession().then(
-      district => setServes(district !== undefined),
-      () => undefined,
-    );
-  }, []);
-  return serves;
 }

@@ -38,7 +38,7 @@ export const ENTRIES: MenuEntry[] = [
     label: 'AWC Users',
     icon: 'account-group-outline',
     route: 'BeneficiaryList',
-    params: { items: [], screenName: 'AWC_User', fromMore: 'yes' },
+    params: { screenName: 'AWC_User', fromMore: 'yes' },
   },
   {
     label: 'Update AWH Profile',

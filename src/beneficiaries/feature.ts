@@ -1,0 +1,12 @@
+import type { Feature } from '../core/feature';
+import { upcomingSlice } from './upcomingSlice';
+
+export default {
+  slices: [upcomingSlice],
+  screens: {
+    Home: () => require('./home/Home').Home,
+    BeneficiaryList: () => require('./list/BeneficiaryList').BeneficiaryList,
+    BeneficiaryProfile: () => require('./BeneficiaryProfile').BeneficiaryProfile,
+    MigrateProfile: () => require('./outcome/MigrateProfile').MigrateProfile,
+  },
+} satisfies Feature;

@@ -1,0 +1,96 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useServesGirls } from '../../core/aspirationalDistricts';
+import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { NOT_OFFLINE } from '../../core/offline';
+import { singleDispatch } from '../../core/store/contextStore';
+import { systemAlert } from '../../platform/alert';
+import { BeneficiarySelect, showAddbenefciaryList } from '../../registration';
+import { askForLists } from '../../storage/cache/lists';
+import { Header } from '../../ui/headers';
+import { useIsOnline, useLoad } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
+import { useRefresh } from '../useRefresh';
+import { CategoryTile, TILES } from './CategoryTile';
+
+/** The first screen of the Beneficiaries tab: how many each category has, and where a registration starts. */
+export function Home({ navigation, route: { params } }: ScreenProps<'BeneficiaryHome'>) {
+  const { t } = useI18n();
+  const isOnline = useIsOnline();
+  const servesGirls = useServesGirls();
+  const { isBusy } = useLoad(askForLists, { enabled: isOnline });
+  const refresh = useRefresh(() => askForLists({ refresh: true }));
+  const [isMenuOpen, setMenuOpen] = useState(false);
+
+  useEffect(() => {
+    singleDispatch.ResetHealthId();
+    return () => singleDispatch.ResetHealthId();
+  }, []);
+  useFocusEffect(
+    useCallback(() => {
+      if (!showAddbenefciaryList.get()) return;
+      showAddbenefciaryList.set(false);
+      setMenuOpen(true);
+    }, []),
+  );
+
+  const openList = (type: string) => {
+    // A second tap may come while the first one's list slides in.
+    if (navigation.isFocused()) navigation.navigate('BeneficiaryList', { screenName: getScreenNameFromBeneficiaryType(type) });
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.VERYLIGHTPINK} clearFoot={false}>
+      <Header
+        title="Beneficiaries"
+        hasBackButton={!!params.comeFromAwwHome}
+        showBeneficiaryList
+        showRefresh
+        theRefreshAction={refresh}
+        extraEvent={() => navigation.navigate('Notification')}
+        extraEventIcon="bell-outline"
+        extraEventLabel="Notification"
+      />
+      <ScrollView contentContainerStyle={styles.tiles}>
+        {TILES.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(tile => (
+          <View key={tile.type} style={styles.cell}>
+            <CategoryTile {...tile} isCounting={isBusy} onPress={() => openList(tile.type)} />
+          </View>
+        ))}
+      </ScrollView>
+      <Pressable
+        role="button"
+        aria-label={t('NEW REGISTRATION')}
+        onPress={() => (isOnline ? setMenuOpen(true) : systemAlert(NOT_OFFLINE))}
+        style={styles.add}
+      >
+        <Icon name="plus" size={32} color={COLOR.WHITE} />
+      </Pressable>
+      <BeneficiarySelect
+        visible={isMenuOpen}
+        offer="everybody"
+        onClose={() => setMenuOpen(false)}
+        onChoose={screenName => navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'Home' })}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, paddingBottom: 84 },
+  cell: { width: '50%', padding: 8 },
+  add: {
+    ...LOOK.disc(58),
+    position: 'absolute',
+    bottom: 16,
+    alignSelf: 'center',
+    backgroundColor: COLOR.ROMAN_APPROX,
+    boxShadow: '0 3px 8px rgba(34, 51, 80, 0.3)',
+  },
+});

@@ -1,0 +1,81 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
+import type { SearchRule } from '../../ui/search';
+import { COLOR } from '../../ui/tokens';
+import { categoryOf, isChildScreen, maskedMobileOf, type BeneficiaryListItem } from '../record';
+
+/** Ages go by the phone's day, the month of a pregnancy by the server's. */
+export interface Days {
+  today: Dayjs;
+  serverDay: Dayjs;
+}
+
+const RED = 'rgb(255, 96, 89)';
+
+function childAge(months: number): string {
+  if (months > 12) return `${Math.floor(months / 12)}Y ${months % 12}M`;
+  return months === 12 ? '1Y' : `${months}M`;
+}
+
+export function ageText({ dob, yob, age }: BeneficiaryListItem, screenName: string, today: Dayjs): string {
+  if (screenName === 'Orphan') return age == null ? '' : `${age}M`;
+  if (isChildScreen(screenName)) return dob ? childAge(today.diff(dob, 'month')) : '';
+  const born = dob || (yob && `${yob}-01-01`);
+  return `${born ? today.diff(dayjs(born), 'year') : 0}Y`;
+}
+
+const pregnancyMonth = ({ lmp }: BeneficiaryListItem, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);
+
+/** The labels under her name, with their values. */
+export function factsOf(row: BeneficiaryListItem, screenName: string, days: Days): [label: string, value: string][] {
+  if (screenName === 'AWC_User') {
+    return [
+      ['User Type', row.user_type?.type ?? ''],
+      ['Mob.', maskedMobileOf(row)],
+      ['ID', String(row.beneficiary_id || (row.id ?? ''))],
+    ];
+  }
+  const age: [string, string] = ['Age', ageText(row, screenName, days.today)];
+  if (screenName === 'PregnantWomen') return [age, ['Pregnancy Month', String(pregnancyMonth(row, days.serverDay) ?? '')]];
+  return isChildScreen(screenName) || screenName === 'Orphan' ? [age, ['Gender', row.gender ?? '']] : [age];
+}
+
+const COLOUR_OF_USER: Record<string, string | undefined> = {
+  active: COLOR.JUNGLE_GREEN,
+  'registration pending': COLOR.SUNGLOW,
+  inactive: RED,
+};
+
+/** The colour of the ring around her icon, or of a centre user's dot. Red always stands where care is most needed. */
+export function signalOf(row: BeneficiaryListItem, screenName: string, { today, serverDay }: Days): string | undefined {
+  if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status] ?? 'rgb(191, 191, 191)';
+  if (screenName === 'PregnantWomen') {
+    const month = pregnancyMonth(row, serverDay) ?? -1;
+    if (month < 0 || month > 6) return RED;
+    return month <= 3 ? COLOR.JUNGLE_GREEN : COLOR.SUNGLOW;
+  }
+  if (screenName === 'LactatingWoman') {
+    const months = row.delivery_date ? today.diff(row.delivery_date, 'month') : 1;
+    if (months < 3) return RED;
+    return months < 6 ? COLOR.SUNGLOW : COLOR.JUNGLE_GREEN;
+  }
+  return isChildScreen(screenName) ? COLOR[CHILD_NUTRI_STATUS[row.child_sam_mam_type as keyof typeof CHILD_NUTRI_STATUS]] : undefined;
+}
+
+export const BADGE_COLOURS = { Verified: COLOR.GREEN, 'Partially Verified': COLOR.SUNGLOW, Unverified: COLOR.RED };
+
+export function badgeOf(row: BeneficiaryListItem, screenName: string): keyof typeof BADGE_COLOURS | undefined {
+  // Null is not the same as absent: it gets no badge.
+  const { aadhar_verified = STATUS.NOT_VERIFIED, mobile_verified } = row;
+  if (!categoryOf(screenName)) return undefined;
+  if (aadhar_verified === STATUS.VERIFIED_SUCCESS) return 'Verified';
+  if (aadhar_verified !== STATUS.NOT_VERIFIED && aadhar_verified !== STATUS.VERIFIED_ERROR) return undefined;
+  return mobile_verified === STATUS.VERIFIED ? 'Partially Verified' : 'Unverified';
+}
+
+/** By the name in Latin letters. What `refused` lets through is a harmless pattern, whose dot stands for any letter. */
+export const NAME_SEARCH = {
+  refused: /[^A-Za-z'.\s]/,
+  matches: ({ name }, text) => new RegExp(text).test(name?.toLowerCase() ?? ''),
+  clearsOnFocus: true,
+} satisfies SearchRule<BeneficiaryListItem>;

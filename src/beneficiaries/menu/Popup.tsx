@@ -1,0 +1,90 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import type { ListAction } from '../../core/constants/beneficiaryLists';
+import { useNavigation } from '../../core/navigation';
+import { useSession } from '../../core/sessionIds';
+import { isConnectedNow } from '../../platform/network';
+import { BottomSheet } from '../../ui/frames';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { identityLine, maskedMobileOf } from '../record';
+import { destinationOf, entriesOf, isEnabled, type Subject } from './entries';
+import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
+import type { MarkDeleted } from './removal';
+
+type Step = 'sheet' | 'migrateOut' | 'delete' | 'death';
+
+/** What takes the sheet's place, by the title of the entry. No category's menu offers the last two at present. */
+const STEP_OF_TITLE: Record<string, Step | undefined> = {
+  'Migrate Out': 'migrateOut',
+  'Delete Beneficiary': 'delete',
+  'Beneficiary Deceased': 'death',
+};
+
+interface Props extends Subject {
+  /** In place of those of the category. */
+  entries?: ListAction[];
+  isOnProfile?: boolean;
+  /** An entry was chosen. */
+  onChoose?: () => void;
+  markDeleted?: MarkDeleted;
+  /** The menu and whatever it showed are over. */
+  onClose: () => void;
+}
+
+/** What a worker can do for one beneficiary. It is open for as long as it is drawn. */
+export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ...subject }: Props) {
+  const { item, screenName } = subject;
+  const navigation = useNavigation();
+  const situation = { ...subject, today: useToday(), stateId: useSession()?.state_id };
+  const [step, setStep] = useState<Step>('sheet');
+
+  const choose = async (entry: ListAction) => {
+    if (!(await isConnectedNow())) return;
+    onChoose?.();
+    const next = STEP_OF_TITLE[entry.title];
+    if (next) return setStep(next);
+    onClose();
+    const destination = destinationOf(entry, subject);
+    if (destination) navigation.open(destination);
+  };
+
+  if (step === 'migrateOut') return <MigrateOutPopup item={item} onClose={onClose} />;
+  if (step === 'delete') return <DeleteBeneficiary item={item} markDeleted={markDeleted} onClose={onClose} />;
+  if (step === 'death') return <BeneficiaryDeceased item={item} goBack={isOnProfile} onClose={onClose} />;
+  return (
+    <BottomSheet visible onClose={onClose} style={styles.sheet}>
+      <CustomText role="heading" style={styles.name}>
+        {identityLine(item, screenName)}
+      </CustomText>
+      <CustomText style={styles.mobile}>{maskedMobileOf(item)}</CustomText>
+      <ScrollView persistentScrollbar>
+        {(entries ?? entriesOf(screenName)).map(entry => (
+          <Entry key={entry.title} entry={entry} disabled={!isEnabled(entry, situation)} onPress={() => void choose(entry)} />
+        ))}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const Entry = ({ entry, disabled, onPress }: { entry: ListAction; disabled: boolean; onPress: () => void }) => (
+  <Pressable role="button" disabled={disabled} onPress={onPress} style={({ pressed }) => [styles.entry, pressed && styles.dim]}>
+    <Image source={appImages[entry.icon as keyof typeof appImages]} contentFit="contain" style={[styles.icon, disabled && styles.dim]} />
+    <VeloraText style={[styles.title, disabled && styles.greyed]}>{entry.title}</VeloraText>
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  sheet: { maxHeight: '80%', paddingTop: 22, paddingBottom: 10 },
+  name: { ...LOOK.label, fontSize: FONT_SIZE.f16 },
+  mobile: { ...LOOK.note, marginBottom: 8 },
+  entry: { ...LOOK.row, gap: 14, minHeight: 48, paddingVertical: 6 },
+  icon: { width: 20, height: 20 },
+  title: { ...LOOK.text, flex: 1, color: COLOR.BLACK },
+  greyed: { color: '#999' },
+  dim: { opacity: 0.45 },
+});

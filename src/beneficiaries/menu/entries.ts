@@ -1,0 +1,86 @@
+import type { Dayjs } from 'dayjs';
+import { SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
+import { STATUS } from '../../core/constants/statuses';
+import type { Destination } from '../../core/navigation';
+import { categoryOf, identityLine, type BeneficiaryListItem } from '../record';
+import type { MenuParams, ProfileParams } from '../routes';
+
+/** Whose menu it is, and where it was opened. */
+export interface Subject {
+  item: BeneficiaryListItem;
+  screenName: string;
+  fromScreen?: string;
+}
+
+interface Situation extends Subject {
+  today: Dayjs;
+  /** Of the worker. */
+  stateId: unknown;
+}
+
+export const HEALTH_ACCOUNT = 'Create/Retrieve ABHA';
+const STUDENT_ID = 'Create/Retrieve APAAR ID';
+
+/** The only state whose register of births can be asked. */
+const BIRTH_REGISTER_STATE = 17;
+
+export const entriesOf = (screenName: string): ListAction[] =>
+  Object.hasOwn(SCREEN_MODAL_LIST, screenName) ? SCREEN_MODAL_LIST[screenName] : [];
+
+const isFree = ({ item, fromScreen }: Subject) =>
+  item.transaction_status !== 'update_pending' && fromScreen !== 'LBW' && fromScreen !== 'BeneficiaryListReferral';
+
+const isVerified = ({ aadhar_verified }: BeneficiaryListItem) => aadhar_verified === STATUS.VERIFIED_SUCCESS;
+
+const since = (date: string | null | undefined, today: Dayjs, unit: 'month' | 'year') => (date ? today.diff(date, unit) : 0);
+
+const isWithin = (value: number, least: number, most: number) => value >= least && value <= most;
+
+/** What an entry needs in order to be pressed. One that isn't named here always can be. */
+const NEEDS: Record<string, ((situation: Situation) => boolean) | undefined> = {
+  'Migrate to Lactating Mother': situation => isFree(situation) && since(situation.item.lmp, situation.today, 'month') >= 7,
+  'Growth Monitoring': isFree,
+  'Migrate Out': isFree,
+  'Body Mass Index (BMI)': ({ item, screenName, today }) =>
+    screenName === 'Adolescent_girl' || (screenName === 'PregnantWomen' && isWithin(since(item.dob, today, 'year'), 16, 18)),
+  [HEALTH_ACCOUNT]: ({ item }) => isVerified(item) && item.abha_verified !== STATUS.VERIFIED_SUCCESS,
+  [STUDENT_ID]: ({ item }) => isVerified(item) && item.aadhar_flag === 'S' && !item.apaar_id,
+  'THR/HCM Option': ({ item }) => isVerified(item),
+  'Add Nominee for THR': ({ item }) => isVerified(item) && String(item.nominee_consent) !== '1',
+  'Add Birth Registration Number': ({ item, stateId }) =>
+    Number(stateId) === BIRTH_REGISTER_STATE && !isWithin(String(item.birth_registration_number ?? '').length, 13, 19),
+};
+
+export const isEnabled = ({ title }: ListAction, situation: Situation): boolean => NEEDS[title]?.(situation) ?? true;
+
+function routeOf({ nextScreen, directTo }: ListAction): string | undefined {
+  if (nextScreen === 'GrowthMonitoring') return nextScreen;
+  // A category's growth and nutrition details are the second step of its registration form.
+  return categoryOf(nextScreen) ? `${nextScreen}2` : directTo;
+}
+
+function leadsTo(entry: ListAction, { item, screenName, fromScreen }: Subject): [route: string | undefined, params: object] {
+  const params: MenuParams = {
+    beneficiary: item,
+    nextScreen: entry.nextScreen,
+    listKey: entry.listKey ?? '',
+    screenName,
+    userName: identityLine(item, screenName),
+    dob: item.dob,
+    gender: item.gender,
+    fromScreen,
+  };
+  if (entry.title === STUDENT_ID) return [entry.directTo, { item }];
+  if (entry.title !== HEALTH_ACCOUNT) return [routeOf(entry), params];
+  if (item.aadhar_flag === 'S') return ['CreateRetrieveAbha', { ...params, item }];
+
+  // A child first gets an Aadhaar number of its own, and that road can end at its profile.
+  const navigationData: ProfileParams = { theProfileData: item, screen: screenName, fromScreen: fromScreen ?? '' };
+  return [entry.directTo, { ...params, item, navigationData }];
+}
+
+/** The screen that an entry opens; none for those that the menu handles itself. */
+export function destinationOf(entry: ListAction, subject: Subject): Destination | undefined {
+  const [route, params] = leadsTo(entry, subject);
+  return route ? ({ route, params } as Destination) : undefined;
+}

@@ -1,0 +1,35 @@
+import type { BeneficiaryListItem } from './record';
+import type { AadhaarStatus } from './unverifiedAadhaar';
+
+export interface ProfileParams {
+  theProfileData: BeneficiaryListItem;
+  /** The screen name of her list; from the referral list her type. */
+  screen: string;
+  /** "beneficiaryList", "LBW" or "BeneficiaryListReferral". */
+  fromScreen: string;
+  theStatusOfAadhar?: AadhaarStatus[];
+}
+
+/** What the action menu hands to the screen that it opens. */
+export interface MenuParams {
+  beneficiary: BeneficiaryListItem;
+  nextScreen?: string;
+  listKey: string;
+  screenName: string;
+  /** Her name with her father's or husband's. */
+  userName: string;
+  dob?: string | null;
+  gender?: string | null;
+  fromScreen?: string;
+}
+
+declare module '../core/navigation' {
+  interface RouteParams {
+    BeneficiaryHome: { comeFromAwwHome?: boolean } | undefined;
+    /** Without parameters it returns to the list that is open. */
+    BeneficiaryList: { screenName: string; resetItem?: boolean; fromMore?: string } | undefined;
+    BeneficiaryListProfile: ProfileParams;
+    BeneficiaryProfile: { screen: string };
+    MigrateProfile: { beneficiary: BeneficiaryListItem; screenName: string };
+  }
+}

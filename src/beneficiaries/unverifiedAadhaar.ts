@@ -1,0 +1,26 @@
+import { useNavigation } from '../core/navigation';
+import { Api, dataOf, postSealed } from '../core/request';
+import { sessionIds } from '../core/sessionIds';
+import { showError } from '../core/toast';
+import { useIsOnline, useLoad } from '../ui/hooks';
+
+/** How far the check of somebody's Aadhaar number has come: "InProgress", "UpdateProfile", or not started. */
+export interface AadhaarStatus {
+  id: number | string;
+  verified_status?: string | null;
+}
+
+const NOBODY_UNVERIFIED = 40008;
+
+async function load(): Promise<AadhaarStatus[]> {
+  const reply = await postSealed<AadhaarStatus[]>(Api.UNVERIFIED_AADHAR_LIST, { awc_id: sessionIds().awc_id });
+  if (Number(reply.data.code) === NOBODY_UNVERIFIED) return [];
+  return (dataOf(reply) ?? []).map(({ id, verified_status }) => ({ id, verified_status }));
+}
+
+/** Whose Aadhaar number isn't verified yet, for a list that opens profiles. Asked for at each focus while online. */
+export function useUnverifiedAadhaar(): AadhaarStatus[] {
+  const navigation = useNavigation();
+  const { data } = useLoad(load, { enabled: useIsOnline(), onFault: fault => navigation.isFocused() && showError(fault) });
+  return data ?? [];
+}
