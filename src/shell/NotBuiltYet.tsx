@@ -21,6 +21,6 @@ export const NotBuiltYet = ({ route }: { route: { name: string } }) => (
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, gap: 8 },
-  name: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2 },
+  name: { maxWidth: '100%', fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2 },
   text: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY },
 });

@@ -1,4 +1,5 @@
 import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { screensOf } from '../core/feature';
 import { useNavigation } from '../core/navigation';
 import { features } from './features';
@@ -14,7 +15,11 @@ type Routed = ComponentType<{ route: { name: string; params?: object } }>;
 function routed(Content: ComponentType<any>): Routed {
   return function RoutedScreen({ route }) {
     const navigation = useNavigation();
-    return <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />;
+    return (
+      <View testID={`route:${route.name}`} style={styles.fill}>
+        <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />
+      </View>
+    );
   };
 }
 
@@ -23,3 +28,5 @@ const loaded: Partial<Record<string, Routed>> = {};
 /** The screen that a route shows. Its module is loaded here, when the route is first opened. */
 export const screenFor = (route: string): ComponentType<any> =>
   (loaded[route] ??= routed(screens[screenNameOf(route)]?.() ?? NotBuiltYet));
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,153 @@
+import { existsSync, readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { expect, logIn, passIntroduction, test } from './support';
+import type { Backend } from './support/backend';
+
+/**
+ * A push message can open any route, and brings none of its parameters. `ROUTES=home_visits,DataSync` opens only those
+ * routes, or those whose screens the feature in that folder registers.
+ */
+const { stacksOfRoute, screenOfRoute } = JSON.parse(readFileSync('src/shell/routes.json', 'utf8')) as {
+  stacksOfRoute: Record<string, string[]>;
+  screenOfRoute: Record<string, string>;
+};
+
+const WORKER = '9000000001';
+const SUPERVISOR = '9000000004';
+const ROUTES_PER_SIGN_IN = 50;
+
+/** The messages that bring a worker's stack to the front, with only its first screen in it. */
+const WAY_TO: Record<string, string[]> = {
+  home: ['Home'],
+  worker: ['Home'],
+  allFiveTabs: ['Home'],
+  allTabsButMore: ['Home'],
+  dailyTracking: ['DailyActivity', 'DailyTracking'],
+  more: ['More', 'NewMore'],
+  // A tab that a stack knows by the same name is selected only from above the tabs.
+  beneficiaries: ['TestUsermore', 'BeneficiaryHome'],
+  homeVisits: ['TestUsermore', 'AwwHome'],
+};
+
+/** A message opens these only after a fetch that the local back end doesn't answer yet. */
+const LEFT_OUT = [
+  'EventsDetails',
+  'Introduction',
+];
+
+const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
+
+function isWanted(route: string): boolean {
+  const screen = screenOfRoute[route] ?? route;
+  const registers = (file: string) => existsSync(file) && new RegExp(`\\b${screen}'?: `).test(readFileSync(file, 'utf8'));
+  return process.env.ROUTES?.split(',').some(name => name === route || registers(`src/${name}/feature.ts`)) ?? true;
+}
+
+const wanted = Object.keys(stacksOfRoute).filter(route => isWanted(route) && !LEFT_OUT.includes(route));
+const workersStackOf = (route: string) => Object.keys(WAY_TO).find(stack => stacksOfRoute[route].includes(stack));
+const isSupervisors = (route: string) => stacksOfRoute[route].some(stack => stack.startsWith('supervis'));
+
+/** Texts on show that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
+const faultsOn = (page: Page) =>
+  page.evaluate(() => {
+    const scrollsSideways = (element: Element | null): boolean =>
+      !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
+    const ownText = (element: Element) =>
+      element instanceof HTMLInputElement
+        ? element.value
+        : Array.from(element.childNodes, node => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')).join('');
+
+    return Array.from(document.body.querySelectorAll('*')).flatMap(element => {
+      const text = ownText(element).trim();
+      if (!text || !element.checkVisibility({ checkOpacity: true }) || element.closest('[aria-hidden=true]')) return [];
+      if (/\b(undefined|null|NaN|Invalid Date)\b|\[object /.test(text)) return [`shows "${text}"`];
+      const { left, right } = element.getBoundingClientRect();
+      return (left < -1 || right > innerWidth + 1) && !scrollsSideways(element) ? [`leaves the window: "${text}"`] : [];
+    });
+  });
+
+/** Watches the app: which screens it has drawn, what it threw, and whether it still waits for the back end. */
+async function watch(page: Page) {
+  const drawn = new Set<string>();
+  const thrown: string[] = [];
+  const asking = new Set<unknown>();
+  page.on('pageerror', error => thrown.push(`throws "${error.message}"`));
+  page.on('request', request => request.resourceType() !== 'eventsource' && request.url().includes('//localhost') && asking.add(request));
+  page.on('requestfinished', request => asking.delete(request));
+  page.on('requestfailed', request => asking.delete(request));
+
+  // A screen that has nothing to show may leave again at once.
+  await page.exposeFunction('noteScreen', (id: string) => drawn.add(id));
+  await page.addInitScript(() =>
+    new MutationObserver(() =>
+      document.querySelectorAll<HTMLElement>('[data-testid^="route:"]:not([data-noted])').forEach(screen => {
+        screen.dataset.noted = '';
+        (window as any).noteScreen(screen.dataset.testid);
+      }),
+    ).observe(document, { childList: true, subtree: true }),
+  );
+
+  async function until(isSo: () => boolean | Promise<boolean>, limitMs: number): Promise<boolean> {
+    for (const end = Date.now() + limitMs; Date.now() < end; await page.waitForTimeout(25)) if (await isSo()) return true;
+    return false;
+  }
+  return {
+    thrown,
+    forget: () => drawn.clear(),
+    opened: (route: string) =>
+      until(async () => drawn.has(`route:${route}`) || thrown.length > 0 || page.getByTestId(`route:${route}`).last().isVisible(), 10_000),
+    async settled() {
+      do await page.waitForTimeout(120);
+      while (asking.size > 0 && (await until(() => asking.size === 0, 5000)));
+      asking.clear();
+    },
+  };
+}
+
+async function openEach(page: Page, backend: Backend, mobileNumber: string, routes: string[]) {
+  const app = await watch(page);
+  const started = () => expect(page.getByRole('tablist').first()).toBeVisible();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await passIntroduction(page, 'हिंदी');
+  await logIn(page, mobileNumber);
+  await started();
+  await app.settled();
+  const firstScreen = (await page.getByTestId(/^route:/).last().getAttribute('data-testid'))!.replace('route:', '');
+
+  const faults: string[] = [];
+  for (const route of routes) {
+    const way = mobileNumber === WORKER ? WAY_TO[workersStackOf(route)!] : [firstScreen];
+    for (const step of way) await backend.open(step);
+    await app.opened(way.at(-1) === 'AwwHome' ? 'HomeVisitList' : way.at(-1)!);
+    const askedBefore = (await backend.log()).length;
+
+    app.forget();
+    await backend.open(route);
+    const found = (await app.opened(route)) ? [] : ['does not open'];
+    await app.settled();
+    const saves = (await backend.log()).slice(askedBefore).filter(({ key }) => SAVES.test(key));
+    const crashes = app.thrown.splice(0);
+    found.push(...crashes, ...saves.map(({ key }) => `saves with ${key}`), ...(await faultsOn(page)));
+    faults.push(...found.map(fault => `${route} ${fault}`));
+
+    app.forget();
+    if (crashes.length > 0) await page.reload().then(started);
+  }
+  expect(faults).toEqual([]);
+}
+
+test.use({ viewport: { width: 320, height: 640 } });
+
+for (const [who, mobileNumber, routes] of [
+  ['worker', WORKER, wanted.filter(workersStackOf)],
+  ['supervisor', SUPERVISOR, wanted.filter(isSupervisors)],
+] as const) {
+  for (let from = 0; from < routes.length; from += ROUTES_PER_SIGN_IN) {
+    const some = routes.slice(from, from + ROUTES_PER_SIGN_IN);
+    test(`a message opens the ${who}'s routes from ${some[0]} to ${some.at(-1)}, in Hindi on a narrow phone`, async ({ page, backend }) => {
+      test.setTimeout(90_000 + some.length * 5000);
+      await openEach(page, backend, mobileNumber, some);
+    });
+  }
+}
