@@ -219,7 +219,7 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
     aadhar_number: aadhaarNumber(id),
     aadhar_flag: 'S',
     aadhar_verified: 'not_verified',
-    accept_nutrition: id % 11 === 0 ? 0 : 1,
+    accept_nutrition: 1,
     transaction_status: 'completed',
     category: ['SC', 'ST', 'Other'][id % 3],
     resident_type: 'Permanent',
