@@ -1,0 +1,45 @@
+import { expect, restart, signIn, test, workerTabs } from './support';
+
+test('a worker finds a child, is led on by its menu, and finds it again without network', async ({ page, phone, backend }) => {
+  const tile = page.getByRole('button', { name: 'Children (6 mon - 3 years): 13' });
+  const search = page.getByRole('searchbox');
+  const menus = page.getByRole('button', { name: 'Menu' });
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await workerTabs(page).click();
+  await tile.click();
+
+  await page.getByRole('button', { name: 'What do the colours on this page mean?' }).click();
+  await expect(page.getByText('Severe Acute Malnutrition (SAM)')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByText('Severe Acute Malnutrition (SAM)')).toBeHidden();
+
+  await search.fill('kart');
+  await expect(menus).toHaveCount(1);
+  await expect(page.getByText('Age: 2Y 5M')).toBeVisible();
+  await menus.click();
+  await expect(page.getByRole('heading', { name: /^Kartik Nishad s\/o / })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'THR/HCM Option' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Migrate Out' }).click();
+  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await menus.click();
+  await page.getByRole('button', { name: 'Add Growth and Nutritional Details' }).click();
+  await expect(search).toBeHidden();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(search).toHaveValue('');
+
+  await backend.rules({ key: 'GET_BENEFICIARY_LIST', httpStatus: 500 });
+  await page.getByRole('button', { name: 'Refresh' }).click();
+  await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).at(-1)?.status).toBe(500);
+  await expect(menus.first()).toBeVisible();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(tile).toBeVisible();
+
+  await phone.goOffline();
+  await restart(page);
+  await workerTabs(page).click();
+  await tile.click();
+  await search.fill('kart');
+  await menus.click();
+  await expect(page.getByText('This functionality is currently not available in the offline mode.')).toBeVisible();
+});
