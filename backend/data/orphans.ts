@@ -1,6 +1,7 @@
 import { clock } from '../clock';
 import { remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
+import { newBeneficiaryId } from './beneficiaries';
 
 /** What the district's child protection officer last wrote about a child. */
 export interface DcpoComment {
@@ -19,6 +20,10 @@ export interface Orphan {
   beneficiary_type: 'Orphan';
   awc_id: number;
   name: string;
+  gender: 'F' | 'M';
+  /** In months. */
+  age: number;
+  age_unit: string;
   [field: string]: unknown;
 }
 
@@ -65,6 +70,14 @@ export const orphans = remembered((): Orphan[] => [
 ]);
 
 export const orphansOf = (awcId: number) => orphans().filter(({ awc_id }) => awc_id === awcId);
+
+export function addOrphan(awcId: number, fields: Pick<Orphan, 'name' | 'gender' | 'age'> & Partial<Orphan>): Orphan {
+  const id = newBeneficiaryId();
+  const first = { age_unit: 'month', transaction_status: 'completed', created_at: clock.now().format('YYYY-MM-DD HH:mm:ss') };
+  const orphan: Orphan = { ...first, ...fields, id, beneficiary_id: id, beneficiary_type: 'Orphan', awc_id: awcId };
+  orphans().push(orphan);
+  return orphan;
+}
 
 /** By the child's id. */
 export const dcpoComments = remembered(
