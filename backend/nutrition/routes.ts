@@ -70,14 +70,6 @@ export default area({
     }
   },
 
-  /** The face photo that was taken when a ration was handed out. */
-  THR_UPLOAD_IMAGE_V1: ({ user, body }) => {
-    const beneficiary = findEverAt(user.awcId, body.beneficiary_id);
-    if (!beneficiary) throw refuse(404, 'This beneficiary is not registered at this centre.');
-    if (!body.profile_image) throw refuse(422, 'The photo is missing.');
-    beneficiary.is_profile_self_photo = 'Y';
-  },
-
   GET_STOCK_SETTINGS: ({ body }) => {
     const state_id = Number(body.state_id);
     const rows = QUANTITIES.map(([category, packetGrams, packets, mealGrams]) => ({

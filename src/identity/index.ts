@@ -8,3 +8,7 @@ export { FaceGuide } from './guide/FaceGuide';
 export { UserConsentModal } from './guide/UserConsentModal';
 export { DIMMED, ModalPage } from './ModalPage';
 export { VerifyPhoto, type VerifyStep } from './verify/VerifyPhoto';
+export { FaceCheck, type FaceCheckEnd } from './verify/FaceCheck';
+export { FaceVerified } from './verify/FaceVerified';
+export { compressPhoto, photoRecord } from './verify/photoRecord';
+export { askEkycStatus, askFaceStatus, type EkycStatus, type FaceStatus } from './verify/requests';

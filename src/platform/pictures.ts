@@ -6,6 +6,7 @@ import {
   type ImagePickerAsset,
   type ImagePickerOptions,
 } from 'expo-image-picker';
+import { deleteFile } from './files';
 
 export type Picture = Pick<ImagePickerAsset, 'uri' | 'width' | 'height' | 'fileName' | 'fileSize'>;
 
@@ -32,4 +33,16 @@ export async function shrinkPicture({ uri, width, height }: Picture, longest: nu
   work.release();
   picture.release();
   return copy.uri;
+}
+
+/** The same for a JPEG that is held as Base64, and is to be at most `widest` pixels wide. It leaves no file behind. */
+export async function shrinkJpeg(base64: string, widest: number, quality: number): Promise<string> {
+  const work = ImageManipulator.manipulate(`data:image/jpeg;base64,${base64}`);
+  const whole = await work.renderAsync();
+  const picture = whole.width > widest ? await work.resize({ width: widest }).renderAsync() : whole;
+  const copy = await picture.saveAsync({ format: SaveFormat.JPEG, compress: quality, base64: true });
+  for (const held of new Set([work, whole, picture])) held.release();
+  await deleteFile(copy.uri);
+  if (!copy.base64) throw new Error('The picture could not be written');
+  return copy.base64;
 }

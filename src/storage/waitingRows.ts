@@ -12,7 +12,7 @@ export const OWED_ROWS: Partial<Record<TableName, string>> = {
   vl_awc_beneficiary: 'sync_status IN (0, 3)',
   vl_common_table: `
     (type IN ('AWC_PIC', 'thr_hcm_module') AND syncAction IN ('0', '3'))
-    OR (type = 'THR_HCM_IMAGE' AND syncAction = '0')
+    OR (type IN ('THR_HCM_IMAGE', 'PARENT_AADHAAR') AND syncAction = '0')
     OR (type = 'FAMILY_LIST' AND syncAction <> '')`,
   logs: "isSync IN ('2', '3')",
 };
@@ -26,7 +26,7 @@ export const WAITING_ROWS: Partial<Record<TableName, string>> = {
   add_benificiary: "syncAction = 'add'",
   vl_awc_beneficiary: 'sync_status = 0',
   vl_common_table: `
-    (type IN ('AWC_PIC', 'thr_hcm_module') AND syncAction = 0)
+    (type IN ('AWC_PIC', 'thr_hcm_module', 'PARENT_AADHAAR') AND syncAction = 0)
     OR (type = 'THR_HCM_IMAGE' AND syncAction = 0 AND COALESCE(issue_type, '') = '')
     OR (type = 'FAMILY_LIST' AND syncAction <> '' AND COALESCE(customThree, '') = '')`,
 };

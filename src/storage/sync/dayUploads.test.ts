@@ -10,6 +10,7 @@ import { dayKey, today } from '../day/days';
 import { saveCentrePhoto, thrHcmImageClick } from '../day/photos';
 import { selectForThrHcm } from '../day/rationRecords';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
+import { sendParentRecord } from '../parentRecords';
 import { deleteManual } from './cleanUp';
 import * as uploads from './dayUploads';
 import { syncAllApis } from './fullSync';
@@ -90,6 +91,16 @@ test('a ration photo is sent until it is accepted, and then never again', async 
   await uploads.syncThrHcmImageData();
   await uploads.syncThrHcmImageData();
   expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
+});
+
+test("a parent's record without an answer outlives the clean-up, and goes once with the full sync", async () => {
+  postSealed.mockResolvedValueOnce(reply(899));
+  await sendParentRecord({ beneficiary_id: 7 });
+  await run('UPDATE vl_common_table SET timeStamp = 1');
+  await syncAllApis();
+  await syncAllApis();
+  expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
+  expect(await rowsOf('vl_common_table')).toEqual([]);
 });
 
 test('attempts that are never answered climb the ladder of messages', async () => {

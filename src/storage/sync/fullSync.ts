@@ -2,6 +2,7 @@ import { isOnline } from '../../core/store/appStore';
 import { synTHRHCMRecords } from '../cache/sendDistribution';
 import { syncFaceLogData } from '../faceLog';
 import { syncFamilyData } from '../families/familyUploads';
+import { syncParentRecords } from '../parentRecords';
 import { deleteThreeDaysBeforeData } from './cleanUp';
 import {
   syncImageData,
@@ -20,6 +21,7 @@ const uploads: (() => Promise<unknown>)[] = [
   syncZovoradDataAPI,
   syncFamilyData,
   syncThrHcmImageData,
+  syncParentRecords,
   syncFaceLogData,
 ];
 

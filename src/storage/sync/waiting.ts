@@ -43,12 +43,12 @@ export async function somethingWaits(): Promise<boolean> {
   }
 }
 
-/** How many photos and families wait. They hold up a sign-out too, though no list of pending records names them. */
+/** How many photos, parents and families wait. They hold up a sign-out too, though no list of pending records names them. */
 export async function countUnlisted(): Promise<number> {
   const [{ count }] = await dbase.transaction(statements =>
     statements.all<{ count: number }>(
       `SELECT COUNT(*) AS count FROM vl_common_table
-         WHERE type IN ('THR_HCM_IMAGE', 'FAMILY_LIST') AND (${WAITING_ROWS.vl_common_table})`,
+         WHERE type IN ('THR_HCM_IMAGE', 'PARENT_AADHAAR', 'FAMILY_LIST') AND (${WAITING_ROWS.vl_common_table})`,
     ),
   );
   return count;

@@ -1,0 +1,22 @@
+import { controls } from '../dev/controls';
+import { videos } from './comparison';
+import { holdMatches, HOLDS } from './matches';
+
+function oneOf<Value>(name: string, value: Value, allowed: readonly unknown[]): Value {
+  if (!allowed.includes(value)) throw new Error(`"${name}" is one of: ${allowed.join(', ')}.`);
+  return value;
+}
+
+export default controls({
+  'face-match': {
+    title: 'Face match',
+    text:
+      '"pending": "once" answers the first question about the next match with "pending", "always" every one, until "no". ' +
+      '"video" says whom a recorded video shows: the "first" portrait, the "second", or "nobody".',
+    example: { pending: 'once', video: 'first' },
+    run({ pending, video }) {
+      if (pending !== undefined) holdMatches(oneOf('pending', pending, HOLDS));
+      if (video !== undefined) videos().show = oneOf('video', video, ['first', 'second', 'nobody']);
+    },
+  },
+});

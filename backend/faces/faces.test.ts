@@ -1,0 +1,71 @@
+import { serializeBase64 } from '../../src/core/envelope';
+import { portrait, type Portrait } from '../data/faces';
+import { backendForTests } from '../testing';
+
+const backend = backendForTests();
+let ask: Awaited<ReturnType<typeof backend.as>>;
+beforeEach(async () => void (ask = await backend.as('9000000001')));
+
+const WITHOUT_EKYC = 70001;
+const WITHOUT_FACE = 70026;
+const VERIFIED = 70027;
+
+const upload = (beneficiary_id: number, who: Portrait) => {
+  const { photo, vector } = portrait(who);
+  return { beneficiary_id, profile_image: photo.toString('base64'), vector_image: vector };
+};
+const record = async (beneficiary_id: number) => {
+  const { data } = await ask('BENEFICIARY_DETAILS', { beneficiary_id });
+  return [data].flat()[0];
+};
+const status = async (beneficiary_id: number) => (await ask('VERIFY_REDIS_STATUS', { beneficiary_id })).data;
+
+test.each([
+  ['her own face', WITHOUT_FACE, 'first', '1'],
+  ["a stranger's", WITHOUT_FACE, 'second', '2'],
+  ['any face without an eKYC', WITHOUT_EKYC, 'first', '0'],
+] as const)('an upload of %s is stored and judged', async (_, id, who, face_verified) => {
+  await ask('THR_UPLOAD_IMAGE_V1', upload(id, who));
+  const stored = await record(id);
+  expect(stored).toMatchObject({ face_verified, is_profile_self_photo: 'Y' });
+  expect((await ask('GET_PHOTO_BASE64', { file_path: stored.profile_self_photo_path })).data).toBe(upload(id, who).profile_image);
+  expect((await status(id)).face_verified ?? '0').toBe(face_verified);
+});
+
+test('a held match is pending once, and told for ten minutes', async () => {
+  await backend.dev('face-match', { pending: 'once' });
+  await ask('THR_UPLOAD_IMAGE_V1', upload(WITHOUT_FACE, 'first'));
+  expect([await status(WITHOUT_FACE), await status(WITHOUT_FACE)]).toMatchObject([{ face_verified: '0' }, { face_verified: '1' }]);
+  await backend.dev('state', { now: '2026-07-15T10:14:00+05:30' });
+  ask = await backend.as('9000000001');
+  expect(await status(WITHOUT_FACE)).toEqual([]);
+});
+
+test('a failed recapture keeps the old face, a good one takes its place', async () => {
+  const before = await record(VERIFIED);
+  await ask('RECAPTURE_SAVE_PHOTO', upload(VERIFIED, 'second'));
+  expect((await ask('RECAPTURE_REDIS_API', { beneficiary_id: VERIFIED })).data.face_verified).toBe('2');
+  expect(await record(VERIFIED)).toEqual(before);
+
+  await ask('RECAPTURE_SAVE_PHOTO', upload(VERIFIED, 'first'));
+  const { data } = await ask('RECAPTURE_REDIS_API', { beneficiary_id: VERIFIED });
+  expect(data.profile_self_photo_path).not.toBe(before.profile_self_photo_path);
+  expect(await record(VERIFIED)).toMatchObject({ ...data, face_verified: '1' });
+});
+
+test.each([
+  ['a serialised vector', { vector_image: serializeBase64(portrait('first').vector) }, 200],
+  ['a vector of another length', { vector_image: [1, 2, 3] }, 422],
+  ['no photo', { profile_image: '' }, 422],
+  ["another centre's beneficiary", { beneficiary_id: 80001 }, 404],
+])('an upload with %s', async (_, change, status_code) =>
+  expect(await ask('THR_UPLOAD_IMAGE_V1', { ...upload(WITHOUT_FACE, 'first'), ...change })).toMatchObject({ status_code }),
+);
+
+test('a video shows whom the switch names', async () => {
+  const frame = () => ask('GET_VIDEO_IMAGE', { beneficiary_id: WITHOUT_FACE, profile_video: 'AAAA' });
+  await backend.dev('face-match', { video: 'second' });
+  expect((await frame()).data.vector_data).toEqual(portrait('second').vector);
+  await backend.dev('face-match', { video: 'nobody' });
+  expect((await frame()).status_code).toBe(422);
+});

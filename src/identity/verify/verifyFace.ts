@@ -1,0 +1,64 @@
+import { Api } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { contextState } from '../../core/store/contextStore';
+import { sleep, withLimit } from '../../core/timing';
+import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
+import { thrHcmImageClick } from '../../storage/day/photos';
+import { sendParentRecord } from '../../storage/parentRecords';
+import type { FacePhoto } from '../capture/captureFace';
+import { recordToVerify } from './photoRecord';
+import { askFaceStatus, askRecaptureStatus, postInEnglish } from './requests';
+
+export const RETRY_SECONDS = 15;
+
+const YOUNG_CHILDREN = ['children_0m_6m', 'children_6m_3y'];
+
+interface Verification {
+  beneficiary: ListRecord;
+  face: FacePhoto;
+  ekycPath: string;
+  isRecapture: boolean;
+  /** The first answer decided nothing; the second is asked for in `RETRY_SECONDS`. */
+  onWait: () => void;
+}
+
+/** Has the server compare a face with the eKYC photo. Offline the photo is queued, and judged when it arrives. */
+export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onWait }: Verification) {
+  const record = await recordToVerify(beneficiary, face, ekycPath);
+  if (!contextState().isConnected) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
+
+  const upload = await withLimit(postInEnglish(isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1, record));
+  if (!upload || upload.error) return 'failed';
+  if (!isRecapture && YOUNG_CHILDREN.includes(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
+    void sendParentRecord(parentRecord(beneficiary));
+  }
+
+  const first = await askResult(beneficiary, isRecapture);
+  if (first) return first;
+  onWait();
+  await sleep(RETRY_SECONDS * 1000);
+  return (await askResult(beneficiary, isRecapture)) ?? 'submitted';
+}
+
+/** Undefined while the match is pending, or its status can't be read. */
+async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: boolean) {
+  const [status] = (await withLimit(isRecapture ? askRecaptureStatus(id) : askFaceStatus(id))) ?? [];
+  if (status && isRecapture) await mergeIntoRecord(beneficiary_type, id, status);
+  const verified = String(status?.face_verified);
+  return verified === '1' ? 'matched' : verified === '2' ? 'failed' : undefined;
+}
+
+/** Whose face it is, when a parent has passed the eKYC for a child with an Aadhaar of its own. */
+function parentRecord({ id, beneficiary_id, beneficiary_type }: ListRecord) {
+  const parent = contextState().selfAadhaarData.find(entry => String(entry.beneficiary_id) === String(beneficiary_id));
+  return {
+    aadhar_number: parent?.aadhar_number,
+    name: null,
+    gender: null,
+    dob: null,
+    beneficiary_id: id,
+    awc_id: sessionIds().awc_id,
+    beneficiary_type,
+    nb_aadhaar_flag: parent?.relation_with_child,
+  };
+}

@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import { Api } from '../core/request';
+import { dbase } from './mainDatabase';
+import { seal, unseal } from './sealed';
+import { post, uploadRun } from './sync/uploadRun';
+
+const send = (record: object) => post(Api.NON_BENEFICIARY_PROFILE_SAVE, record, [400, 404, 422]);
+
+/** Parents who passed the eKYC for a child. The worker can't mend a refused record, so any answer ends its wait. */
+export const syncParentRecords = uploadRun({
+  table: 'vl_common_table',
+  waits: "type = 'PARENT_AADHAAR' AND syncAction = 0",
+  sealed: ['dataOne'],
+  send: ({ dataOne }) => send(unseal(dataOne)),
+  after: ({ outcome }) => (outcome === 'failed' ? undefined : 'remove'),
+}).start;
+
+/** Sends the record now; without an answer it goes with the next full sync. */
+export async function sendParentRecord(record: object): Promise<void> {
+  await dbase
+    .transaction(statements =>
+      statements.run("INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?1, 'PARENT_AADHAAR', ?1, 0, ?2)", [
+        dayjs().unix(),
+        seal(record),
+      ]),
+    )
+    // A phone that is full can't keep it, but can still send it.
+    .then(syncParentRecords, () => send(record));
+}
