@@ -15,8 +15,8 @@ export function useCaptureMethod(): CaptureMethod {
   return captureMethod(useIsOnline(), memory);
 }
 
-/** The camera for one screen or pop-up: what still waits or runs ends as "nothing" when that goes, or turns its `page`. */
-export function useFaceCapture(page?: string) {
+/** The camera for one screen or pop-up: what still waits or runs ends as "nothing" when that goes, or its `stage` changes. */
+export function useFaceCapture(stage?: string) {
   const method = useCaptureMethod();
   const isShown = useScreenShown();
   const visit = useRef<AbortController>(undefined);
@@ -24,7 +24,7 @@ export function useFaceCapture(page?: string) {
     if (!isShown) return;
     const mine = (visit.current = new AbortController());
     return () => mine.abort();
-  }, [isShown, page]);
+  }, [isShown, stage]);
 
   return {
     method,

@@ -31,12 +31,12 @@ export const FaceCheck = (props: Props) => <CheckOfOnePerson key={props.benefici
 function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = false, guideTitle, onEnd }: Props) {
   const [page, setPage] = useState<'consent' | 'guide' | 'verification'>(startsAt);
   const [isSuccessSeen, setSuccessSeen] = useState(false);
-  const camera = useFaceCapture(page);
   useCrashTag();
 
   const ekyc = useLoad(() => fetchEkycPhoto(beneficiary), { on: 'mount', enabled: page !== 'consent' });
   const ekycPhoto = ekyc.data?.photo;
   const check = useVerification(beneficiary, ekycPhoto ? ekyc.data?.path : undefined, isRecapture);
+  const camera = useFaceCapture(`${page} ${check.step}`);
   const showsSuccess = check.step === 'matched' && !isSuccessSeen;
 
   async function capture() {
