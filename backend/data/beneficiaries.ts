@@ -159,7 +159,12 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
     }
     if (newborn) {
       const delivery_date = bornMonthsAgo(newborn[1], now).format('YYYY-MM-DD');
-      add('lactating_mother', mother, 'F', motherBorn, { ...motherAadhaar, husband_name: father[0], delivery_date });
+      add('lactating_mother', mother, 'F', motherBorn, {
+        ...motherAadhaar,
+        husband_name: father[0],
+        delivery_date,
+        infant_gender: newborn[0],
+      });
     }
     children.forEach(([gender, months, status = 'normal'], place) => {
       const dob = bornMonthsAgo(months, now);

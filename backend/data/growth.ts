@@ -74,15 +74,26 @@ export const measurements = remembered((): Measurement[] => {
     .map(({ one, day }, index) => ({ id: index + 1, ...measure(one, day) }));
 });
 
+/** The one way in for a height and a weight: a second one on the same day takes the place of the first. */
+export function recordMeasurement(beneficiary: Beneficiary, entry: Pick<Measurement, 'date' | 'height' | 'weight'>): Measurement {
+  const all = measurements();
+  const earlier = all.find(({ beneficiary_id, date }) => beneficiary_id === beneficiary.id && date === entry.date);
+  if (earlier) return Object.assign(earlier, entry);
+  const classes = { child_sam_mam_type: 'normal', underweight: 'normal', stunted: 'normal' } as const;
+  const measurement = { id: all.length + 1, beneficiary_id: beneficiary.id, ...classes, ...entry };
+  all.push(measurement);
+  return measurement;
+}
+
 export const latestMeasurement = (beneficiaryId: number) =>
   measurements()
     .filter(({ beneficiary_id }) => beneficiary_id === beneficiaryId)
     .sort((one, other) => one.date.localeCompare(other.date))
     .at(-1);
 
-/** A centre's measurements of one month, each with its beneficiary's record. */
+/** A centre's measurements of one month, each with its beneficiary's record. The mothers' aren't among them. */
 export const measuredIn = (awcId: number, month: Dayjs) =>
   measurements()
     .filter(({ date }) => date.startsWith(month.format('YYYY-MM')))
     .map(measurement => ({ beneficiary: findBeneficiary(measurement.beneficiary_id)!, measurement }))
-    .filter(({ beneficiary }) => beneficiary?.awc_id === awcId);
+    .filter(({ beneficiary }) => beneficiary?.awc_id === awcId && MEASURED.includes(beneficiary.beneficiary_type));

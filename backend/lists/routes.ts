@@ -21,7 +21,7 @@ export default area({
   UNVERIFIED_AADHAR_LIST: ({ user }) => {
     const unverified = beneficiariesOf(user.awcId).filter(one => one.aadhar_verified !== 'verified_success');
     if (unverified.length === 0) throw refuse(404, 'Data not found', { code: NONE });
-    return unverified.map(one => ({ ...one, verified_status: [null, 'InProgress', 'UpdateProfile'][one.id % 3] }));
+    return unverified;
   },
 
   DELETE_BENEFICIARY: ({ user, body }) => void leave(ownBeneficiary(user, body.b_id), 'deleted'),

@@ -42,7 +42,9 @@ const queue = {
     if (result.outcome === 'refused') return { syncAction: '3', issue_type: 'true', issueMsg: refusalOf(result) };
   },
   told({ outcome }, { theData }) {
-    if (outcome === 'accepted') news.categories.add(requestOf(theData).beneficiary_type);
+    if (outcome !== 'accepted') return;
+    const { beneficiary_type, age_unit } = requestOf(theData);
+    news.categories.add(age_unit ? 'Orphan' : beneficiary_type);
   },
 } satisfies Partial<UploadQueue>;
 
@@ -60,6 +62,6 @@ export async function syncRegistrations({ orphansToo = false } = {}): Promise<vo
   // Of all who joined, the first to come here does the rest.
   const { sent, categories } = news;
   news = { sent: 0, categories: new Set() };
-  for (const type of BENEFICIARY_TYPES.filter(listed => categories.has(listed))) void askForList(type, { refresh: true });
+  for (const type of [...BENEFICIARY_TYPES, 'Orphan']) if (categories.has(type)) void askForList(type, { refresh: true });
   if (sent > 0 || categories.size > 0) await getUnsyncDataCount();
 }

@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { translate } from '../../core/i18n';
 import { appImages } from '../images';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY } from '../tokens';
@@ -24,7 +25,7 @@ export const VeloraStepper = ({ tabData, activeStep, selected }: Props) => (
       return (
         <View key={tab} aria-current={isCurrent ? 'step' : undefined} style={[styles.circle, { backgroundColor }]}>
           {isDone ? (
-            <Image source={appImages.TICK} style={styles.tick} />
+            <Image source={appImages.TICK} accessibilityLabel={`${tab + 1} ${translate('Completed')}`} style={styles.tick} />
           ) : (
             <CustomText style={styles.number}>{tab + 1}</CustomText>
           )}

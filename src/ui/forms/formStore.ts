@@ -74,7 +74,7 @@ export function createFormStore(firstSetup: FormSetup) {
     await form.handleSubmit(async values => {
       const refusal = refusalOf(setup.checks, values);
       if (refusal) showError(refusal);
-      else outcome = await setup.onSubmit(withWireDates(setup.fields, values));
+      else outcome = await setup.onSubmit(withWireDates(setup.fields, values), { refuse: refusals.set });
     })();
     return outcome;
   }
@@ -107,7 +107,7 @@ export function createFormStore(firstSetup: FormSetup) {
     set,
     handOver,
     /** Shows the back end's messages under the fields that they name. */
-    refuse: (messages: Partial<Record<string, string>>) => refusals.set(messages),
+    refuse: refusals.set,
     /** Back to the start values, untouched. */
     reset(): void {
       form.reset(start);

@@ -50,8 +50,8 @@ test('only what is drawn is checked, only date fields are rewritten, and other v
   await user.press(screen.getByRole('checkbox', { name: 'Iron' }));
   await submit();
 
-  expect(onSubmit.mock.calls).toEqual([
-    [{ name: 'Rani', has_card: '0', card: '12', born: '2020-03-05', reason: '1/2/2024', height_unit: 'cm', iron: 1, form: 1 }],
+  expect(onSubmit.mock.calls.map(([values]) => values)).toEqual([
+    { name: 'Rani', has_card: '0', card: '12', born: '2020-03-05', reason: '1/2/2024', height_unit: 'cm', iron: 1, form: 1 },
   ]);
 });
 

@@ -100,7 +100,7 @@ export interface FormSetup {
   /** For a correction: what can't be changed goes back as it came, unchecked. */
   trustsLocked?: boolean;
   /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
-  onSubmit: (values: FormValues) => unknown;
+  onSubmit: (values: FormValues, form: { refuse: (messages: Partial<Record<string, string>>) => void }) => unknown;
   /** When SUBMIT works again after a success: right away, or when the screen returns to the front. Else never. */
   reopens?: 'atOnce' | 'onReturn';
 }

@@ -1,0 +1,38 @@
+import dayjs from 'dayjs';
+import { ownBeneficiary } from '../access';
+import { area, refuseFields, type Call } from '../area';
+import { findDayDetails, latestDetail, saveDayDetails } from '../data/dayDetails';
+import { recordMeasurement } from '../data/growth';
+
+/** Whose day a request is about. */
+function dayOf({ body: { beneficiary_id, date }, user, now }: Call) {
+  const isDay = dayjs(date).format('YYYY-MM-DD') === date && date <= now.format('YYYY-MM-DD');
+  const faults = {
+    ...(!beneficiary_id && { beneficiary_id: 'Beneficiary is required.' }),
+    ...(!isDay && { date: date ? 'Date is not valid.' : 'Date is required.' }),
+  };
+  if (Object.keys(faults).length > 0) throw refuseFields(faults);
+  return { beneficiary: ownBeneficiary(user, beneficiary_id), date: date as string };
+}
+
+const latest =
+  (field: string) =>
+  ({ body, user }: Call) => ({ [field]: latestDetail(ownBeneficiary(user, body.beneficiary_id).id, field) });
+
+export default area({
+  GET_BENEFICIARY: call => {
+    const { beneficiary, date } = dayOf(call);
+    return findDayDetails(beneficiary.id, date) ?? null;
+  },
+
+  SAVE_BENEFICIARY: call => {
+    const { beneficiary, date } = dayOf(call);
+    const { id } = saveDayDetails(beneficiary.awc_id, beneficiary.id, date, call.body);
+    const [height, weight] = [Number(call.body.height), Number(call.body.weight)];
+    if (height && weight) recordMeasurement(beneficiary, { date, height, weight });
+    return { id };
+  },
+
+  GET_NUTRITIONAL_DETAILS_CHILDRENS: latest('child_on_solid_food'),
+  GET_NUTRITIONAL_DETAILS_ADOLESCENT: latest('menstrual_cycle'),
+});
