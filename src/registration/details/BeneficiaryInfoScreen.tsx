@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -71,6 +71,7 @@ function Sections({ type, beneficiary, params }: Props) {
 
   return (
     <>
+      <View style={styles.underDay} />
       <DatePicker selectedDate={params.selectedDate ?? undefined} chnagedDate={setDate} />
       {steps.length > 1 && (
         <VeloraStepper tabData={steps.map((_, tab) => ({ tab }))} activeStep={completedOf(steps, record)} selected={open} />
@@ -103,4 +104,8 @@ function Sections({ type, beneficiary, params }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ sections: { paddingBottom: 24 } });
+const styles = StyleSheet.create({
+  // The day's bar reaches up over this, and so leaves the header whole.
+  underDay: { height: 15, backgroundColor: COLOR.ROMAN_APPROX },
+  sections: { paddingBottom: 24 },
+});
