@@ -44,8 +44,8 @@ module.exports = defineConfig([
             {
               target: './backend',
               from: './src',
-              except: ['./core/settings.ts', './core/endpoints.ts', './core/endpoints.json', './core/envelope.ts'],
-              message: 'The local back end shares only settings, endpoint table and envelope with the app.',
+              except: ['./core/settings.ts', './core/endpoints.ts', './core/endpoints.json', './core/envelope.ts', './home_visits/builtInContent.json'],
+              message: 'The local back end shares only settings, endpoint table, envelope and built-in content with the app.',
             },
             { target: './src', from: './backend', message: 'The back end is never part of the app.' },
           ],

@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { clock } from '../clock';
-import { remembered } from '../memory';
-import { beneficiaries, type Beneficiary } from './beneficiaries';
+import { counter, remembered } from '../memory';
+import { beneficiaries, samplePeople, samplePerson, type Beneficiary } from './beneficiaries';
+import { departures } from './departures';
 
 export interface HomeVisit {
   id: number;
@@ -18,6 +19,8 @@ export interface HomeVisit {
   visit_start_date: string;
   visit_end_date: string;
   actual_visit_date: string | null;
+  /** By question, once the questionnaire has been sent. */
+  answers?: Record<string, unknown>;
 }
 
 /** The stages that bring a visit, in days since the last period, and in days since the birth. */
@@ -34,41 +37,86 @@ const BIRTH: [stage: string, from: number, until: number][] = [
   ['BIRTH_9_24M', 271, 730],
 ];
 
-/** How long a past visit stays in the lists. */
-const SHOWN_DAYS = 60;
+/** Nobody has been to see her since the birth. */
+export const NEVER_VISITED = 'Phoolmati Devi';
+
+type Planned = Omit<HomeVisit, 'id' | 'txn_id' | 'actual_visit_date'>;
 
 function stagesOf({ lmp, delivery_date, beneficiary_type, dob }: Beneficiary) {
-  if (lmp) return { since: lmp, stages: PREGNANCY, offset: 1 };
-  if (delivery_date) return { since: delivery_date, stages: BIRTH, offset: 3 };
-  return beneficiary_type === 'children_6m_3y' ? { since: dob, stages: BIRTH, offset: 3 } : null;
+  if (beneficiary_type === 'pregnant_woman') return { since: lmp, stages: PREGNANCY, first: 1 };
+  if (beneficiary_type === 'lactating_mother') return { since: delivery_date, stages: BIRTH, first: 3 };
+  return { since: beneficiary_type === 'children_6m_3y' ? dob : undefined, stages: BIRTH, first: 3 };
 }
 
-function visitsOf(beneficiary: Beneficiary): Omit<HomeVisit, 'id' | 'txn_id'>[] {
-  const plan = stagesOf(beneficiary);
-  if (!plan) return [];
-  const day = clock.now().diff(plan.since, 'day');
-  const dateOf = (days: number) => dayjs(plan.since).add(days, 'day').format('YYYY-MM-DD');
-  return plan.stages
-    .map(([hv_identifier, from, until], index) => ({ hv_identifier, from, until, visit_number: index + plan.offset }))
-    .filter(({ from, until }) => from <= day && day - until <= SHOWN_DAYS)
-    .map(({ hv_identifier, from, until, visit_number }) => ({
-      awc_id: beneficiary.awc_id,
-      beneficiary_id: beneficiary.id,
-      beneficiary_name: beneficiary.name,
-      beneficiary_type: beneficiary.beneficiary_type,
-      husband_name: beneficiary.husband_name,
-      mother_name: beneficiary.mother_name,
-      hv_identifier,
-      visit_number,
-      visit_start_date: dateOf(from),
-      visit_end_date: dateOf(until),
-      // Of the visits whose time is over, every third was missed.
-      actual_visit_date: until < day && beneficiary.id % 3 !== 0 ? dateOf(until) : null,
-    }));
+function planOf(beneficiary: Beneficiary): Planned[] {
+  const { since, stages, first } = stagesOf(beneficiary);
+  if (!since) return [];
+  // Some forms send the day first.
+  const start = dayjs(since.replace(/^(\d\d)[/-](\d\d)[/-](\d{4})$/, '$3-$2-$1'));
+  if (!start.isValid()) return [];
+  const dateOf = (days: number) => start.add(days, 'day').format('YYYY-MM-DD');
+  return stages.map(([hv_identifier, from, until], place) => ({
+    awc_id: beneficiary.awc_id,
+    beneficiary_id: beneficiary.id,
+    beneficiary_name: beneficiary.name,
+    beneficiary_type: beneficiary.beneficiary_type,
+    husband_name: beneficiary.husband_name,
+    mother_name: beneficiary.mother_name,
+    hv_identifier,
+    visit_number: first + place,
+    visit_start_date: dateOf(from),
+    visit_end_date: dateOf(until),
+  }));
 }
 
-export const homeVisits = remembered((): HomeVisit[] =>
-  beneficiaries()
-    .flatMap(visitsOf)
-    .map((visit, index) => ({ id: index + 1, txn_id: `HV${400001 + index}`, ...visit })),
-);
+const newId = counter(1);
+const keyOf = ({ beneficiary_id, hv_identifier }: Planned) => `${beneficiary_id} ${hv_identifier}`;
+
+function newVisit(planned: Planned, actual_visit_date: string | null = null): HomeVisit {
+  const id = newId();
+  return { id, txn_id: `HV${400000 + id}`, ...planned, actual_visit_date };
+}
+
+/** The sample people come with a past, in which every fifth visit was missed. */
+const kept = remembered(() => {
+  const neverVisited = samplePerson(NEVER_VISITED).id;
+  const today = clock.today();
+  const visits = samplePeople()
+    .flatMap(planOf)
+    .map((planned, place) => {
+      const wasMade = planned.visit_end_date < today && place % 5 !== 4 && planned.beneficiary_id !== neverVisited;
+      return newVisit(planned, wasMade ? planned.visit_end_date : null);
+    });
+  return new Map(visits.map(visit => [keyOf(visit), visit]));
+});
+
+/**
+ * All visits, past and coming. Those still to be made follow the register: a newcomer gets hers, and who leaves takes
+ * them along. What was made or missed before stays, for the reports.
+ */
+export function homeVisits(): HomeVisit[] {
+  const visits = kept();
+  const today = clock.today();
+  const plan = new Map(beneficiaries().flatMap(planOf).map(planned => [keyOf(planned), planned]));
+
+  for (const [key, planned] of plan) {
+    const visit = visits.get(key);
+    if (!visit && planned.visit_end_date >= today) visits.set(key, newVisit(planned));
+    const isOpen = visit && !visit.actual_visit_date && (visit.visit_end_date >= today || planned.visit_end_date >= today);
+    if (isOpen) Object.assign(visit, planned);
+  }
+  for (const [key, visit] of visits) {
+    if (plan.has(key) || visit.actual_visit_date) continue;
+    const leftOn = departures().findLast(({ beneficiary }) => beneficiary.id === visit.beneficiary_id)?.date ?? today;
+    if (visit.visit_end_date >= leftOn) visits.delete(key);
+  }
+  return [...visits.values()];
+}
+
+export type VisitState = 'upcoming' | 'due' | 'completed' | 'missed';
+
+export function stateOf(visit: HomeVisit, today = clock.today()): VisitState {
+  if (visit.actual_visit_date) return 'completed';
+  if (visit.visit_end_date < today) return 'missed';
+  return visit.visit_start_date <= today ? 'due' : 'upcoming';
+}

@@ -22,8 +22,6 @@ const GROWTH = {
   growthMeasured: Api.GROWTH_MONITORING_COMPLETED_LIST,
 } as const;
 
-const VISITS = { due: Api.HOMEVISIT_DUE_LIST, completed: Api.HOMEVISIT_COMPLETED_LIST } as const;
-
 export interface Child {
   gender?: string;
   /** "YYYY-MM-DD" */
@@ -64,8 +62,6 @@ export const keepCount = (name: keyof typeof GROWTH | keyof typeof MALNOURISHED,
   singleDispatch.setDashboardCountData({ ...contextState().dashboardCountData, [name]: `${count}` });
 
 export const countGrowth = async (name: keyof typeof GROWTH): Promise<number> => rowsIn(await ask(GROWTH[name])).length;
-
-export const countVisits = async (type: keyof typeof VISITS): Promise<number> => rowsIn(await ask(VISITS[type], { type })).length;
 
 export async function countMalnourished(name: keyof typeof MALNOURISHED, month: Month) {
   const { url, list } = MALNOURISHED[name][month];

@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { keepVisitCount, loadVisits, useVisitCount } from '../../home_visits';
 import { useLoad, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
-import { countGrowth, countMalnourished, countVisits, keepCount, lowBirthWeights, newborns, type Month } from './figures';
+import { countGrowth, countMalnourished, keepCount, lowBirthWeights, newborns, type Month } from './figures';
 
 // The counts lie in the context store, where the screens that change them keep them up. A tile shows a spinner while its
 // count is undefined.
@@ -26,10 +27,9 @@ function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
   return { count: isLoading ? undefined : Number(count ?? 0), reportDate: data?.reportDate };
 }
 
-function useVisitCount(type: 'due' | 'completed') {
-  const count = useContextState(state => (type === 'due' ? state.homeVisitDueCount : state.homeVisitCompletedCount));
-  const onLoaded = type === 'due' ? singleDispatch.setHomeVisitCountDue : singleDispatch.setHomeVisitCountCompleted;
-  const { isBusy } = useLoad(() => countVisits(type), { onReconnect: true, onLoaded });
+function useVisitTile(type: 'due' | 'completed') {
+  const count = useVisitCount(type);
+  const { isBusy } = useLoad(() => loadVisits(type), { onReconnect: true, onFault: () => keepVisitCount(type, 0) });
   return isBusy ? undefined : count;
 }
 
@@ -67,8 +67,8 @@ export function useFigures() {
     underWeight: useMalnourished('underWeight', month).count,
     growthMeasured: useGrowthCount('growthMeasured'),
     growthPending: useGrowthCount('growthPending'),
-    visitsCompleted: useVisitCount('completed'),
-    visitsDue: useVisitCount('due'),
+    visitsCompleted: useVisitTile('completed'),
+    visitsDue: useVisitTile('due'),
     lowBirthWeight: useChildren(lowBirthWeights),
     newBorn: useChildren(newborns),
   };

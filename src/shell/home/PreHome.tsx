@@ -5,6 +5,7 @@ import { settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
+import { keepBuiltInContent } from '../../home_visits';
 import { askForLists } from '../../storage/cache/lists';
 import { syncAllApis } from '../../storage/sync/fullSync';
 import { followStoredNotification } from '../notifications/target';
@@ -20,6 +21,7 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
     if (isConnected) void syncAllApis();
     void recordDailyLogin();
     resetProvidedMarks();
+    keepBuiltInContent();
     void followStoredNotification();
     void settleDayState('onceADay').then(openClose => {
       // While nobody has said whether the centre is open, the day starts there.

@@ -1,0 +1,51 @@
+import { useEffect, useRef } from 'react';
+import { Api, dataOf, faultText, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { showTimedMessage } from '../../core/timedMessage';
+import { showError } from '../../core/toast';
+import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
+import { useLoad } from '../../ui/hooks';
+import { afterVisit, counted, type Card } from './sections';
+
+const tellFault = (error: unknown) => void showError(faultText(error));
+
+/** The server is asked once a day for each type; after that the phone's copy counts. */
+async function loadLists(beneficiary_type: string): Promise<HomeVisitLists> {
+  const stored = await getHomeVisitList(beneficiary_type).catch(tellFault);
+  if (stored) return stored;
+
+  const { awc_id, aww_id } = sessionIds();
+  const sent = dataOf(
+    await postSealed<Partial<HomeVisitLists>>(Api.GET_HOME_VISIT_BENEFICIARY_LIST_V1, { beneficiary_type, awc_id, aww_id }),
+  );
+  const lists = { today: counted(sent.today?.data), upcoming: counted(sent.upcoming?.data), late: counted(sent.late?.data) };
+  await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
+  return lists;
+}
+
+async function saveVisit({ row: { id, beneficiary_id }, visit_due_date }: Card, beneficiary_type: string, date: string) {
+  const { awc_id, aww_id } = sessionIds();
+  const body = { id, beneficiary_id, beneficiary_type, date, visit_due_date: visit_due_date ?? '', awc_id, aww_id };
+  dataOf(await postSealed(Api.GET_HOME_VISIT_BENEFICIARY_SAVE, body));
+}
+
+/** The visits of one type of beneficiary, which must not change while the component lives. */
+export function useCategoryVisits(type: string) {
+  const { data: lists, isBusy, setData } = useLoad(() => loadLists(type));
+  // A save builds on those that ended before it, also once the screen has closed.
+  const newest = useRef(lists);
+  useEffect(() => {
+    newest.current = lists;
+  }, [lists]);
+
+  const record = async (card: Card, date: string) => {
+    await saveVisit(card, type, date);
+    void showTimedMessage(`Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`, { ms: 4000 });
+    const changed = afterVisit(newest.current!, card, date);
+    newest.current = changed;
+    setData(() => changed);
+    await homeVisitListUpdate(changed, type);
+  };
+
+  return { lists, isBusy, record: (card: Card, date: string) => void record(card, date).catch(tellFault) };
+}

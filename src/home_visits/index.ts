@@ -1,0 +1,2 @@
+export { keepBuiltInContent } from './homeVisitSlice';
+export { keepVisitCount, loadVisits, useVisitCount } from './visits';

@@ -1,0 +1,109 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useNavigation } from '../../core/navigation';
+import { showError } from '../../core/toast';
+import { EmptyListAnimation, WellDoneAnimation } from '../../ui/animations';
+import { useLoad } from '../../ui/hooks';
+import { EmptyList, RowList } from '../../ui/lists';
+import { LoaderData } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { SearchField, useNameSearch, type SearchRule } from '../../ui/search';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { loadVisits, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
+import { ShowVisitPopup } from './ShowVisitPopup';
+import { VisitRow, type DateLine } from './VisitRow';
+
+interface ListLook {
+  lastLine: DateLine;
+  empty: ReactNode;
+  /** Its rows lead to the visit. */
+  visits?: boolean;
+  tellsNoMatch?: boolean;
+  namesPeriod?: boolean;
+}
+
+const wellDone = <WellDoneAnimation size={173} loop />;
+
+const LOOKS: Record<VisitListType, ListLook> = {
+  due: {
+    lastLine: { label: 'Due Till', field: 'visit_end_date' },
+    empty: <EmptyList picture={wellDone} title="Well Done!" text="You don't have any visits due!" />,
+    visits: true,
+  },
+  completed: {
+    lastLine: { label: 'Visit Date', field: 'actual_visit_date' },
+    empty: <EmptyList picture={<EmptyListAnimation size={173} />} title="Lets Get Started!" />,
+    tellsNoMatch: true,
+  },
+  missed: {
+    lastLine: { label: 'Expired On', field: 'visit_end_date' },
+    empty: <EmptyList picture={wellDone} title="Well Done!" text="You have not missed any visits!" />,
+    tellsNoMatch: true,
+    namesPeriod: true,
+  },
+};
+
+const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true };
+const SLOW = <EmptyList text="Records loading taking time. Please try again later" />;
+
+/** Loads its visits each time it comes to the front. */
+export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; comeFromAwwHome?: boolean }) {
+  const { lastLine, empty, visits, tellsNoMatch, namesPeriod } = LOOKS[type];
+  const navigation = useNavigation();
+  const { data, fault, isBusy, reload } = useLoad(() => loadVisits(type), { onFault: showError });
+  const { text, onChange, shown } = useNameSearch(data, SEARCH);
+  // No row asks for the confirmation at present: a visit is recorded by its questionnaire.
+  const [toConfirm, setToConfirm] = useState<HomeVisitListRow>();
+
+  const open = (item: HomeVisitListRow) => navigation.navigate('HomeVisitTasks', { item, comeFromAwwHome });
+  const afterConfirmed = () => {
+    void reload();
+    refreshVisitCount('completed');
+    onChange('');
+  };
+
+  const hasRows = shown.length > 0;
+  return (
+    <View style={styles.fill}>
+      {namesPeriod && hasRows && (
+        <Pressable role="radio" aria-checked style={styles.period}>
+          <VeloraText style={styles.periodText}>Current Month</VeloraText>
+        </Pressable>
+      )}
+      <SearchField text={text} onChange={onChange} style={styles.search} />
+      {tellsNoMatch && text !== '' && !hasRows && <CustomText style={styles.noMatch}>No records found</CustomText>}
+      {isBusy && hasRows && <LoaderData />}
+      <RowList
+        rows={shown}
+        isLoading={isBusy}
+        empty={fault ? SLOW : empty}
+        row={visit => <VisitRow visit={visit} lastLine={lastLine} onVisit={visits ? () => open(visit) : undefined} />}
+      />
+      {visits && (
+        <ShowVisitPopup
+          visit={toConfirm}
+          onClose={() => setToConfirm(undefined)}
+          onContinue={afterConfirmed}
+          comeFromAwwHome={comeFromAwwHome}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  period: {
+    minHeight: TOUCH_SIZE,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    marginTop: 12,
+    paddingHorizontal: 28,
+    borderRadius: TOUCH_SIZE / 2,
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
+  periodText: { ...LOOK.label, color: COLOR.WHITE },
+  search: { marginHorizontal: '4.5%', marginTop: 12, marginBottom: 6 },
+  noMatch: { ...LOOK.note, marginHorizontal: '9%', color: COLOR.RED },
+});

@@ -1,0 +1,56 @@
+import type { ReactNode, Ref } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useBackButton } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { Header } from '../../ui/headers';
+import { LoaderData } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+
+interface Props {
+  name?: string | null;
+  stageTitle?: string;
+  remarks?: string;
+  isBusy: boolean;
+  button: string;
+  onPress: () => void;
+  scrollRef?: Ref<ScrollView>;
+  children: ReactNode;
+}
+
+/** What both steps of a visit share: whose visit it is, its stage with the service's remark, and the button at the foot. */
+export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress, scrollRef, children }: Props) {
+  useBackButton();
+  return (
+    <Screen>
+      <Header
+        hasBackButton
+        customTitle={
+          <CustomText role="heading" numberOfLines={2} style={styles.title}>
+            {`Home Visit - ${name ?? ''}`}
+          </CustomText>
+        }
+      />
+      <View style={styles.spinner}>{isBusy && <LoaderData />}</View>
+      <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.remarks}>
+          {!!stageTitle && <VeloraText style={LOOK.heading}>{stageTitle}</VeloraText>}
+          <VeloraText style={LOOK.text}>{remarks ?? ''}</VeloraText>
+        </View>
+        {children}
+      </ScrollView>
+      <VeloraButton text={button} onPress={onPress} customStyle={styles.button} />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { ...LOOK.heading, color: COLOR.WHITE, textAlign: 'center' },
+  // Keeps its room, so that nothing jumps when the reply comes.
+  spinner: { height: 22, justifyContent: 'center' },
+  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  remarks: { gap: 4, marginBottom: 16, padding: 14, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
+  button: { marginHorizontal: 16, marginVertical: 10 },
+});

@@ -1,0 +1,50 @@
+import { Api, dataOf, postSealed } from '../core/request';
+import { sessionIds } from '../core/sessionIds';
+import { singleDispatch, useContextState } from '../core/store/contextStore';
+
+export type VisitListType = 'due' | 'completed' | 'missed';
+
+/** One visit. A beneficiary has one for each stage, so only `id` tells rows apart. */
+export interface HomeVisitListRow {
+  id: number;
+  txn_id: string;
+  beneficiary_id: number;
+  beneficiary_name?: string | null;
+  beneficiary_type: string;
+  husband_name?: string | null;
+  mother_name?: string | null;
+  /** The stage's key. */
+  hv_identifier: string;
+  visit_number: number;
+  /** ISO dates, with or without a time. */
+  visit_start_date?: string | null;
+  visit_end_date?: string | null;
+  actual_visit_date?: string | null;
+  hv_start_date?: string;
+  hv_end_date?: string;
+}
+
+const LISTS = {
+  due: { url: Api.HOMEVISIT_DUE_LIST, count: 'homeVisitDueCount', setter: 'setHomeVisitCountDue' },
+  completed: { url: Api.HOMEVISIT_COMPLETED_LIST, count: 'homeVisitCompletedCount', setter: 'setHomeVisitCountCompleted' },
+  missed: { url: Api.HOMEVISIT_MISSED_LIST, count: 'homeVisitMissedCount', setter: 'setHomeVisitCountMissed' },
+} as const;
+
+/** How many rows the list had when anybody last loaded it. */
+export const useVisitCount = (type: VisitListType): number => useContextState(state => state[LISTS[type].count]);
+
+export const keepVisitCount = (type: VisitListType, count: number): void => void singleDispatch[LISTS[type].setter](count);
+
+/** Loads a list and stores its count, whether or not the screen that asked is still there. Rejects with the text to show. */
+export async function loadVisits(type: VisitListType): Promise<HomeVisitListRow[]> {
+  const data = dataOf<unknown>(await postSealed(LISTS[type].url, { awc_id: sessionIds().awc_id, type }));
+  const rows = Array.isArray(data) ? data : [];
+  keepVisitCount(type, rows.length);
+  return rows;
+}
+
+/** A count that can't be had keeps its number. */
+export const refreshVisitCount = (type: VisitListType): void => void loadVisits(type).catch(() => undefined);
+
+/** A woman is told apart by her husband's name, a child by the mother's. */
+export const isMother = (type: string): boolean => type === 'pregnant_woman' || type === 'lactating_mother';
