@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
   texts: { flex: 1 },
   name: { ...LOOK.label, textTransform: 'capitalize' },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   // On a narrow phone the label gives way, so that a date stays whole.
   label: { ...LOOK.note, flexBasis: 100, flexShrink: 1 },
   value: { ...LOOK.note, flexBasis: 80, flexGrow: 1, flexShrink: 0, minWidth: 0, color: COLOR.BLACK2 },

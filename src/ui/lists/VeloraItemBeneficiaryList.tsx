@@ -35,16 +35,9 @@ export function VeloraItemBeneficiaryList<Item extends object>({
   ...profile
 }: Props<Item>) {
   const isPending = (profile.item as { transaction_status?: string } | undefined)?.transaction_status === 'pending';
-  return (
-    <TouchableOpacity
-      activeOpacity={0.85}
-      disabled={disabled || !(onItemClick || profile.getMoreInfo)}
-      onPress={() => {
-        onItemClick?.();
-        openProfile(profile);
-      }}
-      style={[styles.card, { backgroundColor, borderColor, borderWidth }, customStyle]}
-    >
+  const look = [styles.card, { backgroundColor, borderColor, borderWidth }, customStyle];
+  const content = (
+    <>
       {isPending && (
         <View style={styles.pending}>
           <VeloraText style={styles.pendingText}>Creation of beneficiary account is in process</VeloraText>
@@ -56,6 +49,21 @@ export function VeloraItemBeneficiaryList<Item extends object>({
         {rightComponent}
       </View>
       {bottomComponent}
+    </>
+  );
+
+  // Inside a disabled touchable, a screen reader would call the row's own buttons disabled too.
+  if (disabled || !(onItemClick || profile.getMoreInfo)) return <View style={look}>{content}</View>;
+  return (
+    <TouchableOpacity
+      activeOpacity={0.85}
+      onPress={() => {
+        onItemClick?.();
+        openProfile(profile);
+      }}
+      style={look}
+    >
+      {content}
     </TouchableOpacity>
   );
 }
