@@ -24,7 +24,9 @@ export interface AwcUserRecord {
 const [{ heading, form_fields: fields }] = awcUserForm;
 
 /** Makes a user of the centre, or changes the one that it is given. */
-export function AWCUser({ navigation, route }: ScreenProps<'AWC_User'>) {
+export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.route.params.beneficiary?.id} {...props} />;
+
+function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
   const isOnline = useIsOnline();
   const ownId = useSession()?.id;
   const tell = useTimedMessage();

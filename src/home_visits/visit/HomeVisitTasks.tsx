@@ -15,7 +15,7 @@ import { VisitFrame } from './VisitFrame';
 /** What to do and show at one due visit. */
 export function HomeVisitTasks({ navigation, route }: ScreenProps<'HomeVisitTasks'>) {
   const { item, comeFromAwwHome } = route.params;
-  const { data: questions = {}, isBusy } = useLoad(() => loadQuestionSet(item!.visit_number), {
+  const { data: questions = {}, isBusy } = useLoad(async () => item && loadQuestionSet(item.visit_number), {
     key: item?.visit_number,
     enabled: !!item,
     onFault: showError,
@@ -49,7 +49,11 @@ export function HomeVisitTasks({ navigation, route }: ScreenProps<'HomeVisitTask
           </View>
           <View style={styles.taskContent}>
             <VeloraText style={LOOK.text}>{title}</VeloraText>
-            {place === 0 && !!questions.videos?.length && <VideoCarousel videos={questions.videos} />}
+            {place === 0 && !!questions.videos?.length && (
+              <View style={styles.videos}>
+                <VideoCarousel videos={questions.videos} />
+              </View>
+            )}
           </View>
         </View>
       ))}
@@ -66,4 +70,6 @@ const styles = StyleSheet.create({
   numberText: { ...LOOK.label, color: COLOR.ROMAN_APPROX },
   line: { flex: 1, width: 1, backgroundColor: COLOR.SILVER_APPROX },
   taskContent: { flex: 1, minWidth: 0, paddingTop: 5, paddingBottom: 22 },
+  // Up to the window's edge, so that a whole card fits on a small phone.
+  videos: { marginEnd: -16 },
 });

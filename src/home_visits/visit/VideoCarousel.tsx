@@ -54,7 +54,7 @@ export function VideoCarousel({ videos }: { videos: CounsellingVideo[] }) {
 const styles = StyleSheet.create({
   box: { marginTop: 10, gap: 8 },
   card: { width: CARD_WIDTH, marginRight: CARD_GAP, gap: 6 },
-  frame: { height: 190, justifyContent: 'center', overflow: 'hidden', borderRadius: 12, backgroundColor: COLOR.BLACK },
+  frame: { height: 190, justifyContent: 'center', overflow: 'hidden', borderRadius: 12, backgroundColor: COLOR.CLOUD_BURST },
   marks: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 6 },
   dot: { ...LOOK.disc(6), backgroundColor: COLOR.SILVER_GREY },
   pill: { paddingHorizontal: 10, paddingVertical: 1, borderRadius: 10, backgroundColor: COLOR.CHARCOAL_SLATE },

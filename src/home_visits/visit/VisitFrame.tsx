@@ -33,7 +33,9 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress,
           </CustomText>
         }
       />
-      <View style={styles.spinner}>{isBusy && <LoaderData />}</View>
+      <View style={styles.spinnerPlace}>
+        <View style={styles.spinner}>{isBusy && <LoaderData />}</View>
+      </View>
       <ScrollView ref={scrollRef} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.remarks}>
           {!!stageTitle && <VeloraText style={LOOK.heading}>{stageTitle}</VeloraText>}
@@ -48,9 +50,10 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress,
 
 const styles = StyleSheet.create({
   title: { ...LOOK.heading, color: COLOR.WHITE, textAlign: 'center' },
-  // Keeps its room, so that nothing jumps when the reply comes.
-  spinner: { height: 22, justifyContent: 'center' },
-  content: { paddingHorizontal: 16, paddingBottom: 16 },
+  // Takes no room, so that nothing jumps when the reply comes.
+  spinnerPlace: { zIndex: 1 },
+  spinner: { position: 'absolute', top: 2, alignSelf: 'center' },
+  content: { padding: 16, paddingTop: 24 },
   remarks: { gap: 4, marginBottom: 16, padding: 14, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
   button: { marginHorizontal: 16, marginVertical: 10 },
 });
