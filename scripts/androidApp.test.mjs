@@ -1,7 +1,7 @@
 // The Android program as it ships, on a phone of Node.js (see phone/).
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { readdirSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -9,8 +9,8 @@ import { after, before, test } from 'node:test';
 import { tsImport } from 'tsx/esm/api';
 import { newStorage, startApp } from './phone/phone.mjs';
 
-const folder = join(process.env.ANDROID_APP, '_expo/static/js/android');
-const file = join(folder, readdirSync(folder)[0]);
+const folder = process.env.ANDROID_ASSETS;
+const file = join(folder, 'index.android.bundle');
 const program = readFileSync(file, 'utf8');
 const server = createServer();
 let config;

@@ -14,7 +14,7 @@ async function playwrightsOwn() {
 }
 
 /** The browser for journeys: one that is there, else Debian's package, else the one that Playwright fetches. */
-export async function findBrowser() {
+async function provideBrowser() {
   const present = installed() ?? (await playwrightsOwn());
   if (present) return present;
 
@@ -30,3 +30,8 @@ export async function findBrowser() {
   execFileSync(process.execPath, [tools.playwright, 'install', 'chromium'], { stdio: 'inherit' });
   return playwrightsOwn();
 }
+
+let found;
+
+/** Steps that run side by side share one installation. */
+export const findBrowser = () => (found ??= provideBrowser());

@@ -55,10 +55,16 @@ const steps = {
   android: {
     needs: 'web',
     async run(tool) {
-      // As text, which the tests then let the phone's own compiler read.
-      const form = ['--no-bytecode', '--no-minify', '--output-dir', inScratch('android')];
-      const built = await tool([tools.expo, 'export', '-p', 'android', ...form]);
-      return built.code === 0 ? tool([...nodeTest, 'scripts/androidApp.test.mjs'], { ANDROID_APP: inScratch('android') }) : built;
+      // The files as they go into the app's package; the program as text, which the tests let the phone's own compiler read.
+      const assets = inScratch('android/assets');
+      const form = ['--platform', 'android', '--entry-file', 'index.ts', '--dev', 'false', '--minify', 'false'];
+      const places = ['--bundle-output', join(assets, 'index.android.bundle'), '--assets-dest', inScratch('android/res')];
+      const built = await tool([tools.expo, 'export:embed', ...form, ...places]);
+      if (built.code !== 0) return built;
+      return tool([...nodeTest, 'scripts/androidApp.test.mjs', 'scripts/cameraPage.test.mjs'], {
+        ANDROID_ASSETS: assets,
+        CHROMIUM_PATH: await findBrowser(),
+      });
     },
     count: countOfNode,
   },

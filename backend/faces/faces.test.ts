@@ -69,3 +69,21 @@ test('a video shows whom the switch names', async () => {
   await backend.dev('face-match', { video: 'nobody' });
   expect((await frame()).status_code).toBe(422);
 });
+
+test.each([
+  ['first', portrait('first').vector, 20001],
+  ['second', portrait('first').vector, 40102],
+  ['nobody', portrait('first').vector, 40103],
+  ['first', '', 30001],
+])("a receiver's video of %s is compared with the stored face", async (video, stored, code) => {
+  await backend.dev('face-match', { video });
+  const fields = { beneficiary_id: VERIFIED, vector_image: JSON.stringify(stored), profile_video: 'AAAA' };
+  expect(await ask('THR_MATCH_VIDEO', fields, { plain: true })).toMatchObject({ code });
+});
+
+test("a child's photo goes to its record", async () => {
+  const { profile_image, vector_image } = upload(70003, 'second');
+  await ask('CHILD_PHOTO_SAVE', { beneficiary_id: 70003, child_profile_image: profile_image, child_vector_image: vector_image });
+  const file_path = (await record(70003)).child_self_photo_path;
+  expect((await ask('GET_PHOTO_BASE64', { file_path })).data).toBe(profile_image);
+});

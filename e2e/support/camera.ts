@@ -52,9 +52,9 @@ const CAMERA = `(() => {
   return camera;
 })()`;
 
-/** Puts someone before the camera, until the page is loaded again. A photograph is one who doesn't blink. */
-export async function showToCamera(page: Page, sitter: Sitter, { blinks = true } = {}): Promise<void> {
-  await page.evaluate(`(async () => {
+/** What a page runs to have someone before its camera. A photograph is one who doesn't blink. */
+export const cameraScript = (sitter: Sitter, { blinks = true } = {}): string =>
+  `(async () => {
     const camera = (window.camera ??= ${CAMERA});
     camera.blinks = ${blinks};
     camera.drawings = await Promise.all(${JSON.stringify(drawings(sitter))}.map(async src => {
@@ -65,8 +65,11 @@ export async function showToCamera(page: Page, sitter: Sitter, { blinks = true }
       sheet.getContext('2d').drawImage(drawing, 0, 0);
       return sheet.transferToImageBitmap();
     }));
-  })()`);
-}
+  })()`;
+
+/** Holds until the page is loaded again. */
+export const showToCamera = (page: Page, sitter: Sitter, how?: { blinks: boolean }): Promise<void> =>
+  page.evaluate(cameraScript(sitter, how));
 
 /** Whether the app holds the camera now. */
 export const cameraIsOn = (page: Page): Promise<boolean> =>
