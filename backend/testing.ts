@@ -112,12 +112,13 @@ export async function startBackend() {
       });
     },
 
-    /** Posts to an endpoint in its own server's form. */
-    async call(key: EndpointKey, body: object, token = ''): Promise<Answer> {
+    /** Posts to an endpoint in its own server's form; `plain` sends the fields without envelope. */
+    async call(key: EndpointKey, body: object, token = '', { plain = false } = {}): Promise<Answer> {
       const supervision = isSupervision(endpointBases().get(key)!);
       const text = JSON.stringify(body);
       const form = new FormData();
-      form.set('request_data', envelopes.encrypt(text));
+      if (plain) for (const [name, value] of Object.entries(body)) form.set(name, `${value}`);
+      else form.set('request_data', envelopes.encrypt(text));
       const answer = await fetch(config.api[key], {
         method: 'POST',
         headers: supervision
@@ -159,7 +160,8 @@ export function backendForTests() {
     /** Signs in. What it gives asks an endpoint as that person, and gives the opened reply. */
     async as(mobileNumber: string) {
       const { access_token } = await running.signIn(mobileNumber);
-      return async (key: EndpointKey, body: object = {}) => (await running.call(key, body, access_token)).reply;
+      return async (key: EndpointKey, body: object = {}, how?: { plain: boolean }) =>
+        (await running.call(key, body, access_token, how)).reply;
     },
     /** The newest code that hasn't been used. */
     otp: async (): Promise<string> => (await running.dev('otps')).at(-1).otp,
