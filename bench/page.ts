@@ -1,7 +1,7 @@
 import type { Figure } from './compare';
 
 /** Every file in `lines/` measures something inside the app's own engine. */
-const lines = require.context('./lines', false, /\.ts$/);
+const lines = require.context('./lines', false, /\.tsx?$/);
 
 async function measure(): Promise<Figure[]> {
   const figures: Figure[] = [];

@@ -1,7 +1,7 @@
 import { expect, restart, signIn, test, workerTabs } from './support';
 
 test('a worker finds a child, is led on by its menu, and finds it again without network', async ({ page, phone, backend }) => {
-  const tile = page.getByRole('button', { name: 'Children (6 mon - 3 years): 13' });
+  const tile = page.getByRole('button', { name: 'Children (6 mon - 3 years): 14' });
   const search = page.getByRole('searchbox');
   const menus = page.getByRole('button', { name: 'Menu' });
   await page.goto('/');

@@ -16,13 +16,13 @@ export const TILES = [
   { type: 'adolescent_girl', lines: ['Adolescent', 'Girls'] },
 ];
 
-type Props = (typeof TILES)[number] & { isCounting: boolean; onPress: () => void };
+type Props = (typeof TILES)[number] & { onPress: () => void };
 
-export function CategoryTile({ type, lines, isCounting, onPress }: Props) {
+export function CategoryTile({ type, lines, onPress }: Props) {
   const { t } = useI18n();
-  const { list } = useList(type);
+  const { list, isLoading } = useList(type);
   const titles = lines.map(line => t(line));
-  const count = list?.length ?? (isCounting ? '--' : '');
+  const count = list?.length ?? (isLoading ? '--' : '');
   return (
     <Pressable role="button" aria-label={`${titles.join(' ')}: ${count}`} onPress={onPress} style={styles.tile}>
       {({ pressed }) => (

@@ -24,7 +24,7 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
   const { t } = useI18n();
   const isOnline = useIsOnline();
   const servesGirls = useServesGirls();
-  const { isBusy } = useLoad(askForLists, { enabled: isOnline });
+  useLoad(askForLists, { enabled: isOnline });
   const refresh = useRefresh(() => askForLists({ refresh: true }));
   const [isMenuOpen, setMenuOpen] = useState(false);
 
@@ -60,7 +60,7 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
       <ScrollView contentContainerStyle={styles.tiles}>
         {TILES.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(tile => (
           <View key={tile.type} style={styles.cell}>
-            <CategoryTile {...tile} isCounting={isBusy} onPress={() => openList(tile.type)} />
+            <CategoryTile {...tile} onPress={() => openList(tile.type)} />
           </View>
         ))}
       </ScrollView>
