@@ -26,7 +26,8 @@ async function measureLines(browser, bundler) {
   const page = await browser.newPage();
   const html = `<!doctype html><script src="/bench/page.bundle?${PAGE}"></script>`;
   await page.route(`${bundler.origin}/bench`, route => route.fulfill({ contentType: 'text/html', body: html }));
-  await page.goto(`${bundler.origin}/bench`);
+  // The first bundle is built while the page waits.
+  await page.goto(`${bundler.origin}/bench`, { timeout: 300_000 });
   return page.evaluate(() => globalThis.measure());
 }
 
