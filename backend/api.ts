@@ -10,6 +10,7 @@ import { takeRule, type Rule } from './dev/state';
 import { endpointFinder } from './endpoints';
 import { joinedAreas } from './folders';
 import { send, sendPage } from './http';
+import { doWhatIsDue } from './later';
 import { checkToken } from './identity/tokens';
 import { isSupervision, payloads } from './payload';
 
@@ -78,6 +79,7 @@ export function createApi(config: Config, origin: string) {
       const handler = handlers[key];
       if (!handler) throw refuse(501, `The local back end has no answer for ${key} yet.`);
 
+      doWhatIsDue();
       const lang = headers['accept-language'] ?? 'en';
       const result = await handler({ ...opened, user: user ?? nobody, lang, rest, now: clock.now(), headers, origin });
       if (rule?.loseAnswer) return void res.destroy();

@@ -108,10 +108,12 @@ export function childType(dob: string, on: Dayjs): BeneficiaryType | undefined {
 }
 
 /** Passes the check digit test of Aadhaar numbers, and begins as no real one does. */
-function aadhaarNumber(id: number): string {
+export function aadhaarNumber(id: number): string {
   const body = `1${`${id}`.padStart(10, '0')}`;
   return body + checkDigit(body);
 }
+
+export const isAadhaarNumber = (text: string) => /^\d{12}$/.test(text) && text.endsWith(`${checkDigit(text.slice(0, 11))}`);
 
 /** Verhoeff's check digit: steps through the symmetries of a pentagon. */
 function checkDigit(digits: string): number {

@@ -3,6 +3,7 @@ export { CaptureHost } from './capture/CaptureHost';
 export { capturesProfilePhotos, faceCaptureConstants, type CaptureMethod } from './capture/settings';
 export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
 export { readVector } from './capture/vectors';
+export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
 export { Consent } from './guide/Consent';
 export { FaceGuide } from './guide/FaceGuide';
 export { UserConsentModal } from './guide/UserConsentModal';

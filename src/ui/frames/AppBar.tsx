@@ -8,21 +8,24 @@ import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 interface Props {
   title: string;
   backgroundColor?: string;
+  /** White on whatever lies behind it. */
+  whiteIcon?: boolean;
   /** Runs instead of going back. */
   onBackArrowPress?: () => void;
 }
 
 /** A plain title bar with a back arrow. */
-export function AppBar({ title, backgroundColor = COLOR.WHITE, onBackArrowPress }: Props) {
+export function AppBar({ title, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
   const navigation = useNavigation();
   const { t } = useI18n();
+  const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
-      <VeloraText role="heading" style={styles.title}>
+      <VeloraText role="heading" style={[styles.title, { color }]}>
         {title}
       </VeloraText>
       <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
-        <Icon name="arrow-left" size={23} color={COLOR.BLACK} />
+        <Icon name="arrow-left" size={23} color={color} />
       </Pressable>
     </View>
   );
@@ -34,7 +37,6 @@ const styles = StyleSheet.create({
   title: {
     fontFamily: FONT_FAMILY.POPPINSSEMIBOLD,
     fontSize: FONT_SIZE.f16,
-    color: COLOR.BLACK,
     textAlign: 'center',
   },
   back: {

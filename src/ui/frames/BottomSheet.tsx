@@ -8,17 +8,19 @@ import { CustomModal } from './CustomModal';
 interface Props {
   visible: boolean;
   onClose: () => void;
+  /** Answers the phone's back button in place of `onClose`. */
+  onBack?: () => void;
   /** Laid over the white panel's own style. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
 /** A panel at the foot of the dimmed window. A press beside it, or the phone's back button, closes it. */
-export function BottomSheet({ visible, onClose, style, children }: Props) {
+export function BottomSheet({ visible, onClose, onBack = onClose, style, children }: Props) {
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   return (
-    <CustomModal visible={visible} transparent animationType="fade" backdrop="#000000AA" onRequestClose={onClose}>
+    <CustomModal visible={visible} transparent animationType="fade" backdrop="#000000AA" onRequestClose={onBack}>
       <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.outside} />
       <View style={[styles.panel, style]}>{children}</View>
       <View style={[styles.foot, { height: bottom, marginBottom: -bottom }]} />

@@ -1,0 +1,51 @@
+import { expect, signIn, test, workerTabs } from './support';
+
+test('the worker pages through the inbox, rejects one request and accepts another', async ({ page, backend }) => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const tab = (name: string) => page.getByRole('tab', { name });
+  const tile = (text: string) => page.getByRole('listitem').filter({ hasText: text, visible: true });
+  const pagesAsked = async () => (await backend.log('GET_PENDING_BENEFICIARY_REQUEST')).map(({ rows }) => rows);
+
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+  await page.getByRole('button', { name: 'Beneficiary Interface Request' }).click();
+  await expect(tab('PENDING 23')).toBeVisible();
+
+  await tile('Savitri Gautam').first().hover();
+  await expect(async () => {
+    await page.mouse.wheel(0, 900);
+    await expect(tile('22/06/2026')).toBeInViewport({ timeout: 300 });
+  }).toPass();
+  expect(await pagesAsked()).toEqual([{ list: 10 }, { list: 10 }, { list: 3 }]);
+
+  await tile('22/06/2026').getByRole('button', { name: 'View Profile' }).click();
+  await button('Reject').click();
+  await expect(button('Continue')).toBeDisabled();
+  await page.getByRole('radio', { name: 'Beneficiary already registered' }).click();
+  await backend.rules({ key: 'BENEFICIARY_REQUEST_STATUS', status_code: 500, message: 'Not now.' });
+  await button('Continue').click();
+  await expect(page.getByText('Not now.')).toBeVisible();
+  await button('Continue').click();
+  await expect(page.getByText('Rejection request successfully submitted')).toBeVisible();
+  await button('Go to Beneficiary Interface Request').click();
+  await expect(tab('REJECTED 3')).toBeVisible();
+
+  // The list has started again at its first page.
+  await tile('14/07/2026').getByRole('button', { name: 'View Profile' }).click();
+  await button('Accept').dblclick();
+  await expect(page.getByText('Success!')).toBeVisible();
+  expect(await backend.log('BENEFICIARY_REQUEST_STATUS')).toHaveLength(3);
+  await button('Go to Beneficiary Interface Request').click();
+
+  await tab('ACCEPTED 3').click();
+  await expect(tile('Savitri Gautam').first()).toContainText('In Process');
+  await backend.state({ now: '2026-07-15T10:05:00+05:30' });
+  await tab('REJECTED').click();
+  await expect(tile('Beneficiary already registered')).toBeVisible();
+  await tab('ACCEPTED').click();
+  await expect(tile('15/07/2026')).toContainText(/Savitri Gautam.*Success/);
+
+  await button('Back').click();
+  await expect(workerTabs(page)).toBeVisible();
+});

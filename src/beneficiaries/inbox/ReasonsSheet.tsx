@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { VeloraButton } from '../../ui/buttons';
+import { BottomSheet } from '../../ui/frames';
+import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { REJECTION_REASONS } from './requests';
+
+interface Props {
+  visible: boolean;
+  isLocked: boolean;
+  onClose: () => void;
+  onContinue: (reason: string) => void;
+}
+
+/** Asks why a request is rejected. A press beside it forgets the choice; the phone's back button keeps it. */
+export function ReasonsSheet({ visible, isLocked, onClose, onContinue }: Props) {
+  const [chosen, setChosen] = useState('');
+  const isDisabled = isLocked || !chosen;
+  const giveUp = () => {
+    setChosen('');
+    onClose();
+  };
+
+  return (
+    <BottomSheet visible={visible} onClose={giveUp} onBack={onClose} style={styles.sheet}>
+      <View style={styles.handle} />
+      <VeloraText role="heading" style={LOOK.heading}>
+        Reason for rejection
+      </VeloraText>
+      {REJECTION_REASONS.map(reason => (
+        <Pressable
+          key={reason}
+          role="radio"
+          aria-checked={reason === chosen}
+          onPress={() => setChosen(reason)}
+          style={[styles.reason, reason === chosen && styles.chosen]}
+        >
+          <VeloraText style={styles.text}>{reason}</VeloraText>
+          <Icon name={reason === chosen ? 'radiobox-marked' : 'radiobox-blank'} color={COLOR.LIGHT_BLUE} />
+        </Pressable>
+      ))}
+      <VeloraButton
+        text="Continue"
+        isDisable={isDisabled}
+        onPress={() => onContinue(chosen)}
+        customStyle={[styles.button, { backgroundColor: isDisabled ? '#8FB9F8' : COLOR.LIGHT_BLUE }]}
+      />
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { gap: 12, paddingTop: 12, paddingBottom: 20 },
+  handle: { alignSelf: 'center', width: 44, height: 4, borderRadius: 2, backgroundColor: COLOR.LIGHT_GREY },
+  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderWidth: 1, borderColor: COLOR.ALTO_APPROX, borderRadius: 10 },
+  chosen: { borderColor: COLOR.LIGHT_BLUE },
+  text: { ...LOOK.text, flex: 1 },
+  button: { marginHorizontal: 0, marginTop: 8, borderRadius: 10 },
+});

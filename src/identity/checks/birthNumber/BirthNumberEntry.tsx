@@ -1,0 +1,123 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../../core/i18n';
+import { VeloraButton } from '../../../ui/buttons';
+import { VeloraInput } from '../../../ui/fields';
+import { useSubmit } from '../../../ui/hooks';
+import { appImages } from '../../../ui/images';
+import { FullScreenLoader } from '../../../ui/loaders';
+import { LOOK } from '../../../ui/look';
+import { ResultPage, ResultPopup } from '../../../ui/results/ResultPage';
+import { CustomText } from '../../../ui/text';
+import { TOUCH_SIZE } from '../../../ui/tokens';
+import { ModalPage } from '../../ModalPage';
+import { IconButton } from '../../parts';
+import { DetailRows } from '../DetailRows';
+import { isChild, type CheckedRecord } from '../record';
+import { addBirthNumber, birthDay, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
+
+interface Props {
+  item: CheckedRecord;
+  onClose: () => void;
+}
+
+const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
+
+/** Adds a birth registration number to a record, over whatever screen draws it. */
+export const UpdateBirthRegistrationNo = (props: Props) => (
+  <ModalPage onBack={props.onClose}>
+    <BirthNumberEntry {...props} />
+  </ModalPage>
+);
+
+export function BirthNumberEntry({ item, onClose }: Props) {
+  const { t } = useI18n();
+  const [number, setNumber] = useState('');
+  const [error, setError] = useState('');
+  const [outcome, setOutcome] = useState<Failure | 'added'>();
+  const closeOutcome = () => setOutcome(undefined);
+
+  const type = (text: string) => {
+    setNumber(text.toUpperCase());
+    setError(text.length === LONGEST_NUMBER ? faultOfNumber(text) : '');
+  };
+
+  const { submit, isSending } = useSubmit(async () => setOutcome((await addBirthNumber(item, number)) ?? 'added'), {
+    reopens: 'atOnce',
+  });
+  const verify = () => {
+    setError(faultOfNumber(number));
+    if (faultOfNumber(number)) return;
+    Keyboard.dismiss();
+    void submit();
+  };
+
+  const done = () => {
+    closeOutcome();
+    onClose();
+  };
+
+  return (
+    <>
+      <View style={styles.bar}>
+        <IconButton icon="arrow-left" label="Back" onPress={onClose} />
+        <CustomText role="heading" numberOfLines={1} style={styles.title}>
+          {item.name || item.name_native}
+        </CustomText>
+      </View>
+      {isSending ? (
+        <FullScreenLoader />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+          <View style={styles.details}>
+            <DetailRows
+              rows={{
+                'Date of Birth': birthDay(item, 'DD-MM-YYYY'),
+                Gender: t(GENDERS[item.gender ?? ''] ?? ''),
+                ...(isChild(item) ? { 'Mother Name': item.mother_name } : { Name: item.name }),
+              }}
+            />
+          </View>
+          <VeloraInput
+            label="Birth Registration Number"
+            mandate
+            placeholder="Enter Number"
+            maxLength={LONGEST_NUMBER}
+            autoCapitalize="characters"
+            autoCorrect={false}
+            value={number}
+            onChangeText={type}
+            errorMessage={error}
+          />
+        </ScrollView>
+      )}
+      <VeloraButton text="VERIFY AND SUBMIT" onPress={verify} customStyle={styles.button} />
+      {outcome === 'added' && (
+        <ModalPage onBack={closeOutcome}>
+          <BirthRegistrationSuccess onDone={done} />
+        </ModalPage>
+      )}
+      {typeof outcome === 'object' && <BRNScanFailed {...outcome} onBack={closeOutcome} />}
+    </>
+  );
+}
+
+const BRNScanFailed = ({ title, text, onBack }: Failure & { onBack: () => void }) => (
+  <ResultPopup picture="error" title={title} lines={[text]} button={{ text: 'BACK', onPress: onBack }} onBack={onBack} />
+);
+
+export const BirthRegistrationSuccess = ({ onDone }: { onDone: () => void }) => (
+  <>
+    <Image source={appImages.BACKGROUND_FACE} alt="" style={StyleSheet.absoluteFill} />
+    <ResultPage picture="success" title="Birth registration number added successfully" button={{ text: 'DONE', onPress: onDone }} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
+  title: { ...LOOK.heading, flex: 1, marginEnd: TOUCH_SIZE, textAlign: 'center' },
+  page: { gap: 24, padding: 16 },
+  details: { ...LOOK.card, gap: 10, padding: 16 },
+  button: { marginHorizontal: 16, marginVertical: 16 },
+});

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { displayAadhaar } from '../../../core/text/masks';
+import { VeloraButton } from '../../../ui/buttons';
+import { VeloraRadio } from '../../../ui/choices';
+import { FieldFrame } from '../../../ui/fields';
+import { Header } from '../../../ui/headers';
+import { useSubmit, useTimedMessage } from '../../../ui/hooks';
+import { Icon } from '../../../ui/Icon';
+import { LOOK } from '../../../ui/look';
+import { VeloraText } from '../../../ui/text';
+import { COLOR } from '../../../ui/tokens';
+import { ModalPage } from '../../ModalPage';
+import { DetailRows } from '../DetailRows';
+import { saveRelation, type ChildParentTask, type Relation } from './answer';
+
+const GENDERS = [
+  { option: 'Male', value: 'M' },
+  { option: 'Female', value: 'F' },
+];
+const YES_NO = [
+  { option: 'Yes', value: 1 },
+  { option: 'No', value: 0 },
+];
+
+/** Asks whether the number that verified a child is its father's or a guardian's. */
+export function FatherGuardianAadhaarVerify({ details, onClose }: { details: ChildParentTask; onClose: () => void }) {
+  const tell = useTimedMessage();
+  const [whose, setWhose] = useState<Relation['parent_flag']>('FATHER');
+  const [parentsAlive, setParentsAlive] = useState<Relation['parent_alive']>();
+  const [wasMissed, setWasMissed] = useState(false);
+  const isGuardian = whose === 'GUARDIAN';
+
+  const { submit } = useSubmit(async () => {
+    const parent_alive = isGuardian ? parentsAlive : 1;
+    if (parent_alive === undefined) {
+      setWasMissed(true);
+      return false;
+    }
+    await saveRelation(details, { parent_alive, parent_flag: whose });
+    void tell('successfully updated', { ms: 3000, after: onClose });
+  });
+
+  return (
+    <ModalPage onBack={onClose}>
+      <Header title={details.name} hasBackButton backHandler={onClose} />
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.card}>
+          <VeloraText style={LOOK.label}>Following Aadhaar was used to verify the beneficiary</VeloraText>
+          <DetailRows rows={{ Name: details.parent_name, 'Aadhaar No.': displayAadhaar(details.aadhar_number) }} />
+        </View>
+        <FieldFrame label="Aadhaar belongs to" mandate>
+          <View style={styles.choices}>
+            <Choice text="Child's Father" isChosen={!isGuardian} onPress={() => setWhose('FATHER')} />
+            <Choice text="Guardian" hint="Provide Details" isChosen={isGuardian} onPress={() => setWhose('GUARDIAN')} />
+          </View>
+        </FieldFrame>
+        {isGuardian && (
+          <View>
+            <VeloraRadio label="Gender(Guardian)" options={GENDERS} value={details.parent_gender} render_type="horizontal" disabled />
+            <VeloraRadio
+              label="Are the child's mother and father still alive?"
+              mandate
+              options={YES_NO}
+              value={parentsAlive}
+              setSelected={answer => setParentsAlive(answer ? 1 : 0)}
+              render_type="horizontal"
+              errorMessage={wasMissed && parentsAlive === undefined && 'This field is required.'}
+            />
+            {parentsAlive === 1 && (
+              <View style={styles.notice}>
+                <Icon name="information-outline" size={20} color={COLOR.LIGHT_BLUE} />
+                <VeloraText style={styles.noticeText}>
+                  {"It is recommended to update the record and add the child's Aadhaar number"}
+                </VeloraText>
+              </View>
+            )}
+          </View>
+        )}
+      </ScrollView>
+      <VeloraButton text="SUBMIT" onPress={() => void submit()} customStyle={styles.submit} />
+    </ModalPage>
+  );
+}
+
+interface ChoiceProps {
+  text: string;
+  /** A second line while it is chosen. */
+  hint?: string;
+  isChosen: boolean;
+  onPress: () => void;
+}
+
+const Choice = ({ text, hint, isChosen, onPress }: ChoiceProps) => (
+  <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
+    <VeloraText style={[LOOK.label, { color: isChosen ? COLOR.WHITE : COLOR.ROMAN_APPROX }]}>{text}</VeloraText>
+    {isChosen && hint && <VeloraText style={styles.hint}>{hint}</VeloraText>}
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  page: { gap: 20, padding: 20 },
+  card: { gap: 10, padding: 16, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
+  choices: { flexDirection: 'row', gap: 12 },
+  choice: {
+    flex: 1,
+    minHeight: 56,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 6,
+    borderWidth: 1,
+    borderColor: COLOR.ROMAN_APPROX,
+    borderRadius: 8,
+  },
+  chosen: { backgroundColor: COLOR.ROMAN_APPROX },
+  hint: { ...LOOK.note, color: COLOR.WHITE },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, padding: 12, borderRadius: 8, backgroundColor: COLOR.ICE_BLUE },
+  noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
+  submit: { marginHorizontal: 20, marginVertical: 16 },
+});

@@ -1,0 +1,116 @@
+import { useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../../core/i18n';
+import { useBackButton, useNavigation, type GivenParams, type ScreenProps } from '../../../core/navigation';
+import { logEvent } from '../../../platform/analytics';
+import { refetchRecord } from '../../../storage/cache/lists';
+import { VeloraButton } from '../../../ui/buttons';
+import { PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
+import { FormPage } from '../../../ui/forms';
+import { Header } from '../../../ui/headers';
+import { useSubmit, useTimedMessage } from '../../../ui/hooks';
+import { LOOK } from '../../../ui/look';
+import { NothingToShow } from '../../../ui/NothingToShow';
+import { Screen } from '../../../ui/Screen';
+import { VeloraText } from '../../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { MobileVerifiedSuccess } from './MobileVerifiedSuccess';
+import { CHECK_THE_NUMBER, skipOtp } from './otp';
+import { useMobileProof } from './useMobileProof';
+
+const TITLE = 'Verify Mobile number';
+
+/** Proves by a one-time password that a mobile number reaches the beneficiary. */
+export function PhoneVerification({ route: { params } }: ScreenProps<'PhoneVerified'>) {
+  useEffect(() => logEvent('verify_otp_screen'), []);
+  if (!params.beneficiary && !params.valCopy) return <NothingToShow title={TITLE} />;
+  return <Steps key={params.beneficiary?.id} params={params} />;
+}
+
+function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
+  const { beneficiary, screenName, comeFromHome, isPhoneVerified } = params;
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  const tell = useTimedMessage();
+  const [showsSuccess, setShowsSuccess] = useState(false);
+  useBackButton();
+
+  const toList = () => (screenName ? navigation.goToList(screenName) : navigation.goBack());
+
+  const proof = useMobileProof(params, () => {
+    if (beneficiary?.beneficiary_type && beneficiary.id) void refetchRecord(beneficiary.beneficiary_type, beneficiary.id);
+    if (comeFromHome) setShowsSuccess(true);
+    else void tell('Mobile Verification Complete.', { after: toList });
+  });
+  const { number, status } = proof;
+
+  const skip = useSubmit(async () => {
+    await skipOtp(params);
+    void tell('Record Added Successfully.', { ms: 300, after: toList });
+  });
+  const isSkipped = skip.isSending || skip.isDone;
+
+  const leaveSuccess = (go: () => void) => () => {
+    setShowsSuccess(false);
+    go();
+  };
+
+  return (
+    <Screen>
+      <Header title={TITLE} hasBackButton />
+      <FormPage>
+        <View style={styles.page}>
+          <View>
+            {number !== '' && (
+              <PhoneInput label="Mobile Number" placeholder={t('Enter mobile number')} maxLength={10} value={number} editable={false} />
+            )}
+            {status && <VeloraText style={status.hasFailed ? styles.failed : styles.sent}>{status.text}</VeloraText>}
+          </View>
+          {!proof.isSent && (number !== '' || !status) && (
+            <VeloraText style={styles.note}>OTP will be sent to this mobile number</VeloraText>
+          )}
+          {!proof.asksFirst && (
+            <View>
+              <PinInput label="Enter OTP" digitsOnly value={proof.otp} setPinInput={proof.type} errorMessage={proof.otpError} />
+              {status?.hasFailed === false && <ResendRow onResend={proof.resend} />}
+              <VeloraText style={styles.note}>Wait few minutes for the OTP.</VeloraText>
+              <VeloraText style={styles.note}>{"don't close!"}</VeloraText>
+            </View>
+          )}
+          <VeloraButton
+            text={proof.asksFirst ? 'REQUEST OTP' : 'VERIFY OTP'}
+            isDisable={!proof.canProceed || isSkipped}
+            onPress={proof.proceed}
+            customStyle={styles.button}
+          />
+          {!(params.id || beneficiary?.id) && (
+            <Pressable role="link" disabled={isSkipped} onPress={() => void skip.submit()} style={styles.skip}>
+              <VeloraText style={[LOOK.label, { color: isSkipped ? COLOR.GREY : COLOR.BLUE_LIGHT }]}>Skip for now</VeloraText>
+            </Pressable>
+          )}
+        </View>
+      </FormPage>
+      {showsSuccess && (
+        <MobileVerifiedSuccess
+          onHome={leaveSuccess(() => navigation.goToTab('Home'))}
+          onVerifyAadhaar={
+            beneficiary && beneficiary.aadhar_verified !== 'verified_success'
+              ? leaveSuccess(() =>
+                  navigation.navigate('AadhaarVerify', { beneficiary, isPhoneVerified, comeFromHome, aadhaarError: CHECK_THE_NUMBER }),
+                )
+              : undefined
+          }
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20 },
+  sent: { ...LOOK.note, marginTop: 6, color: COLOR.GREEN_2 },
+  failed: { ...LOOK.note, marginTop: 6, color: COLOR.ALERT_RED },
+  note: { ...LOOK.text, color: COLOR.STEEL_GREY, textAlign: 'center' },
+  button: { marginHorizontal: 0 },
+  skip: { minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
+});

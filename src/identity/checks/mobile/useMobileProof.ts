@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../../core/otpCountdown';
+import { errorText } from '../../../core/request';
+import { useContextState } from '../../../core/store/contextStore';
+import { isCompletePin, type PinValue } from '../../../ui/fields';
+import { sendOtp, shownNumber, verifyOtp, type OtpId, type Proof } from './otp';
+
+interface State {
+  otpId?: OtpId;
+  /** What the back end said to the last sending. */
+  status?: { text: string; hasFailed: boolean };
+  isSent: boolean;
+  isBusy: boolean;
+  otp: PinValue;
+  otpError: string;
+}
+
+const NOTHING_SENT = { isSent: false, isBusy: false, otp: [], otpError: '' };
+
+/** The steps of proving a number: a password is sent, typed and checked, and is good until the countdown ends. */
+export function useMobileProof(proof: Proof, onProved: () => void) {
+  const [state, setState] = useState<State>(NOTHING_SENT);
+  const change = (fields: Partial<State>) => setState(held => ({ ...held, ...fields }));
+  const isOpen = useRef(false);
+  const number = shownNumber(proof);
+
+  const isCounting = useContextState(({ timer }) => timer !== NO_COUNTDOWN);
+  const [wasCounting, setWasCounting] = useState(isCounting);
+  if (isCounting !== wasCounting) {
+    setWasCounting(isCounting);
+    if (!isCounting) change(NOTHING_SENT);
+  }
+
+  const send = async () => {
+    const reply = await sendOtp(proof, state.otpId);
+    // The countdown is the whole app's, and may be another screen's by now.
+    if (!isOpen.current) return;
+    if (reply.error) return change({ isBusy: false, status: { text: errorText(reply), hasFailed: true } });
+    restartCountdown();
+    change({ isBusy: false, isSent: true, otpId: reply.data.data?.id, status: { text: reply.data.message ?? '', hasFailed: false } });
+  };
+
+  // The button stays locked after an answer of either kind, until other digits are typed.
+  const verify = async () => {
+    const reply = await verifyOtp(proof, state.otpId, state.otp.join(''));
+    if (reply.error) change({ otpError: errorText(reply) });
+    else onProved();
+  };
+
+  const opened = useEffectEvent(() => !number && void send());
+  useEffect(() => {
+    isOpen.current = true;
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- only the reply changes the state
+    opened();
+    return () => {
+      isOpen.current = false;
+      stopCountdown();
+    };
+  }, []);
+
+  const asksFirst = number !== '' && !state.isSent;
+  const isReady = asksFirst ? number.length === 10 : isCompletePin(state.otp) && Boolean(proof.isMobileVerify || state.otpId);
+  const start = (step: () => Promise<void>) => {
+    if (state.isBusy) return;
+    change({ isBusy: true });
+    void step();
+  };
+
+  return {
+    ...state,
+    number,
+    asksFirst,
+    canProceed: isReady && !state.isBusy,
+    proceed: () => isReady && start(asksFirst ? send : verify),
+    resend: () => start(send),
+    type: (otp: PinValue) => change({ otp, ...(isCompletePin(otp) && { otpError: '', isBusy: false }) }),
+  };
+}

@@ -1,0 +1,18 @@
+import type { TaskRecord } from '../lists/useTasks';
+
+/** What the checks read of a beneficiary's record. */
+export interface CheckedRecord extends TaskRecord {
+  /** "YYYY-MM-DD" */
+  dob?: string | null;
+  /** The year of birth, where the day isn't known. */
+  yob?: string | number | null;
+  mother_name?: string | null;
+  mobile?: string | number | null;
+  aadhar_number?: string | number | null;
+  /** Whose number it is: her own ("S"), the mother's ("M"), the father's ("F") or a guardian's ("G"). */
+  aadhar_flag?: string | null;
+  aadhar_verified?: string | null;
+}
+
+export const isChild = ({ beneficiary_type }: CheckedRecord): boolean =>
+  ['children_0m_6m', 'children_6m_3y', 'children_3y_6y'].includes(beneficiary_type ?? '');
