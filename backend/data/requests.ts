@@ -38,7 +38,6 @@ const FAMILY_NAMES: Name[] = [
   ['Rawat', 'रावत'],
   ['Bind', 'बिंद'],
   ['Saini', 'सैनी'],
-  ['Lodhi', 'लोधी'],
 ];
 
 function sampleRequest(place: number): RegistrationRequest {

@@ -53,7 +53,7 @@ export const RequestRows = ({ request, place }: { request: BeneficiaryRequestRec
 const styles = StyleSheet.create({
   frame: { ...LOOK.disc(44), overflow: 'hidden', backgroundColor: COLOR.VERYLIGHTPINK },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { ...LOOK.note, width: 96, color: '#8B8B8D' },
+  label: { ...LOOK.note, width: 102, color: '#8B8B8D' },
   wideLabel: { width: 125 },
   value: { flex: 1, color: COLOR.BLACK },
 });

@@ -17,9 +17,11 @@ interface Props {
  */
 export function MessageBox({ showDialog, message, subText }: Props) {
   const { width } = useWindowDimensions();
+  // In the browser a modal lies above only those that were mounted before it.
+  if (!showDialog) return null;
   const text = <VeloraText style={styles.text}>{message}</VeloraText>;
   return (
-    <Modal visible={showDialog} transparent animationType="none" statusBarTranslucent navigationBarTranslucent>
+    <Modal transparent animationType="none" statusBarTranslucent navigationBarTranslucent>
       <Direction style={styles.backdrop}>
         <View role="alert" style={[styles.card, { width: width - 85 }]}>
           {!!subText && text}
