@@ -9,7 +9,7 @@ async function start(page: Page) {
   await expect(workerTabs(page)).toBeVisible();
 }
 
-/** Opens a route with somebody's record, as her row's menu does. */
+/** Opens a route with somebody's record, as her profile's "Update" does. */
 async function openWith(page: Page, route: string, type: string, name: string) {
   await page.waitForFunction(listed => (window as any).app('listOf')(listed), type);
   await page.evaluate(
@@ -70,7 +70,7 @@ test('a child registered offline on its mother’s Aadhaar reaches the back end 
   await expect.poll(() => backend.log('CREATE_BENEFICIARY')).toMatchObject([
     { status: 200, body: { name: 'Munna Kumar', dob: '2026-01-15', aadhar: '100000009999', aadhar_number: '', aadhar_flag: 'M' } },
   ]);
-  await expect(page.getByLabel('Name of Child')).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Select Beneficiary Type' })).toBeVisible();
 });
 
 test('a mother’s correction is refused, keeps its entries and then goes through', async ({ page, backend }) => {
@@ -98,7 +98,12 @@ test('a mother’s correction is refused, keeps its entries and then goes throug
 
 test('a pregnant woman’s three sections are saved, and are ticked at the next opening', async ({ page, backend }) => {
   await start(page);
-  const open = () => openWith(page, 'PregnantWomen2', 'pregnant_woman', 'Sarita Devi');
+  await workerTabs(page).click();
+  await page.getByRole('button', { name: /^Pregnant Women/ }).click();
+  const open = async () => {
+    await page.getByRole('button', { name: 'Menu' }).first().click();
+    await page.getByRole('button', { name: 'Add Growth and Nutritional Details' }).click();
+  };
   await open();
   await page.getByRole('button', { name: 'Health Tracking' }).click();
   await type(page, 'Height (cm)', '152');
