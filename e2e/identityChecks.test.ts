@@ -38,17 +38,17 @@ test('a mobile number is verified, then the Aadhaar, and she leaves both lists',
   await expect(button(page, 'Verify Now')).toHaveCount(0);
 
   await backend.open('UnverifiedAadhaarBeneficiaries');
-  await expect(shown(page, 'किरन देवी')).toBeVisible();
+  await expect(shown(page, 'विवेक पासी')).toBeVisible();
   await expect(shown(page, 'शिवानी निषाद')).toHaveCount(0);
 });
 
 test('a wrong Aadhaar number is refused, and its row asks for a correction', async ({ page, backend }) => {
   await backend.open('UnverifiedAadhaarBeneficiaries');
-  await shown(page, 'किरन देवी').click();
+  await shown(page, 'विवेक पासी').click();
   await button(page, 'VERIFY AADHAAR').click();
   await expect(page.getByText('The Aadhaar number is not valid.')).toBeVisible();
   await button(page.getByRole('dialog'), 'Back').click();
-  await expect(shown(page, 'Update Aadhaar details')).toHaveCount(2);
+  await expect(shown(page, 'विवेक पासी').locator('..')).toContainText('Update Aadhaar details');
 });
 
 test('the worker says whose Aadhaar verified a child, and is praised only for an empty list', async ({ page, backend }) => {

@@ -9,8 +9,8 @@ export default samples({
   people: [
     { name: 'Shivani Nishad', note: 'neither her mobile number nor her Aadhaar is verified' },
     {
-      name: 'Kiran Devi',
-      note: 'her Aadhaar number has a wrong check digit',
+      name: 'Vivek Pasi',
+      note: 'the Aadhaar number on his record has a wrong check digit',
       fields: ({ aadhar_number }) => ({ aadhar_number: mistyped(aadhar_number) }),
     },
     { name: 'Jyoti Pasi', note: 'her Aadhaar verification is in progress', fields: () => ({ verified_status: 'InProgress' }) },

@@ -8,8 +8,8 @@ test('an Aadhaar is verified only with a sound number and its holder’s details
   const listed = async (name: string) => named((await ask('UNVERIFIED_AADHAR_LIST')).data, name);
   const verify = async (one: any, details = {}) => (await ask('VERIFY_AADHAR_V1', { ...one, b_id: one.id, ...details })).status_code;
 
-  expect(await verify(await listed('Kiran Devi'))).toBe(400);
-  expect(await listed('Kiran Devi')).toMatchObject({ verified_status: 'UpdateProfile', aadhar_verified: 'verified_error' });
+  expect(await verify(await listed('Vivek Pasi'))).toBe(400);
+  expect(await listed('Vivek Pasi')).toMatchObject({ verified_status: 'UpdateProfile', aadhar_verified: 'verified_error' });
 
   const child = await listed('Kartik Nishad');
   const mother = (await ask('AADHAR_DETAILS_AUTOPOPULATE', { b_id: child.id })).data;
