@@ -43,3 +43,22 @@ test('a worker finds a child, is led on by its menu, and finds it again without 
   await menus.click();
   await expect(page.getByText('This functionality is currently not available in the offline mode.')).toBeVisible();
 });
+
+test('a birth number is added from the menu, once, in the state whose register can be asked', async ({ page }) => {
+  const entry = page.getByRole('button', { name: 'Add Birth Registration Number' });
+  await page.goto('/');
+  await signIn(page, '9000000002');
+  await page.getByRole('button', { name: /Beneficiaries/ }).first().click();
+  await page.getByRole('button', { name: 'Back' }).click();
+  await expect(page.getByRole('tab', { name: 'Home', exact: true, selected: true })).toBeVisible();
+
+  await workerTabs(page).click();
+  await page.getByRole('button', { name: 'Children (0 - 6 months): 1' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await entry.click();
+  await page.getByPlaceholder('Enter Number').fill('brn/000080002');
+  await page.getByRole('button', { name: 'VERIFY AND SUBMIT' }).click();
+  await page.getByRole('button', { name: 'DONE' }).click();
+  await page.getByRole('button', { name: 'Menu' }).click();
+  await expect(entry).toBeDisabled();
+});

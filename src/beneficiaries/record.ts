@@ -13,8 +13,8 @@ export interface BeneficiaryListItem {
   beneficiary_type?: string;
   /** "pending" while her registration is in process, "update_pending" while a change is. */
   transaction_status?: Text;
-  name?: Text;
-  name_native?: Text;
+  name?: string;
+  name_native?: string;
   gender?: Text;
   /** "YYYY-MM-DD", like `lmp` and `delivery_date`. */
   dob?: Text;

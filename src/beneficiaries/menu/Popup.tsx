@@ -4,6 +4,7 @@ import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import type { ListAction } from '../../core/constants/beneficiaryLists';
 import { useNavigation } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
+import { UpdateBirthRegistrationNo } from '../../identity';
 import { isConnectedNow } from '../../platform/network';
 import { BottomSheet } from '../../ui/frames';
 import { appImages } from '../../ui/images';
@@ -16,11 +17,12 @@ import { destinationOf, entriesOf, isEnabled, type Subject } from './entries';
 import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
 import type { MarkDeleted } from './removal';
 
-type Step = 'sheet' | 'migrateOut' | 'delete' | 'death';
+type Step = 'sheet' | 'migrateOut' | 'birthNumber' | 'delete' | 'death';
 
 /** What takes the sheet's place, by the title of the entry. No category's menu offers the last two at present. */
 const STEP_OF_TITLE: Record<string, Step | undefined> = {
   'Migrate Out': 'migrateOut',
+  'Add Birth Registration Number': 'birthNumber',
   'Delete Beneficiary': 'delete',
   'Beneficiary Deceased': 'death',
 };
@@ -54,6 +56,7 @@ export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ..
   };
 
   if (step === 'migrateOut') return <MigrateOutPopup item={item} onClose={onClose} />;
+  if (step === 'birthNumber') return <UpdateBirthRegistrationNo item={item} onClose={onClose} />;
   if (step === 'delete') return <DeleteBeneficiary item={item} markDeleted={markDeleted} onClose={onClose} />;
   if (step === 'death') return <BeneficiaryDeceased item={item} goBack={isOnProfile} onClose={onClose} />;
   return (

@@ -65,7 +65,7 @@ export function AwwHomeProfile() {
             text="List of all beneficiaries in your AWC"
             picture={appImages.BAWW_PROFILE_NEW}
             // The tab itself: its route would open a copy inside this one.
-            onPress={() => navigation.goToTab('BeneficiaryHome')}
+            onPress={() => navigation.goToTab('BeneficiaryHome', FROM_HOME)}
           />
           <HomeCard
             title="Daily Tracking"
