@@ -33,7 +33,7 @@ const parentIdOf = (child: Beneficiary) => 500_000 + child.id;
 
 export const aadhaarRoutes = area({
   UNVERIFIED_AADHAR_LIST: ({ user }) => {
-    const unverified = beneficiariesOf(user.awcId).filter(one => one.aadhar_verified !== 'verified_success');
+    const unverified = beneficiariesOf(user.awcId).filter(one => one.aadhar_number && one.aadhar_verified !== 'verified_success');
     if (unverified.length === 0) throw refuse(404, 'Data not found', { code: NONE });
     return unverified.map(one => ({ verified_status: null, ...one }));
   },
