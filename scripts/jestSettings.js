@@ -9,6 +9,9 @@ jest.mock('expo-constants', () => ({
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 /** Icons are drawn at once instead of after their font has been loaded, outside the test's control. */
 jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
-/** Nor has it players; a test that listens or watches puts its own in place of `src/platform/audio` or `video`. */
+/** Nor has it players or other apps; a test that listens or watches puts its own in place of `src/platform/audio` or `video`. */
 jest.mock('expo-audio', () => ({}));
 jest.mock('expo-video', () => ({}));
+jest.mock('expo-intent-launcher', () => ({}));
+/** A web view is a plain view that holds what it was given. */
+jest.mock('react-native-webview', () => ({ WebView: require('react-native').View }));

@@ -7,7 +7,11 @@ interface Ekyc {
   name: string;
   /** Where the page leads at the end, with the outcome in its query. */
   returnPage: string;
-  onSuccess: () => void;
+  /** With it the page also offers to take the next face that is sent as the eKYC's own. */
+  bringsPhoto?: boolean;
+  /** Makes "Allow" fail for this reason. */
+  failsWith?: string;
+  onSuccess: (how: { ownFace: boolean }) => void;
 }
 
 const underWay = remembered(() => new Map<string, Ekyc>());
@@ -42,16 +46,21 @@ const page = (heading: string, body: string) => `<!doctype html>
 <h1>${heading}</h1>
 ${body}`;
 
-const ekycPage = ({ name }: Ekyc) =>
+const OWN_FACE = 'own face';
+const LOCKER_CANCEL = '/oauth_partner_vl/cancel_oauth_partner/';
+
+const ekycPage = ({ name, bringsPhoto }: Ekyc) =>
   page(
     'Share your Aadhaar details',
     `<p>${escapeHtml(name)} allows the programme to read name, date of birth and photo from the Aadhaar record.</p>
 <form method="post">
   <button name="end" value="">Allow</button>
+  ${bringsPhoto ? `<button name="end" value="${OWN_FACE}">Allow, with my own face</button>` : ''}
   <button name="end" value="user cancelled">Deny</button>
   <p>Or let it fail:</p>
   ${FAILURES.map(reason => `<button name="end" value="${reason}">${reason}</button>`).join('\n  ')}
-</form>`,
+</form>
+<p><a href="${LOCKER_CANCEL}">Cancel at the document locker</a></p>`,
   );
 
 function redirect(res: ServerResponse, address: string) {
@@ -63,14 +72,16 @@ export async function handleEkyc(req: IncomingMessage, res: ServerResponse): Pro
   const { pathname } = new URL(req.url!, 'http://localhost');
   if (pathname === '/signin/logout/Y') redirect(res, '/signin');
   else if (pathname === '/signin') sendPage(res, 200, page('National sign-on', '<p>Nobody is signed in.</p>'));
+  else if (pathname === LOCKER_CANCEL) sendPage(res, 200, page('Document locker', '<p>Cancelled. You can go back to the app.</p>'));
   else if (/^\/api\/.*ekyc.*redirect/.test(pathname)) sendPage(res, 200, page('eKYC', '<p>You can go back to the app.</p>'));
   else if (pathname.startsWith('/ekyc/')) {
     const ekyc = underWay().get(pathname.slice('/ekyc/'.length));
     if (!ekyc) sendPage(res, 404, page('eKYC', '<p>This eKYC is over.</p>'));
     else if (req.method !== 'POST') sendPage(res, 200, ekycPage(ekyc));
     else {
-      const reason = new URLSearchParams((await readBody(req)).toString()).get('end');
-      if (!reason) ekyc.onSuccess();
+      const choice = new URLSearchParams((await readBody(req)).toString()).get('end');
+      const reason = choice && choice !== OWN_FACE ? choice : ekyc.failsWith;
+      if (!reason) ekyc.onSuccess({ ownFace: choice === OWN_FACE });
       const outcome = { status: reason ? 'Failed' : 'Success', status_message: reason || 'Successfully verified' };
       redirect(res, `${ekyc.returnPage}?${new URLSearchParams(outcome)}`);
     }

@@ -4,10 +4,16 @@ export { capturesProfilePhotos, faceCaptureConstants, type CaptureMethod } from 
 export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
 export { readVector } from './capture/vectors';
 export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
+export { askEkycAddress } from './ekyc/ekycAddress';
+export { EkycErrorPopup, type EkycErrorKind } from './ekyc/EkycErrorPopup';
+export { EkycSteps, type EkycEnd } from './ekyc/EkycSteps';
 export { Consent } from './guide/Consent';
 export { FaceGuide } from './guide/FaceGuide';
 export { UserConsentModal } from './guide/UserConsentModal';
 export { DIMMED, ModalPage } from './ModalPage';
+export { ConsentModalFRS } from './photos/ConsentModalFRS';
+export { FacePreview, FrsSave } from './photos/FacePreview';
+export { useProfilePhotoCapture } from './photos/useProfilePhotoCapture';
 export { VerifyPhoto, type VerifyStep } from './verify/VerifyPhoto';
 export { FaceCheck, type FaceCheckEnd } from './verify/FaceCheck';
 export { FaceVerified } from './verify/FaceVerified';

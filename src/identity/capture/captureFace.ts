@@ -23,6 +23,8 @@ export interface CaptureOptions {
   waitMs?: number;
   /** Drops a capture that waits, and closes one that runs. */
   signal?: AbortSignal;
+  /** Hears that the permission is there and the camera opens. */
+  onOpen?: () => void;
 }
 
 /** The page's result, or that the worker left it, or that it never got that far. */
@@ -38,7 +40,7 @@ export const openCamera = sharedValue<OpenCamera | undefined>(undefined);
 
 let latestPress = 0;
 
-async function withCamera(job: CameraJob, { waitMs = 1000, signal }: CaptureOptions): Promise<End> {
+async function withCamera(job: CameraJob, { waitMs = 1000, signal, onOpen }: CaptureOptions): Promise<End> {
   const press = ++latestPress;
   const isWanted = () => press === latestPress && !signal?.aborted && !openCamera.get();
   if (waitMs > 0) await sleep(waitMs);
@@ -55,6 +57,7 @@ async function withCamera(job: CameraJob, { waitMs = 1000, signal }: CaptureOpti
       },
     };
     signal?.addEventListener('abort', drop);
+    onOpen?.();
     openCamera.set(mine);
   });
 }

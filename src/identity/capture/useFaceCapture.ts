@@ -28,7 +28,7 @@ export function useFaceCapture(stage?: string) {
 
   return {
     method,
-    captureFace: (options: { method?: CaptureMethod; waitMs?: number } = {}) =>
+    captureFace: (options: { method?: CaptureMethod; waitMs?: number; onOpen?: () => void } = {}) =>
       captureFace({ method, ...options, signal: visit.current?.signal }),
     matchFace: (vector: number[], options: { waitMs?: number } = {}) =>
       matchFace(vector, { ...options, signal: visit.current?.signal }),

@@ -8,8 +8,9 @@ import { DialogButtons } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { CANNOT_BE_CHANGED, EkycNotice, Fact } from '../ekyc/notices';
 import { aadhaarHolder, stepAfterInstructions, type StepAfterInstructions } from './instructions';
 
 interface Props {
@@ -69,12 +70,7 @@ export function EkycInstructions({ beneficiary, childTypes, onProceed, onBack }:
             ))}
           </View>
         </View>
-        {isNumberKnown && (
-          <View style={styles.row}>
-            <Image source={appImages.INFO_EKYC} style={styles.noticeIcon} />
-            <VeloraText style={[LOOK.note, styles.fill]}>Once the e-KYC details are saved, you cannot modify them later</VeloraText>
-          </View>
-        )}
+        {isNumberKnown && <EkycNotice text={CANNOT_BE_CHANGED} />}
       </ScrollView>
       <View style={styles.foot}>
         <DialogButtons
@@ -88,25 +84,16 @@ export function EkycInstructions({ beneficiary, childTypes, onProceed, onBack }:
   );
 }
 
-const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <View style={styles.row}>
-    <VeloraText style={[LOOK.note, styles.fill]}>{label}</VeloraText>
-    <CustomText style={[LOOK.label, styles.fill]}>{value}</CustomText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   column: { gap: 18, padding: 16, paddingTop: 36 },
   heading: { ...LOOK.heading, fontSize: FONT_SIZE.f18, textAlign: 'center' },
   lead: { ...LOOK.text, textAlign: 'center' },
   card: { ...LOOK.card, gap: 10, padding: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   picture: { height: 120 },
   needs: { flexDirection: 'row', gap: 12, padding: 16, borderRadius: 12, backgroundColor: COLOR.WILD_SAND },
   // The line's two dots stand beside the two titles.
   line: { width: 14, height: 120, marginTop: 3 },
   firstNeed: { minHeight: 106, paddingBottom: 10 },
-  noticeIcon: { width: 22, height: 22 },
   foot: { padding: 16 },
 });

@@ -16,17 +16,23 @@ interface Props {
   /** Whose drawing a child of 3 to 6 gets whose gender isn't known. */
   unknownGender?: 'F' | 'M';
   right?: ReactNode;
+  bottom?: ReactNode;
+  /** Says so when the beneficiary's account is still being created. */
+  tellsPending?: boolean;
   onPress?: () => void;
   /** The lines below the name. */
   children?: ReactNode;
 }
 
-export function TaskRow({ record, name = record.name_native || record.name, unknownGender = 'F', right, onPress, children }: Props) {
+export function TaskRow({ record, name = record.name_native || record.name, unknownGender = 'F', ...props }: Props) {
+  const { right, bottom, tellsPending, onPress, children } = props;
   const gender = record.gender === 'M' || record.gender === 'F' ? record.gender : unknownGender;
   return (
     <VeloraItemBeneficiaryList
       onItemClick={onPress}
+      item={tellsPending ? record : undefined}
       rightComponent={right}
+      bottomComponent={bottom}
       leftComponent={
         <View style={styles.person}>
           <View style={styles.disc}>
@@ -42,14 +48,19 @@ export function TaskRow({ record, name = record.name_native || record.name, unkn
   );
 }
 
+/** A mother's row names her husband, every other the mother. */
+export const isMother = ({ beneficiary_type: type }: TaskRecord) => type === 'pregnant_woman' || type === 'lactating_mother';
+
 /** A line below the name. Only its label is translated. */
-export function TaskLine({ label, value }: { label?: string; value?: string | number | null }) {
+export function TaskLine({ label, value, isOneLine }: { label?: string; value?: string | number | null; isOneLine?: boolean }) {
   const { t } = useI18n();
   if (!label) return <CustomText style={LOOK.note}>{value}</CustomText>;
   return (
     <View style={styles.line}>
       <CustomText style={LOOK.note}>{t(label)}</CustomText>
-      <CustomText style={styles.value}>{value}</CustomText>
+      <CustomText numberOfLines={isOneLine ? 1 : undefined} style={[styles.value, isOneLine && styles.rest]}>
+        {value}
+      </CustomText>
     </View>
   );
 }
@@ -62,12 +73,22 @@ export const TaskAction = ({ icon, text, onPress }: { icon: IconName; text: stri
   </Pressable>
 );
 
+/** The same as a line of text with an arrow. */
+export const TaskLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.link}>
+    <VeloraText style={styles.actionText}>{text}</VeloraText>
+    <Icon name="arrow-right" size={16} color={COLOR.LIGHT_BLUE} />
+  </Pressable>
+);
+
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
   lines: { flex: 1, gap: 2 },
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   value: { ...LOOK.note, color: COLOR.BLACK2 },
+  rest: { flex: 1 },
+  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_SIZE },
   action: { minWidth: TOUCH_SIZE, maxWidth: 88, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   actionText: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSMEDIUM, color: COLOR.LIGHT_BLUE, textAlign: 'center' },
 });

@@ -10,9 +10,9 @@ interface Props {
 
 const pop = Easing.out(Easing.back(1.7));
 
-/** Something was saved or sent. Plays once. */
-export const SuccessAnimation = ({ size = 150 }: Props) => (
-  <AnimationStage size={size} frames={70}>
+/** Something was saved or sent. Plays once, or over and over with `loop`. */
+export const SuccessAnimation = ({ size = 150, loop }: Props & { loop?: boolean }) => (
+  <AnimationStage size={size} frames={loop ? 150 : 70} loop={loop}>
     <Actor at={[250, 250]} radius={225} grows={[0, 26]}>
       <Disc color={COLOR.PALE_GREEN} />
     </Actor>

@@ -16,6 +16,8 @@ interface Props {
   icon?: ReactNode;
   title?: string;
   message?: string;
+  /** Stands below the message. */
+  children?: ReactNode;
   buttons: DialogButton[];
   animation?: 'fade' | 'slide';
   backdrop?: string;
@@ -24,7 +26,7 @@ interface Props {
 }
 
 /** A question on a card over the dimmed screen. Texts come translated. */
-export const CardDialog = ({ icon, title, message, buttons, ...overlay }: Props) => (
+export const CardDialog = ({ icon, title, message, children, buttons, ...overlay }: Props) => (
   <Overlay {...overlay}>
     <View style={styles.card}>
       {icon}
@@ -32,6 +34,7 @@ export const CardDialog = ({ icon, title, message, buttons, ...overlay }: Props)
       <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} alwaysBounceVertical={false}>
         {!!title && <CustomText style={styles.title}>{title}</CustomText>}
         {!!message && <CustomText style={styles.message}>{message}</CustomText>}
+        {children}
       </ScrollView>
       <DialogButtons buttons={buttons} />
     </View>

@@ -1,4 +1,4 @@
-export { CardDialog, DialogButtons } from './CardDialog';
+export { CardDialog, DialogButtons, type DialogButton } from './CardDialog';
 export { FormCheckbox, VeloraCheckBox, VeloraCheckBoxDeclaration } from './checkboxes';
 export { Confirmation } from './Confirmation';
 export type { RadioOption } from './RadioGroup';

@@ -1,0 +1,52 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { displayAadhaar } from '../../core/text/masks';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { isMother, TaskLine, TaskLink, TaskRow } from '../lists/TaskRow';
+import type { TaskRecord } from '../lists/useTasks';
+
+export interface PendingEkyc extends TaskRecord {
+  husband_name?: string;
+  mother_name?: string;
+  aadhar_number?: string | null;
+  aadhar_verified?: string;
+}
+
+export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onStart: () => void }) {
+  const { t } = useI18n();
+  const { aadhar_number } = record;
+  return (
+    <TaskRow
+      record={record}
+      unknownGender="M"
+      tellsPending
+      bottom={
+        <View style={styles.strip}>
+          <View style={styles.number}>
+            <Image source={appImages.AADHAAR} contentFit="contain" style={styles.card} />
+            <CustomText style={LOOK.note}>{aadhar_number ? displayAadhaar(aadhar_number) : t('Aadhaar not found')}</CustomText>
+            {record.aadhar_verified === 'verified_success' && <Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
+          </View>
+          {!!aadhar_number && <TaskLink text="Complete e-KYC" onPress={onStart} />}
+        </View>
+      }
+    >
+      {isMother(record) ? (
+        <TaskLine label="Husband's Name" value={record.husband_name} isOneLine />
+      ) : (
+        <TaskLine label="Mother's Name" value={record.mother_name} isOneLine />
+      )}
+    </TaskRow>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8, paddingHorizontal: 12 },
+  number: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
+  card: { width: 22, height: 22 },
+});

@@ -1,0 +1,22 @@
+import { contextState, singleDispatch } from '../../core/store/contextStore';
+import type { ListRecord } from '../../storage/cache/lists';
+
+export type Relation = 'MOTHER' | 'FATHER' | 'GUARDIAN';
+
+/** The adult who passes eKYC and face match for a child that is registered on its own Aadhaar. It stays in memory. */
+export interface ParentAadhaarEntry {
+  relation_with_child: Relation;
+  aadhar_number: string;
+  /** The child's `beneficiary_id`, not its `id`. */
+  beneficiary_id: number | string;
+}
+
+const entries = (): ParentAadhaarEntry[] => contextState().selfAadhaarData;
+
+export const parentAadhaarOf = (child: ListRecord): ParentAadhaarEntry | undefined =>
+  entries().find(entry => entry.beneficiary_id === child.beneficiary_id);
+
+/** A child has one entry, the latest. */
+export function keepParentAadhaar(entry: ParentAadhaarEntry): void {
+  singleDispatch.setSelfAadhaarData([...entries().filter(other => other.beneficiary_id !== entry.beneficiary_id), entry]);
+}

@@ -1,0 +1,9 @@
+export {};
+
+declare module '../../core/navigation' {
+  interface RouteParams {
+    BeneficiaryEkyc: undefined;
+    BeneficiaryKycError: undefined;
+    BeneficiaryKycSuccess: undefined;
+  }
+}

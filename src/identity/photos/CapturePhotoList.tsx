@@ -1,0 +1,34 @@
+import { Api } from '../../core/config';
+import type { ListRecord } from '../../storage/cache/lists';
+import { TaskList } from '../lists/TaskList';
+import { isMother, TaskLine, TaskLink, TaskRow } from '../lists/TaskRow';
+import { useTasks } from '../lists/useTasks';
+import { useProfilePhotoCapture } from './useProfilePhotoCapture';
+
+const NOBODY = 'No Data Found';
+
+/** The centre's beneficiaries of whom a photo is still wanted. */
+export function CapturePhotoList() {
+  const tasks = useTasks<ListRecord>(Api.THR_PHOTO_CAPTURE_LIST, { lang: 'en', emptiesOnFault: true, tells: 'never' });
+  const { startCapture, consent } = useProfilePhotoCapture('CapturePhoto');
+
+  return (
+    <TaskList
+      title="Capture Photo"
+      tasks={tasks}
+      row={row => <BeneficiaryTile record={row} onCapture={() => startCapture(row)} />}
+      emptyText={NOBODY}
+      failedText={NOBODY}
+      noMatchText={NOBODY}
+    >
+      {consent}
+    </TaskList>
+  );
+}
+
+const BeneficiaryTile = ({ record, onCapture }: { record: ListRecord; onCapture: () => void }) => (
+  <TaskRow record={record} name={record.name || record.name_native}>
+    {isMother(record) ? <TaskLine label="Husband Name" value={record.husband_name} /> : <TaskLine label="Mother Name" value={record.mother_name} />}
+    <TaskLink text="Capture Photo" onPress={onCapture} />
+  </TaskRow>
+);
