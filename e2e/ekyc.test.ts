@@ -82,7 +82,10 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   await expect(workerTabs(page)).toBeVisible();
 
   await phone.goOnline();
-  await expect.poll(async () => (await uploads()).length).toBe(2);
+  // A full sync runs at each return to the app, so a later one has the chance to send them twice.
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(async () => (await comeBack().then(uploads)).length).toBe(2);
+  await comeBack();
   await backend.open('CapturePhotoList');
   await linkOf(page, 'Kiran Devi', 'Capture Photo');
   await page.getByPlaceholder('Search').fill('Sarita Devi');

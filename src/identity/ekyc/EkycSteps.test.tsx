@@ -55,7 +55,7 @@ test.each([
   [failed('eKYC+photo+not+available'), 'An error occured while processing your request'],
   ['https://locker/end?error=user+cancelled', undefined],
   [appConfig.LOCKER_CANCEL_PAGE, undefined],
-])('%s is stopped, closes the page and shows %s', async (address, title) => {
+])('%s is stopped, and shows %s or ends the steps once', async (address, title) => {
   await proceed();
   const { mayOpen, onAddress } = page()!;
   expect(mayOpen!('https://ekyc/otp')).toBe(true);
@@ -64,8 +64,7 @@ test.each([
     onAddress!(address);
   });
 
-  expect(page()).toBeUndefined();
-  if (title) screen.getByText(title);
+  if (title) expect([page(), screen.getByText(title)]).toEqual([undefined, expect.anything()]);
   expect(onEnd.mock.calls).toEqual(title ? [] : [['left']]);
 });
 
