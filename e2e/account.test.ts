@@ -46,7 +46,7 @@ test('who has two roles works in the one that was chosen, and in the other after
   await signIn(page, '9000000003');
   await page.getByRole('radio', { name: 'Mukhya Sevika' }).click();
   await proceed.click();
-  await expect(page.getByRole('heading', { name: 'SupportiveSupervisionRouter' })).toBeVisible();
+  await expect(page.getByText('My Assigned Anganwadi Centers')).toBeVisible();
   await expect(workerTabs(page)).toBeHidden();
 });
 

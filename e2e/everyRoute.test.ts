@@ -7,10 +7,13 @@ import type { Backend } from './support/backend';
  * A push message can open any route, and brings none of its parameters. `ROUTES=home_visits,DataSync` opens only those
  * routes, or those whose screens the feature in that folder registers.
  */
-const { stacksOfRoute, screenOfRoute } = JSON.parse(readFileSync('src/shell/routes.json', 'utf8')) as {
+interface RouteTable {
   stacksOfRoute: Record<string, string[]>;
   screenOfRoute: Record<string, string>;
-};
+}
+const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/routes.json'].map(
+  (file): RouteTable => JSON.parse(readFileSync(file, 'utf8')),
+);
 
 const WORKER = '9000000001';
 const SUPERVISOR = '9000000004';
@@ -37,15 +40,16 @@ const LEFT_OUT = [
 
 const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
 
-function isWanted(route: string): boolean {
+function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   const screen = screenOfRoute[route] ?? route;
   const registers = (file: string) => existsSync(file) && new RegExp(`\\b${screen}'?: `).test(readFileSync(file, 'utf8'));
   return process.env.ROUTES?.split(',').some(name => name === route || registers(`src/${name}/feature.ts`)) ?? true;
 }
 
-const wanted = Object.keys(stacksOfRoute).filter(route => isWanted(route) && !LEFT_OUT.includes(route));
-const workersStackOf = (route: string) => Object.keys(WAY_TO).find(stack => stacksOfRoute[route].includes(stack));
-const isSupervisors = (route: string) => stacksOfRoute[route].some(stack => stack.startsWith('supervis'));
+const wantedOf = (table: RouteTable) => Object.keys(table.stacksOfRoute).filter(route => isWanted(route, table) && !LEFT_OUT.includes(route));
+const workersStackOf = (route: string) => Object.keys(WAY_TO).find(stack => workers.stacksOfRoute[route].includes(stack));
+/** A centre's tabs need a chosen centre, which no message brings. */
+const isSupervisors = (route: string) => officers.stacksOfRoute[route].includes('main') && route !== 'SSTabScreen';
 
 /** Texts on show that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
 const faultsOn = (page: Page) =>
@@ -106,7 +110,8 @@ async function watch(page: Page) {
 
 async function openEach(page: Page, backend: Backend, mobileNumber: string, routes: string[]) {
   const app = await watch(page);
-  const started = () => expect(page.getByRole('tablist').first()).toBeVisible();
+  const started = () =>
+    expect(mobileNumber === WORKER ? page.getByRole('tablist').first() : page.getByTestId('route:SupportiveSupervissionHome')).toBeVisible();
   await page.goto('/');
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await passIntroduction(page, 'हिंदी');
@@ -140,8 +145,8 @@ async function openEach(page: Page, backend: Backend, mobileNumber: string, rout
 test.use({ viewport: { width: 320, height: 640 } });
 
 for (const [who, mobileNumber, routes] of [
-  ['worker', WORKER, wanted.filter(workersStackOf)],
-  ['supervisor', SUPERVISOR, wanted.filter(isSupervisors)],
+  ['worker', WORKER, wantedOf(workers).filter(workersStackOf)],
+  ['supervisor', SUPERVISOR, wantedOf(officers).filter(isSupervisors)],
 ] as const) {
   for (let from = 0; from < routes.length; from += ROUTES_PER_SIGN_IN) {
     const some = routes.slice(from, from + ROUTES_PER_SIGN_IN);

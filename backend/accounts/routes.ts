@@ -1,5 +1,4 @@
 import { area, refuse } from '../area';
-import { centres } from '../data/centres';
 import { remembered } from '../memory';
 import { mpinRoutes } from './mpin';
 
@@ -55,19 +54,6 @@ export default area({
 
   LAST_LOGIN: () => null,
   LOGOUT: () => null,
-
-  /** A row for each charge of a person, numbered like the claims of the token. */
-  SS_SECRETKEY_GENERATION_V3: ({ user }) =>
-    user.roles.map(role => {
-      const charge = /_\d$/.exec(role)?.[0] ?? '';
-      const district = user.claims[`district_id${charge}`];
-      const place = centres().find(({ district_id }) => `${district_id}` === district)!;
-      const { sector_name, project_name, district_name } = place;
-      // A worker's row names the centre where a supervisor's has the sector.
-      const sector_id = role === 'AWW' ? user.claims.awc_code : `${place.sector_id}`;
-      const names = { role_name: role, sector_id, sector_name, project_name, district_name };
-      return Object.fromEntries(Object.entries(names).map(([field, value]) => [field + charge, value]));
-    }),
 
   GET_NOTIFICATION_LIST: ({ now }) => {
     const daysAgo = (days: number) => now.subtract(days, 'day').format('YYYY-MM-DD');

@@ -58,6 +58,23 @@ export const centres = remembered((): Centre[] => [
     project_name: 'Dahod 2',
     sector_name: 'Bhawanipur',
   },
+  // It has no worker.
+  {
+    awc_id: 1003,
+    awc_code: '23601001003',
+    awc_name: 'Bhawanipur 2',
+    village_town_city: 'Bhawanipur',
+    lgd_code: '503211',
+    latitude: 22.0412,
+    longitude: 74.9101,
+    state_id: 23,
+    district_id: 601,
+    project_id: 2103,
+    sector_id: 31045,
+    district_name: 'Barwani',
+    project_name: 'Sendhwa Rural',
+    sector_name: 'Bhawanipur',
+  },
 ]);
 
 export const findCentre = (awcId: unknown) => centres().find(centre => centre.awc_id === Number(awcId));

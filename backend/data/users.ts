@@ -24,10 +24,10 @@ const person = (mobileNumber: string, id: number, name: string, roles: string[],
   claims,
 });
 
-/** Where a centre lies, as the token says it. `charge` marks an additional one: "_1". */
-function placeOf(awcId: number, charge = '') {
+/** Where a centre lies, as the token says it. `charge` marks an additional one: "_1"; a higher officer has fewer `levels`. */
+function placeOf(awcId: number, charge = '', levels = 4) {
   const { state_id, district_id, project_id, sector_id } = findCentre(awcId)!;
-  const ids = Object.entries({ state_id, district_id, project_id, sector_id });
+  const ids = Object.entries({ state_id, district_id, project_id, sector_id }).slice(0, levels);
   return Object.fromEntries(ids.map(([name, id]) => [name + charge, `${id}`]));
 }
 
@@ -38,7 +38,9 @@ function workerOf(awcId: number) {
   return { ...role, ...centre, ...placeOf(awcId) };
 }
 
-const SUPERVISOR = { ss_access: 1, role_name: 'Supervisor', default_role: 'SECTOR_LEVEL_USER' };
+const officer = (role_name: string, default_role: string) => ({ ss_access: 1, role_name, default_role });
+
+const SUPERVISOR = officer('Supervisor', 'SECTOR_LEVEL_USER');
 const CLERK = { ss_access: 0, role_name: 'Clerk', default_role: 'BLOCK_CLERK' };
 
 /** Everybody who can sign in; account endpoints add people and change MPINs here. */
@@ -54,6 +56,14 @@ export const users = remembered((): User[] => [
   person('9000000004', 5004, 'Anita Sharma', ['SECTOR_LEVEL_USER'], { ...SUPERVISOR, ...placeOf(1001) }),
   person('9000000005', 5005, 'Rakesh Verma', ['BLOCK_CLERK'], { ...CLERK, ...placeOf(1001) }),
   person('9000000006', 5006, 'Pooja Singh', []),
+  person('9000000041', 5041, 'Nirmala Joshi', ['PROJECT_LEVEL_USER', 'PROJECT_ADDITIONAL_1'], {
+    ...officer('CDPO', 'PROJECT_LEVEL_USER'),
+    ...placeOf(1001, '', 3),
+    role_name_1: 'CDPO',
+    ...placeOf(1002, '_1', 3),
+  }),
+  person('9000000042', 5042, 'Farida Khan', ['DISTRICT_LEVEL_USER'], { ...officer('DPO', 'DISTRICT_LEVEL_USER'), ...placeOf(1001, '', 2) }),
+  person('9000000043', 5043, 'Vinod Menon', ['STATE_LEVEL_USER'], { ...officer('Director', 'STATE_LEVEL_USER'), ...placeOf(1001, '', 1) }),
 ]);
 
 export const findUser = (mobileNumber: unknown) => users().find(user => user.mobileNumber === String(mobileNumber));

@@ -1,20 +1,8 @@
 import { area, refuse, type Call } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
 import { findCentre } from '../data/centres';
-import { centreDay } from '../data/days';
+import { ACTIVITIES, centreDay } from '../data/days';
 import { findEverAt } from '../data/departures';
-
-interface Activity {
-  id: number;
-  name: string;
-}
-
-const ACTIVITIES: Activity[] = [
-  { id: 1, name: 'Free play' },
-  { id: 2, name: 'Songs and stories' },
-  { id: 3, name: 'Drawing and colouring' },
-  { id: 4, name: 'Outdoor games' },
-];
 
 const dayOf = ({ user, body, now }: Call) => centreDay(user.awcId, body.date ?? now.format('YYYY-MM-DD'));
 
@@ -23,7 +11,12 @@ export default area({
   SET_AWC_OPEN_STATUS: call => {
     const { awc_opened, reason } = call.body;
     if (![0, 1].includes(awc_opened)) throw refuse(422, 'Say whether the centre is open.');
-    Object.assign(dayOf(call), { awc_opened, reason });
+    const day = dayOf(call);
+    Object.assign(day, { awc_opened, reason });
+    if (awc_opened === 0) return;
+    day.opened_at ??= call.now.format();
+    // A worker has to give a reason only when she is far away; a phone without a network gives its own.
+    day.opened_far ??= Boolean(reason) && reason !== 'offline';
   },
 
   GET_AWC_ACTIVITY: call => {

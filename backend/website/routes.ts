@@ -1,4 +1,6 @@
 import { area, raw, type Call } from '../area';
+import { buildConfig } from '../config';
+import { JOB_AIDS } from './cdn';
 
 /** The programme's public pages, as far as the app opens them. */
 const page = (heading: string, body: string, lang = 'en') =>
@@ -27,8 +29,12 @@ const LESSONS = [
 const lessons = LESSONS.map(([english]) => `<a href="#">${english}</a>`).join('');
 const lessonsInHindi = LESSONS.map(([, hindi]) => `<a href="#">${hindi}</a>`).join('');
 
-const resources = ({ body }: Call) =>
-  body.lang === 'hi' ? page('संसाधन', lessonsInHindi, 'hi') : page('Resources', lessons);
+/** The workers' app names a language; the officers' doesn't. */
+function resources({ body, origin }: Call) {
+  if (body.lang) return body.lang === 'hi' ? page('संसाधन', lessonsInHindi, 'hi') : page('Resources', lessons);
+  const links = JOB_AIDS.map(({ path, title }) => `<a href="${buildConfig(origin).CdnUri}${path}">${title}</a>`);
+  return page('Job Aids', links.join(''));
+}
 
 export default area({
   APP_RESOURCES_URL: resources,

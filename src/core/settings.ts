@@ -6,6 +6,8 @@ export interface Settings {
   partner: PartnerSettings;
   identityClientSecret: string;
   helpDeskMailDomain: string;
+  /** Where an officer asks for changes to her profile. */
+  supervisionSupportMail: string;
   /** The whole address of the settings that the programme can change for all running apps. */
   remoteSettings: string;
   /** The whole address of a service that answers with the caller's public IP address, as plain text. */
@@ -50,6 +52,7 @@ const NEEDED_TEXTS = [
   'supervisionPayloadKey',
   'identityClientSecret',
   'helpDeskMailDomain',
+  'supervisionSupportMail',
   'remoteSettings',
   'addressLookup',
 ] as const;
@@ -105,6 +108,7 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     PARTNER: settings.partner,
     IDENTITY_CLIENT_SECRET: settings.identityClientSecret,
     HELP_DESK_MAIL_DOMAIN: settings.helpDeskMailDomain,
+    SUPERVISION_SUPPORT_MAIL: settings.supervisionSupportMail,
     REMOTE_SETTINGS_URL: settings.remoteSettings,
     ADDRESS_LOOKUP_URL: settings.addressLookup,
     TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,

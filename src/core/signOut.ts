@@ -84,6 +84,13 @@ function forgetUser(): void {
   singleDispatch.setUserRole([]);
   singleDispatch.setUserTrackingData([]);
   singleDispatch.setUserDefaultScreen('');
+  singleDispatch.setCurrentUserRole('');
+  singleDispatch.setAnganvadiWorker({});
+  singleDispatch.setMeetingDates([]);
+  singleDispatch.setSSDailyStatusApiCallTimer(0);
+  singleDispatch.setSSNonAadharData({});
+  singleDispatch.setSSNonAadharCenterListData([]);
+  singleDispatch.setSSNonAadharCenter(undefined);
   singleDispatch.setAppInitstate(0);
   resetTimer(singleDispatch.updateTimer);
   // How a save under way ends is no news for the sign-in page: its record is kept.

@@ -9,10 +9,12 @@ export interface WebPageProps {
   /** Is asked before each page; false keeps the view where it is. */
   mayOpen?: (address: string) => boolean;
   onLoading?: (isLoading: boolean) => void;
+  /** Lets the page start sound and video without a tap. */
+  playsAtOnce?: boolean;
 }
 
 /** A page of the web inside a screen. It fills the room that it is given. */
-export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
+export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce }: WebPageProps) {
   const address = useRef('');
   const stopped = () => onLoading?.(false);
 
@@ -29,6 +31,7 @@ export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
       onLoadStart={() => onLoading?.(true)}
       onLoadEnd={stopped}
       onHttpError={stopped}
+      mediaPlaybackRequiresUserAction={!playsAtOnce}
     />
   );
 }

@@ -11,6 +11,7 @@ import { UpdateGate } from './gates/UpdateGate';
 import { routesIn } from './routes';
 import { screenFor } from './screens';
 import { AuthScreen } from './stacks';
+import { SupportiveSuperVisionRouter } from './supervision/SupportiveSuperVisionRouter';
 import { TabScreen } from './TabScreen';
 import { useConnectivity } from './useConnectivity';
 import { useReturnToApp } from './useReturnToApp';
@@ -26,7 +27,11 @@ const ROUTES: Record<Exclude<Branch, 'waiting'>, string[]> = {
 };
 
 /** These belong to the shell itself; every other route's screen comes from its feature. */
-const OWN_SCREENS: Partial<Record<string, React.ComponentType<any>>> = { LoginScreen: AuthScreen, TabScreen };
+const OWN_SCREENS: Partial<Record<string, () => React.ComponentType<any>>> = {
+  LoginScreen: () => AuthScreen,
+  TabScreen: () => TabScreen,
+  SupportiveSupervisionRouter: () => SupportiveSuperVisionRouter,
+};
 
 /** Shows the branch of screens that fits who is signed in, under the gates that close the whole app. */
 export function Router() {
@@ -47,7 +52,7 @@ export function Router() {
     <>
       <Stack.Navigator key={branch} screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
         {ROUTES[branch].map(name => (
-          <Stack.Screen key={name} name={name} getComponent={() => OWN_SCREENS[name] ?? screenFor(name)} />
+          <Stack.Screen key={name} name={name} getComponent={() => OWN_SCREENS[name]?.() ?? screenFor(name)} />
         ))}
       </Stack.Navigator>
       <DayGates />

@@ -50,10 +50,10 @@ function ForgetfulTabRouter(options: TabRouterOptions): ReturnType<typeof TabRou
 }
 
 type Props = DefaultNavigatorOptions<ParamListBase, string | undefined, State, TabOptions, TabEvents, unknown> &
-  TabRouterOptions;
+  TabRouterOptions & { bar?: typeof CustomTabBar };
 
 /** Bottom tabs of which only the selected one exists. */
-function TabsNavigator(props: Props) {
+function TabsNavigator({ bar: Bar = CustomTabBar, ...props }: Props) {
   // The route objects stay the same while the stacks inside them change, which a remembered result would miss.
   'use no memo';
   const { state, descriptors, navigation, render } = useNavigationBuilder<
@@ -71,7 +71,7 @@ function TabsNavigator(props: Props) {
       <View key={selected.key} style={styles.fill}>
         {descriptors[selected.key].render()}
       </View>
-      <CustomTabBar
+      <Bar
         tabs={state.routes.map(({ key }) => descriptors[key])}
         selected={state.index}
         shownScreen={getFocusedRouteNameFromRoute(shownTab) ?? shownOptions.firstScreen}

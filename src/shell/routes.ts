@@ -14,8 +14,10 @@ declare module '../core/navigation' {
 }
 
 /** The routes that `routes.json` puts into any of these stacks or sets of stacks. */
-export const routesIn = (...stacks: string[]): string[] =>
-  Object.entries(table.stacksOfRoute)
+export const routesIn = (...stacks: string[]): string[] => routesOf(table, stacks);
+
+export const routesOf = ({ stacksOfRoute }: { stacksOfRoute: Record<string, string[]> }, stacks: string[]): string[] =>
+  Object.entries(stacksOfRoute)
     .filter(([, own]) => own.some(stack => stacks.includes(stack)))
     .map(([route]) => route);
 

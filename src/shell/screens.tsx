@@ -26,7 +26,7 @@ function routed(Content: ComponentType<any>): Routed {
 const loaded: Partial<Record<string, Routed>> = {};
 
 /** The screen that a route shows. Its module is loaded here, when the route is first opened. */
-export const screenFor = (route: string): ComponentType<any> =>
-  (loaded[route] ??= routed(screens[screenNameOf(route)]?.() ?? NotBuiltYet));
+export const screenFor = (route: string, screen = screenNameOf(route)): ComponentType<any> =>
+  (loaded[screen] ??= routed(screens[screen]?.() ?? NotBuiltYet));
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import type { ComponentType } from 'react';
 import { routesIn } from './routes';
 import { screenFor } from './screens';
 
@@ -7,14 +8,21 @@ const Stack = createNativeStackNavigator<Record<string, any>>();
 /** These three open with the platform's own transition; all others slide in from the right. */
 const DEFAULT_TRANSITION = ['UpdateBirthRegistrationNo', 'BirthRegistrationDataFetch', 'BirthRegistrationSuccess'];
 
+interface Props {
+  first: string;
+  names: string[];
+  /** For routes of another table than the worker's. */
+  screenOf?: (route: string) => ComponentType<any>;
+}
+
 /** A stack without headers that holds `names` and starts at `first`. */
-export const RouteStack = ({ first, names }: { first: string; names: string[] }) => (
+export const RouteStack = ({ first, names, screenOf = screenFor }: Props) => (
   <Stack.Navigator initialRouteName={first} screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
     {names.map(name => (
       <Stack.Screen
         key={name}
         name={name}
-        getComponent={() => screenFor(name)}
+        getComponent={() => screenOf(name)}
         options={DEFAULT_TRANSITION.includes(name) ? { animation: 'default' } : undefined}
       />
     ))}

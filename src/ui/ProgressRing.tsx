@@ -1,14 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import Svg, { Circle } from 'react-native-svg';
 import { useI18n } from '../core/i18n';
+import { Ring } from './charts';
 import { CustomText } from './text';
 import { FONT_FAMILY, FONT_SIZE } from './tokens';
-
-const SIZE = 64;
-const STROKE = 5;
-const RADIUS = (SIZE - STROKE) / 2;
-const LENGTH = 2 * Math.PI * RADIUS;
 
 const COMPLETE = '#2BCA3C';
 const UNDER_WAY = '#527CDC';
@@ -27,26 +22,13 @@ export interface ProgressProps {
 /** How many of all are done. */
 export function ProgressRing({ count, total, percentage, isEmpty = total === 0, isLoading = false }: ProgressProps) {
   const { t } = useI18n();
-  const share = isEmpty || isLoading ? 0 : Math.min(Number(percentage) || 0, 100);
+  const share = isEmpty || isLoading ? 0 : Number(percentage);
   const color = isEmpty ? NOTHING : Number(percentage) === 100 ? COMPLETE : UNDER_WAY;
   const text = isEmpty ? '0' : `${count}/${total}`;
   return (
-    <View role="img" aria-label={isLoading ? t('Loading') : text} style={styles.ring}>
-      <Svg width={SIZE} height={SIZE} style={styles.turned}>
-        <Circle cx={SIZE / 2} cy={SIZE / 2} r={RADIUS} stroke={NOTHING} strokeWidth={STROKE} fill="none" />
-        <Circle
-          cx={SIZE / 2}
-          cy={SIZE / 2}
-          r={RADIUS}
-          stroke={color}
-          strokeWidth={STROKE}
-          strokeDasharray={`${(LENGTH * share) / 100} ${LENGTH}`}
-          strokeLinecap={share > 0 ? 'round' : 'butt'}
-          fill="none"
-        />
-      </Svg>
+    <Ring size={64} thickness={5} share={share} color={color} track={NOTHING} label={isLoading ? t('Loading') : text}>
       {isLoading ? <ThreeDots /> : <CustomText style={[styles.text, { color }]}>{text}</CustomText>}
-    </View>
+    </Ring>
   );
 }
 
@@ -81,8 +63,6 @@ function ThreeDots() {
 }
 
 const styles = StyleSheet.create({
-  ring: { width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
-  turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
   text: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12 },
   dots: { flexDirection: 'row', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: UNDER_WAY },

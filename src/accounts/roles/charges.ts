@@ -1,4 +1,4 @@
-import { Api, postSupervision } from '../../core/request';
+import { Api, postSupervision, SOMETHING_WRONG } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
 import { buildNumber, ipAddress } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
@@ -74,15 +74,17 @@ export async function loadCharges(
 ): Promise<{ charges: Charge[] } | { message: string }> {
   const roles = workingRolesOf(sessionRoles).filter(one => one !== 'aww');
   const session = await readSession();
+  const ip = await ipAddress();
   const { deviceClass, uniqueId, brand } = await phoneIdentity();
-  const { data, message } = await postSupervision<object[]>(Api.SS_SECRETKEY_GENERATION_V3, {
+  const { failed, data, message } = await postSupervision<object[]>(Api.SS_SECRETKEY_GENERATION_V3, {
     mobile: String(session?.mobile_number),
     device_type: deviceClass,
     device_unique_id: uniqueId,
     device_brand: brand,
-    ip: await ipAddress(),
+    // The supervision home, which alone names a role, sends the address as JSON.
+    ip: role ? JSON.stringify(ip) : ip,
     build_number: buildNumber,
     role: role ?? roles[1],
   });
-  return Array.isArray(data) ? { charges: chargesOf(data, roles) } : { message };
+  return !failed && Array.isArray(data) ? { charges: chargesOf(data, roles) } : { message: message || SOMETHING_WRONG };
 }

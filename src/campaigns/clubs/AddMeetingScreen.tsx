@@ -6,21 +6,22 @@ import { systemAlert } from '../../platform/alert';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
+import { Redirect } from '../../ui/Redirect';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { CampaignForm } from '../shared/CampaignForm';
 import { workerSession } from '../shared/centre';
 import { addressOf, photoKey, usePickedPhoto } from '../shared/photo';
 import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
+import { toClubList } from '../shared/wayBack';
 import { MEETING_SECTIONS, meetingBody, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
 import { askAboutClubs } from './requests';
-import { ToClubList } from './ToClubList';
 
 /** Records a club's meeting in two steps, or corrects today's. */
 export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
   const { clubId, sakhi_club, ...stored } = route.params ?? {};
-  return clubId && sakhi_club ? <MeetingForm clubId={clubId} sakhi_club={sakhi_club} {...stored} /> : <ToClubList />;
+  return clubId && sakhi_club ? <MeetingForm clubId={clubId} sakhi_club={sakhi_club} {...stored} /> : <Redirect to={toClubList} />;
 }
 
 function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {

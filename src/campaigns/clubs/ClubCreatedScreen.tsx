@@ -6,7 +6,7 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { FONT_SIZE } from '../../ui/tokens';
-import { backTo } from '../shared/wayBack';
+import { toClubList } from '../shared/wayBack';
 
 export function ClubCreatedScreen({ route }: ScreenProps<'ClubCreatedScreen'>) {
   useBackButton();
@@ -16,7 +16,7 @@ export function ClubCreatedScreen({ route }: ScreenProps<'ClubCreatedScreen'>) {
         <SuccessAnimation />
         <VeloraText style={styles.text}>{route.params?.message || 'Maa Sakhi Club Created\nSuccessfully'}</VeloraText>
       </View>
-      <VeloraButton text="OKAY" onPress={() => backTo('MaaSakhiClub')} customStyle={styles.button} />
+      <VeloraButton text="OKAY" onPress={toClubList} customStyle={styles.button} />
     </Screen>
   );
 }

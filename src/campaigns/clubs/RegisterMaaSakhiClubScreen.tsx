@@ -8,25 +8,26 @@ import { CardDialog } from '../../ui/choices';
 import { AppBar, CustomModal } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
+import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Heading } from '../shared/CampaignForm';
 import { addressOf, useStoredPhoto } from '../shared/photo';
+import { toClubList } from '../shared/wayBack';
 import { CLUB_SECTIONS, clubDetails, type ClubEntry, type ClubRecord } from './club';
 import { MEETING_SECTIONS, meetingDetails, type MeetingRecord } from './meeting';
 import type { Detail, Section } from './rows';
-import { ToClubList } from './ToClubList';
 
 const CLUB_TITLE = 'Register Maa Sakhi Club';
 
 /** A club or one of its meetings, to read. On the record's own day a pencil leads to its form. */
 export function RegisterMaaSakhiClubScreen({ route }: ScreenProps<'RegisterMaaSakhiClubScreen'>) {
   const { clubData, activity } = route.params ?? {};
-  if (typeof clubData !== 'object') return <ToClubList />;
+  if (typeof clubData !== 'object') return <Redirect to={toClubList} />;
   if ('sakhi_club' in clubData) return <ClubDetail entry={clubData} />;
-  return activity ? <MeetingDetail meeting={activity} club={clubData} /> : <ToClubList />;
+  return activity ? <MeetingDetail meeting={activity} club={clubData} /> : <Redirect to={toClubList} />;
 }
 
 function ClubDetail({ entry }: { entry: ClubEntry }) {

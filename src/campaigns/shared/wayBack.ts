@@ -23,3 +23,5 @@ export function backTo(place: CampaignPlace): void {
   if (closing > 0) appNavigation.pop(closing);
   appNavigation.navigate(place);
 }
+
+export const toClubList = (): void => backTo('MaaSakhiClub');

@@ -51,7 +51,9 @@ export function getOpened<Data = any>(
 }
 
 export interface SupervisionReply<Data = any> {
-  /** The HTTP status, 0 when the reply can't be opened; callers go on only with 200. */
+  /** False only for a readable reply with status 200 that names no error. */
+  failed: boolean;
+  /** The HTTP status, 0 when the reply can't be opened. */
   status: number;
   data?: Data;
   code?: number;
@@ -60,13 +62,14 @@ export interface SupervisionReply<Data = any> {
 
 function openedSupervision<Data>({ status, body }: RequestReply): SupervisionReply<Data> {
   try {
-    const { data, code, error } = JSON.parse(ssnewdecrypt(body.response_data));
+    const { data, code, error, isError, message: inside } = JSON.parse(ssnewdecrypt(body.response_data));
+    const failed = status !== 200 || Boolean(error || isError || body.isError);
     // One text or a list of them.
-    const message = [error?.messages ?? body.message ?? ''].flat().join('\n');
-    return { status, data, code, message: message || (status < 300 ? '' : SOMETHING_WRONG) };
+    const message = [error?.messages ?? body.message ?? (failed ? inside : '') ?? ''].flat().join('\n');
+    return { failed, status, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
   } catch {
     if (status < 300) return openedSupervision(supervisionNetworkFailure());
-    return { status: 0, message: body?.message || SOMETHING_WRONG };
+    return { failed: true, status: 0, message: body?.message || SOMETHING_WRONG };
   }
 }
 
@@ -78,6 +81,16 @@ export function postSupervision<Data = any>(
   return new Promise(resolve => {
     const body = { request_data: ssencrypt(JSON.stringify(payload)) };
     RequestAPI.sspostRequest(url, '', body, { lang }, reply => resolve(openedSupervision(reply)));
+  });
+}
+
+/** For a reply that is a file. Rejects with a text unless its status is 200. */
+export function postSupervisionForBytes(url: string, payload: object): Promise<Uint8Array> {
+  return new Promise((resolve, reject) => {
+    const body = { request_data: ssencrypt(JSON.stringify(payload)) };
+    const settle = (reply: RequestReply) =>
+      reply.status === 200 ? resolve(new Uint8Array(reply.body)) : reject(new Error(reply.body?.message || SOMETHING_WRONG));
+    RequestAPI.sspostRequest(url, '', body, { lang: currentLanguage() }, settle, 'buffer');
   });
 }
 

@@ -135,7 +135,8 @@ async function ssmakeRequest(
   const headers = ssgetHeaders(session?.token ?? mode, options?.lang);
   let reply: HttpReply | undefined;
   try {
-    reply = await http({ url, headers, bytes: kind === 'buffer', ...content });
+    const bytes = kind === 'buffer';
+    reply = await http({ url, headers, bytes, timeoutMs: bytes ? 100_000 : 30_000, ...content });
   } catch {
     // No answer: told below.
   }

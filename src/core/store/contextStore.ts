@@ -98,11 +98,11 @@ const initialState = {
   // Supervision
   assignedAnganwadiWorkers: {} as Record<string, any>,
   meetDateslist: [] as any[],
-  /** Epoch milliseconds of the supervision screens' last daily-status request. */
+  /** Epoch milliseconds of the last refresh of the officer's schedule; 0 has it asked for again. */
   dailystatusapicalltimer: 0,
   ssNonAadharData: {} as Record<string, any>,
-  ssNonAadharCenterListData: {} as Record<string, any>,
-  ssNonAadharCenter: {} as Record<string, any>,
+  ssNonAadharCenterListData: [] as Record<string, any>[],
+  ssNonAadharCenter: undefined as Record<string, any> | undefined,
 };
 
 /** Each setter replaces one field whole. */

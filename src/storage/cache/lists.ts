@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { clearApiCache } from '../../core/apiExpiry';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
@@ -100,4 +101,17 @@ export const removeRecord = (type: Type, id: Id): Promise<boolean> => change(typ
 export function showRationList(type: Type, rows: ListRecord[]): void {
   const screen = rationKeyOf(type);
   if (screen) appStore.dispatch(fetchDataSuccess({ screen, data: rows }));
+}
+
+const DAILY_STATUS = 'SSAWCSTATUS_LIST';
+
+/** An officer's figures of the day are kept like a list of one row, but not in the database. */
+export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boolean): Promise<void> =>
+  ask(DAILY_STATUS, { listKey: 'LIST', opt: '', apiCall, refresh, storeInSQLite: false });
+
+export const useDailyStatus = () => useRows(DAILY_STATUS);
+
+export async function dropDailyStatus(): Promise<void> {
+  appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
+  await clearApiCache([DAILY_STATUS]);
 }

@@ -17,6 +17,8 @@ interface Props {
   slices: Slice[] | null | undefined;
   /** Stands in the ring while there are no figures. */
   noData?: string;
+  /** Shows the legend without figures, too. */
+  legendOf?: Slice[];
   /** Stands in the ring once there are. */
   middle?: ReactNode;
   /** "badges" puts each count into its colour; "squares" puts it after its label. */
@@ -28,7 +30,7 @@ interface Props {
 const GAP = 3;
 
 /** The parts of a whole, as a ring with its legend beside it. */
-export function SliceRing({ slices, noData = '', middle, legend = 'squares', size = 150, thickness = 9 }: Props) {
+export function SliceRing({ slices, noData = '', legendOf = slices ?? [], middle, legend = 'squares', size = 150, thickness = 9 }: Props) {
   const radius = (size - thickness) / 2;
   const length = 2 * Math.PI * radius;
   const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: thickness, fill: 'none' };
@@ -53,7 +55,7 @@ export function SliceRing({ slices, noData = '', middle, legend = 'squares', siz
       </View>
       {legend !== 'none' && (
         <View style={styles.legend}>
-          {slices?.map(({ label, value, color }, at) => (
+          {legendOf.map(({ label, value, color }, at) => (
             <View key={at} style={styles.line}>
               <View style={[legend === 'badges' ? styles.badge : styles.square, { backgroundColor: color }]}>
                 {legend === 'badges' && <CustomText style={styles.badgeText}>{value}</CustomText>}

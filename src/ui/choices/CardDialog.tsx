@@ -23,25 +23,29 @@ interface Props {
   backdrop?: string;
   /** Lets the back button and a press beside the card close it; without it only the buttons do. */
   onClose?: () => void;
+  ignoresBack?: boolean;
+  /** The buttons' colour. */
+  accent?: string;
+  messageColour?: string;
 }
 
 /** A question on a card over the dimmed screen. Texts come translated. */
-export const CardDialog = ({ icon, title, message, children, buttons, ...overlay }: Props) => (
+export const CardDialog = ({ icon, title, message, children, buttons, accent, messageColour = COLOR.BLACK2, ...overlay }: Props) => (
   <Overlay {...overlay}>
     <View style={styles.card}>
       {icon}
       {/* A long question in a large script scrolls; the buttons stay in reach. */}
       <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} alwaysBounceVertical={false}>
         {!!title && <CustomText style={styles.title}>{title}</CustomText>}
-        {!!message && <CustomText style={styles.message}>{message}</CustomText>}
+        {!!message && <CustomText style={[styles.message, { color: messageColour }]}>{message}</CustomText>}
         {children}
       </ScrollView>
-      <DialogButtons buttons={buttons} />
+      <DialogButtons buttons={buttons} accent={accent} />
     </View>
   </Overlay>
 );
 
-export const DialogButtons = ({ buttons }: { buttons: DialogButton[] }) => (
+export const DialogButtons = ({ buttons, accent = COLOR.ROMAN_APPROX }: Pick<Props, 'buttons' | 'accent'>) => (
   <View style={styles.buttons}>
     {buttons.map(({ text, onPress, isFilled, disabled }) => (
       <Pressable
@@ -51,11 +55,11 @@ export const DialogButtons = ({ buttons }: { buttons: DialogButton[] }) => (
         onPress={onPress}
         style={({ pressed }) => [
           styles.button,
-          isFilled && styles.filled,
+          { borderColor: accent, backgroundColor: isFilled ? accent : COLOR.WHITE },
           { opacity: pressed ? 0.75 : disabled ? 0.4 : 1 },
         ]}
       >
-        <CustomText style={[styles.buttonText, isFilled && { color: COLOR.WHITE }]}>{text}</CustomText>
+        <CustomText style={[styles.buttonText, { color: isFilled ? COLOR.WHITE : accent }]}>{text}</CustomText>
       </Pressable>
     ))}
   </View>
@@ -76,7 +80,7 @@ const styles = StyleSheet.create({
   texts: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
   textsContent: { gap: 8 },
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2, textAlign: 'center' },
-  message: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2, textAlign: 'center' },
+  message: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, textAlign: 'center' },
   buttons: { flexDirection: 'row', alignSelf: 'stretch', gap: 12 },
   button: {
     flex: 1,
@@ -87,14 +91,10 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     borderWidth: 1,
     borderRadius: 5,
-    borderColor: COLOR.ROMAN_APPROX,
-    backgroundColor: COLOR.WHITE,
   },
-  filled: { backgroundColor: COLOR.ROMAN_APPROX },
   buttonText: {
     fontFamily: FONT_FAMILY.MONTSERRATBOLD,
     fontSize: FONT_SIZE.f14,
-    color: COLOR.ROMAN_APPROX,
     textAlign: 'center',
   },
 });

@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, useWindowDimensions, View } from 're
 import { Direction, useIsRightToLeft } from '../direction';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+import { TabFocus } from './TabFocus';
 import { useSwipes } from './useSwipes';
 
 export interface TabsHandle {
@@ -20,16 +21,21 @@ interface Props {
   onSelectionChange?: (index: number) => void;
   /** Titles lead only back, and swipes nowhere: the caller moves on with `_next`. */
   forwordOnly?: boolean;
+  /** The key of the tab to open on; one of no tab counts as the first. */
+  first?: string;
+  /** Small titles over a thin line, for many tabs with long names. */
+  compact?: boolean;
 }
 
-/** Tabs whose scenes can also be swiped. A scene keeps its state while another one shows. */
-export function VeloraTabs({ ref, routes: given, sceneMap, heightOffSet, onSelectionChange, forwordOnly = false }: Props) {
+/** Tabs whose scenes can also be swiped. A scene keeps its state while another one shows, but loses the focus. */
+export function VeloraTabs(props: Props) {
+  const { ref, routes: given, sceneMap, heightOffSet, onSelectionChange, forwordOnly = false, first, compact } = props;
   const [routes] = useState(given);
-  const [index, setIndex] = useState(0);
+  const [index, setIndex] = useState(Math.max(0, given.findIndex(({ key }) => key === first)));
   const { width, height } = useWindowDimensions();
   const isRightToLeft = useIsRightToLeft();
   const titles = useRef<ScrollView>(null);
-  const titleWidth = Math.max(width / routes.length, 110);
+  const titleWidth = Math.max(width / routes.length, compact ? 136 : 110);
 
   const bringTitleIntoView = () => {
     const place = isRightToLeft ? routes.length - 1 - index : index;
@@ -67,9 +73,9 @@ export function VeloraTabs({ ref, routes: given, sceneMap, heightOffSet, onSelec
               role="tab"
               aria-selected={tab === index}
               onPress={() => (!forwordOnly || tab < index) && select(tab)}
-              style={[styles.tab, { width: titleWidth }, tab === index && styles.current]}
+              style={[styles.tab, { width: titleWidth }, tab === index && styles.current, compact && compactTab(tab === index)]}
             >
-              <VeloraText numberOfLines={2} style={[styles.title, tab === index && styles.currentTitle]}>
+              <VeloraText numberOfLines={2} style={[styles.title, tab === index && styles.currentTitle, compact && compactTitle(tab === index)]}>
                 {route.title}
               </VeloraText>
             </Pressable>
@@ -79,13 +85,21 @@ export function VeloraTabs({ ref, routes: given, sceneMap, heightOffSet, onSelec
       <View {...swipes} style={heightOffSet === undefined ? styles.scene : { height: height - heightOffSet }}>
         {routes.map((route, tab) => (
           <View key={route.key} style={tab === index ? styles.scene : styles.hidden}>
-            {sceneMap[route.key]()}
+            <TabFocus isChosen={tab === index}>{sceneMap[route.key]()}</TabFocus>
           </View>
         ))}
       </View>
     </View>
   );
 }
+
+const compactTab = (isChosen: boolean) => ({ borderBottomWidth: 2.5, borderColor: isChosen ? '#F58634' : COLOR.MERCURY_SOLID });
+const compactTitle = (isChosen: boolean) => ({
+  fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD,
+  fontSize: FONT_SIZE.f12,
+  lineHeight: 17,
+  color: isChosen ? COLOR.BLACK : COLOR.STEEL,
+});
 
 const styles = StyleSheet.create({
   bar: { height: 54 },

@@ -6,6 +6,8 @@ import { CustomModal } from '../frames';
 interface Props {
   /** Called by a press beside the content and by the back button. Without it only the content can close the overlay. */
   onClose?: () => void;
+  /** Leaves `onClose` to the press beside the content. */
+  ignoresBack?: boolean;
   animation?: 'fade' | 'slide';
   backdrop?: string;
   /** Left free between the content and the window's edges. */
@@ -14,8 +16,8 @@ interface Props {
 }
 
 /** Lies over the whole window, its content in the middle. It is open for as long as it is drawn. */
-export const Overlay = ({ onClose, animation = 'fade', backdrop = '#00000080', margin = 20, children }: Props) => (
-  <CustomModal transparent animationType={animation} backdrop={backdrop} onRequestClose={onClose}>
+export const Overlay = ({ onClose, ignoresBack, animation = 'fade', backdrop = '#00000080', margin = 20, children }: Props) => (
+  <CustomModal transparent animationType={animation} backdrop={backdrop} onRequestClose={ignoresBack ? undefined : onClose}>
     {onClose && <PressToClose onClose={onClose} />}
     <View style={[styles.middle, { padding: margin }]}>{children}</View>
   </CustomModal>

@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { expect, restart, signIn, test, welcome } from './support';
+
+const SUPERVISOR = '9000000004';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+const home = (page: Page) => page.getByRole('heading', { name: "Today's Meetings" });
+const pressBack = (page: Page) => page.evaluate(() => history.back());
+
+async function logOut(page: Page) {
+  await button(page, 'Menu').click();
+  await button(page, 'Logout').click();
+  await button(page, 'Yes').click();
+  await expect(welcome(page)).toBeVisible();
+}
+
+test("a supervisor reads her worker's morning, the last visit's voice note and its issues", async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await tab(page, 'Daily Tracking').click();
+  await button(page, 'Attendance').click();
+  await page.getByRole('checkbox').nth(2).click();
+  await button(page, 'SUBMIT').click();
+  await expect.poll(() => backend.log('AWC_SET_DETAILS')).toHaveLength(1);
+  const present = (await backend.log('AWC_SET_DETAILS'))[0].body.awc_beneficiary_zovorad.filter((child: any) => /a/i.test(child.amh_flag));
+  await page.clock.fastForward(5000);
+  await tab(page, 'More').click();
+  await page.getByText('Logout').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+
+  await signIn(page, SUPERVISOR);
+  await expect(page.getByText('1/3')).toBeVisible();
+  await expect(button(page, /Meena.*Debrief/)).toBeVisible();
+  await button(page, 'My Assigned Anganwadi Centers').click();
+  await expect(page.getByText('Open', { exact: true })).toHaveCount(1);
+  await expect(page.getByText('Vacant')).toBeVisible();
+  await page.getByRole('searchbox').fill('SUNITA');
+  await expect(page.getByText('Vacant')).toBeHidden();
+  await button(page, 'Bhawanipur 1').click();
+  await expect(page.getByRole('img', { name: `Attendance Marked ${present.length}/` })).toBeVisible();
+
+  await tab(page, 'Meeting').click();
+  await expect(page.getByText('• The weighing scale does not work.')).toBeVisible();
+  await tab(page, 'My Recordings').click();
+  await backend.rules({ key: 'GET_RECORDING', status_code: 404 });
+  await button(page, 'Play').click();
+  await expect(page.getByText('Something went wrong')).toBeVisible();
+  await button(page, 'Play').click();
+  await expect(button(page, 'Pause')).toBeVisible();
+  await expect(button(page, 'Play')).toBeVisible();
+
+  await tab(page, 'Performance').click();
+  await expect(page.getByText('2Resolved1Pending1Escalated')).toBeVisible();
+  await pressBack(page);
+  await expect(page.getByRole('searchbox')).toBeVisible();
+});
+
+test("a project officer goes through the dashboard, and sees her other project's figures after a switch and a restart", async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, '9000000041');
+  await page.getByRole('radio', { name: 'Sendhwa Rural' }).click();
+  await button(page, 'Proceed').click();
+  await button(page, 'Menu').click();
+  await button(page, 'Common Dashboard').click();
+  for (const [name, total] of [
+    ['Daily Status', /^Total AWCs2$/],
+    ['Growth Monitoring', /^Total Active Children \(0-6 years\)\d+$/],
+    ['Supplementary Nutrition', /^At least 7 days[\d.]+%4$/],
+    ['Beneficiary Self Registration', /^Total Requests\d+$/],
+    ['Gestational Weight Gain', /^Total Pregnant Woman\d+$/],
+    ['VHSND & CBE', /^VHSND Held0%0$/],
+  ] as const) {
+    await tab(page, name).click();
+    await expect(page.getByText(total).filter({ visible: true })).toBeVisible();
+  }
+  expect(await backend.log('SS_VHSND_CBE_DASHBOARD')).toHaveLength(1);
+
+  await button(page, 'Back').click();
+  await button(page, 'Switch Role').click();
+  await button(page, 'Dahod 2').click();
+  await pressBack(page);
+  await button(page, 'Yes').click();
+  await expect.poll(async () => (await backend.log('TODAYS_SECHUDLED_VISIT_v3')).at(-1)?.body.role).toBe('PROJECT_ADDITIONAL_1');
+  await restart(page);
+  await expect(home(page)).toBeVisible();
+  await backend.open('VHSNDAndCBE');
+  await expect(page.getByText(/^VHSND Held100%1$/)).toBeVisible();
+});
+
+test('a silent server lets the home go free, and the next officer sees nothing of the last', async ({ page, backend }) => {
+  await backend.rules({ key: 'SS_SECRETKEY_GENERATION_V3', delayMs: 100_000 });
+  await page.goto('/');
+  await signIn(page, SUPERVISOR);
+  await expect.poll(() => backend.log('SS_NON_UID_BENEFICIERY_REQUEST_COUNT')).toHaveLength(1);
+  await pressBack(page);
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.clock.fastForward(30_000);
+  await expect(page.getByText('Network is not reachable.')).toBeVisible();
+
+  await button(page, 'My Assigned Anganwadi Centers').click();
+  await button(page, 'Rampur Khas').click();
+  await expect(page.getByText('Awc Opened')).toBeVisible();
+  await backend.open('SupportiveSupervissionHome');
+  await expect(page.getByText('1/3')).toBeVisible();
+  await logOut(page);
+
+  await signIn(page, '9000000042');
+  await expect(page.getByText('0/1')).toBeVisible();
+  await expect(page.getByText('No Scheduled Meetings For Today')).toBeVisible();
+  await backend.open('SSTabScreen');
+  await expect(page.getByRole('heading', { name: 'Assigned CDPOs' })).toBeVisible();
+  await expect(button(page, 'Nirmala Joshi')).toBeVisible();
+});
+
+test('a job aid is downloaded and shown', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, SUPERVISOR);
+  await button(page, 'Job Aids').click();
+  await expect(page.getByText('Loading...')).toBeHidden();
+  const saving = page.waitForEvent('download');
+  await page.frameLocator('iframe').getByRole('link', { name: 'Visiting a centre' }).click();
+  expect((await saving).suggestedFilename()).toBe('centre-visit.pdf');
+  await page.getByRole('alertdialog', { name: 'Download Complete' }).getByRole('button').click();
+  await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();
+  await pressBack(page);
+  await expect(home(page)).toBeVisible();
+});

@@ -1,0 +1,39 @@
+import type { Charge } from '../accounts';
+import { readSession, updateSession } from '../core/session';
+import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
+import { keyValueStore } from '../platform/keyValueStore';
+import { dropDailyStatus } from '../storage/cache/lists';
+import { createRequestWithPostfix, sectorIdsOf } from './roles';
+
+/** The role code of the charge in which the officer works. */
+export const useRole = (): string => useContextState(state => state.currentUserRole);
+
+export const useCharge = (): Charge | undefined =>
+  useContextState(state => state.userTrackingData.find(charge => charge.role_name === state.currentUserRole));
+
+/** The officer herself, as the supervision server knows her. */
+export const userId = (): string | number | undefined => contextState().userData?.velora_zovorad_id;
+
+export const sectorIds = () => sectorIdsOf(contextState().userData ?? {}, contextState().currentUserRole);
+
+export const areaIds = () => createRequestWithPostfix(contextState().userData ?? {}, contextState().currentUserRole);
+
+/** After a restart only the phone's store knows the charge. */
+export async function restoreRole(): Promise<void> {
+  const role = await keyValueStore.getItem('currentUserRole').catch(() => null);
+  if (role) singleDispatch.setCurrentUserRole(role);
+}
+
+/** What is held of the old charge goes with it. */
+export async function switchRole(role: string): Promise<void> {
+  await keyValueStore.setItem('currentUserRole', role);
+  singleDispatch.setCurrentUserRole(role);
+  singleDispatch.setSSNonAadharCenterListData([]);
+  singleDispatch.setAnganvadiWorker({});
+  await dropDailyStatus();
+  const session = await readSession();
+  if (session) await updateSession(session, { selectedUserRole: role });
+}
+
+/** Has the home ask for today's schedule when it next comes to the front. */
+export const scheduleChanged = (): void => singleDispatch.setSSDailyStatusApiCallTimer(0);

@@ -1,0 +1,27 @@
+import { Api, dataOf, faultText, postSealed } from '../../core/request';
+import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { showError } from '../../core/toast';
+import { askForDailyStatus } from '../../storage/cache/lists';
+import { sectorIds } from '../charge';
+import { askAsOfficer } from '../requests';
+
+/** From the server once a day, or with `refresh`, which also tells of a failure. The held figures outlast one. */
+export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
+  askForDailyStatus(async () => {
+    try {
+      return [{ ...(await askAsOfficer<object>(Api.AWC_DAILY_STATUS)), updatedAt: new Date().toISOString() }];
+    } catch (error) {
+      if (refresh) showError(faultText(error));
+      throw error;
+    }
+  }, refresh);
+
+/** The sector's registrations without Aadhaar, counted by centre, into the context store. Rejects with a text. */
+export async function loadPendingRegistrations(): Promise<void> {
+  const { currentUserRole, userData } = contextState();
+  const { sector_id } = sectorIds();
+  const rows = dataOf(await postSealed<object[]>(Api.SS_NON_UID_BENEFICIERY_REQUEST_COUNT, { sector_id }), []);
+  const now = contextState();
+  const isStillHers = now.currentUserRole === currentUserRole && now.userData?.id === userData?.id;
+  if (isStillHers) singleDispatch.setSSNonAadharCenterListData(rows);
+}

@@ -1,0 +1,67 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { loadCharges } from '../../accounts';
+import { postSupervision } from '../../core/request';
+import { singleDispatch } from '../../core/store/contextStore';
+import { showError } from '../../core/toast';
+import { scheduleChanged } from '../charge';
+import { getDailyStatusRecords } from './requests';
+import { useSchedule } from './useSchedule';
+
+let mockIsShown = true;
+jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown }));
+jest.mock('../../accounts', () => ({ loadCharges: jest.fn() }));
+jest.mock('../../core/request', () => ({ Api: {}, postSupervision: jest.fn() }));
+jest.mock('../../core/toast');
+jest.mock('../../storage/cache/lists', () => ({}));
+jest.mock('./requests', () => ({ getDailyStatusRecords: jest.fn() }));
+
+const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+async function openHome(charges: object[]) {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  singleDispatch.setCurrentUserRole('SECTOR_LEVEL_USER');
+  singleDispatch.setUserTrackingData([]);
+  scheduleChanged();
+  jest.mocked(loadCharges).mockResolvedValue({ charges: charges as never });
+  jest.mocked(postSupervision).mockResolvedValue({ failed: false, status: 200, message: '' });
+  const home = renderHook((isWanted: boolean) => useSchedule(isWanted, () => home.rerender(false)), { initialProps: false });
+  await pass(1000);
+
+  /** Leaves the home, and comes back after `meanwhile`. */
+  return async (meanwhile?: () => unknown, isWanted = false) => {
+    mockIsShown = false;
+    home.rerender(false);
+    await act(async () => meanwhile?.());
+    mockIsShown = true;
+    home.rerender(isWanted);
+    await pass(0);
+  };
+}
+
+test('the schedule is asked for when its stamp is reset, after a switch and at each tick, and not at every return', async () => {
+  const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
+  const asked = () => jest.mocked(postSupervision).mock.calls.length;
+  expect([asked(), jest.mocked(getDailyStatusRecords).mock.calls]).toEqual([1, [[false]]]);
+
+  await comeBack();
+  expect(asked()).toBe(1);
+  await comeBack(scheduleChanged);
+  expect(asked()).toBe(2);
+  await comeBack(scheduleChanged, true);
+  expect(asked()).toBe(3);
+
+  jest.mocked(postSupervision).mockResolvedValue({ failed: true, status: 899, message: 'Network is not reachable.' });
+  await pass(300_000);
+  expect(asked()).toBe(4);
+  expect(showError).not.toHaveBeenCalled();
+  expect(loadCharges).toHaveBeenCalledTimes(1);
+});
+
+test('an empty list of charges is asked for once a focus', async () => {
+  const comeBack = await openHome([]);
+  await pass(60_000);
+  expect(loadCharges).toHaveBeenCalledTimes(1);
+  await comeBack();
+  expect(loadCharges).toHaveBeenCalledTimes(2);
+});

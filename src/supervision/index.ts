@@ -1,0 +1,4 @@
+export { restoreRole } from './charge';
+export { useChosenCentre } from './centres/entry';
+export { SupervisionScreen } from './kit/screens';
+export { isSectorRole } from './roles';

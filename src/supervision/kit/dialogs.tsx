@@ -1,0 +1,89 @@
+import { Image } from 'expo-image';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { CardDialog, type DialogButton } from '../../ui/choices/CardDialog';
+import { Overlay } from '../../ui/fields';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { useScreenShown } from '../../ui/screenShown';
+import { COLOR } from '../../ui/tokens';
+import { NAVY } from './look';
+
+export function Spinner() {
+  const { t } = useI18n();
+  return <ActivityIndicator size="large" color={NAVY} aria-label={t('Loading')} style={styles.spinner} />;
+}
+
+/** Blocks its screen, the back button included; never another screen that lies above it. */
+export function ProgressBarModal({ visible }: { visible: boolean }) {
+  const isShown = useScreenShown();
+  if (!visible || !isShown) return null;
+  return (
+    <Overlay>
+      <View style={styles.box}>
+        <Spinner />
+      </View>
+    </Overlay>
+  );
+}
+
+interface DialogProps {
+  picture?: number;
+  title?: string;
+  message: string;
+  messageColour?: string;
+  buttons: DialogButton[];
+  onTapBeside?: () => void;
+}
+
+/** Open for as long as it is drawn. It translates its texts, and the back button leaves it alone. */
+export function SupervisionDialog({ picture, title, message, messageColour, buttons, onTapBeside }: DialogProps) {
+  const { t } = useI18n();
+  return (
+    <CardDialog
+      icon={picture !== undefined && <Image source={picture} contentFit="contain" style={styles.picture} />}
+      title={title && t(title)}
+      message={t(message)}
+      messageColour={messageColour}
+      accent={NAVY}
+      buttons={buttons.map(button => ({ ...button, text: t(button.text) }))}
+      onClose={onTapBeside}
+      ignoresBack
+    />
+  );
+}
+
+/** Tells what a server has said. */
+export const PlannerPopUp = ({ message, onClose }: { message: string; onClose: () => void }) => (
+  <SupervisionDialog
+    picture={appImages.beneficiaryDeceased}
+    message={message}
+    messageColour="#FFB829"
+    buttons={[{ text: 'Ok', onPress: onClose, isFilled: true }]}
+  />
+);
+
+/** Closes with either answer. */
+export function ConfirmationPopUp({ question, onYes, onClose }: { question: string; onYes: () => void; onClose: () => void }) {
+  const confirm = () => {
+    onYes();
+    onClose();
+  };
+  return (
+    <SupervisionDialog
+      title="Confirmation"
+      message={question}
+      buttons={[
+        { text: 'No', onPress: onClose },
+        { text: 'Yes', onPress: confirm, isFilled: true },
+      ]}
+      onTapBeside={onClose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: { flexGrow: 1, padding: 24 },
+  box: { ...LOOK.disc(100), borderRadius: 10, backgroundColor: COLOR.WHITE },
+  picture: { width: 90, height: 90 },
+});

@@ -1,0 +1,5 @@
+export * from './cards';
+export * from './dialogs';
+export * from './look';
+export * from './screens';
+export * from './texts';

@@ -1,0 +1,16 @@
+import { Color, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+
+export const NAVY = Color.lightAssentsAccent1Primary;
+export const ORANGE = Color.lightAssentsAccent1Primary1;
+export const GREEN = Color.lightAssentsVeloraDarkGreen;
+export const RED = Color.errorPrimary;
+export const GROUND = Color.colorWhitesmoke_100;
+
+/** The officers' screens are set in Montserrat. */
+export const TYPE = {
+  title: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f14, color: '#181818' },
+  label: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: FONT_SIZE.f14, color: '#181818' },
+  text: { fontFamily: FONT_FAMILY.MONTSERRATMEDIUM, fontSize: FONT_SIZE.f13, color: '#5C5C5C' },
+  note: { fontFamily: FONT_FAMILY.MONTSERRATMEDIUM, fontSize: 11, color: '#747474' },
+  figure: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f22, color: NAVY },
+} as const;

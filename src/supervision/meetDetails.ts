@@ -1,0 +1,44 @@
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { appNavigation } from '../core/navigation';
+import { appStore } from '../core/store/appStore';
+
+const NO_MEETING = {
+  district_id: '',
+  first_name: '',
+  is_meeting_done: '',
+  is_response_debriefed: '',
+  is_response_submitted: '',
+  is_rollout: '',
+  last_name: '',
+  meeting_date: '',
+  meeting_id: '',
+  mobile_number: '',
+  project_id: '',
+  state_id: '',
+  user_id: '',
+  zone_code: '',
+  zone_id: '',
+  zone_name: '',
+};
+
+/** An officer's meeting with one of her people: `zone_id` is the centre or area, `zone_code` the person's id. */
+export type Meeting = Record<keyof typeof NO_MEETING, string | number> & { id?: number; awc_code?: string };
+
+declare module '../core/store/appStore' {
+  interface RootState {
+    startVist: { getMeetDetails: Meeting };
+  }
+}
+
+/** The meeting that is being held. It outlives a restart, and stays until the next one starts. */
+export const meetDetailsSlice = createSlice({
+  name: 'MeetDetails',
+  reducerPath: 'startVist',
+  initialState: { getMeetDetails: NO_MEETING as Meeting },
+  reducers: { MeetDetailsData: (_, { payload }: PayloadAction<Meeting>) => ({ getMeetDetails: payload }) },
+});
+
+export function startMeeting(meeting: Meeting): void {
+  appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));
+  appNavigation.navigate('StartMeet');
+}

@@ -1,0 +1,87 @@
+import { useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { signOut } from '../../accounts';
+import type { ScreenProps } from '../../core/navigation';
+import { useSubmit } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { showLangSelect } from '../../ui/language';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { scheduleChanged, switchRole, useRole } from '../charge';
+import { BareScreen, ConfirmationPopUp, IconButton, NAVY, ORANGE, TYPE } from '../kit';
+import { menuOf, type MenuItem } from './items';
+import { SwitchRoleDialog } from './SwitchRoleDialog';
+
+/** The officer's own screens, her charges, the language and the way out. */
+export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
+  const role = useRole();
+  const [showsCharges, setShowsCharges] = useState(false);
+  const [pickedRole, setPickedRole] = useState<string>();
+  const [asksLogout, setAsksLogout] = useState(false);
+
+  const { submit: switchTo } = useSubmit(async (picked: string) => {
+    await switchRole(picked);
+    setShowsCharges(false);
+    navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
+  });
+
+  function press({ opens }: MenuItem) {
+    if (opens === 'logout') return setAsksLogout(true);
+    if (opens !== 'language') return navigation.navigate(opens);
+    // The schedule comes in the app's language.
+    scheduleChanged();
+    return showLangSelect();
+  }
+
+  return (
+    <BareScreen backgroundColor={COLOR.WHITE}>
+      <View style={styles.header}>
+        <Pressable role="button" aria-expanded={showsCharges} onPress={() => setShowsCharges(true)} style={styles.switch}>
+          <VeloraText style={styles.switchText}>Switch Role</VeloraText>
+          <Icon name="menu-down" color={COLOR.WHITE} />
+        </Pressable>
+        <IconButton icon="close" label="Close" color={COLOR.WHITE} onPress={navigation.goBack} />
+      </View>
+      <ScrollView contentContainerStyle={styles.items}>
+        {menuOf(role).map(item => (
+          <Pressable key={item.opens} role="button" onPress={() => press(item)} style={styles.item}>
+            <Icon name={item.icon} color={ORANGE} />
+            <VeloraText style={styles.itemText}>{item.text}</VeloraText>
+            <Icon name="chevron-right" color={COLOR.STEEL} />
+          </Pressable>
+        ))}
+      </ScrollView>
+
+      {showsCharges && <SwitchRoleDialog onPick={setPickedRole} onClose={() => setShowsCharges(false)} />}
+      {pickedRole !== undefined && (
+        <ConfirmationPopUp
+          question="Are you sure you want to Change your role"
+          onYes={() => switchTo(pickedRole)}
+          onClose={() => setPickedRole(undefined)}
+        />
+      )}
+      {asksLogout && (
+        <ConfirmationPopUp question="Are you sure you want to logout" onYes={() => signOut()} onClose={() => setAsksLogout(false)} />
+      )}
+    </BareScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', justifyContent: 'space-between', padding: 10, paddingStart: 16, backgroundColor: NAVY },
+  switch: {
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: 16,
+    paddingEnd: 8,
+    borderWidth: 1,
+    borderColor: ORANGE,
+    borderRadius: 22,
+  },
+  switchText: { ...TYPE.label, color: COLOR.WHITE },
+  items: { paddingHorizontal: 16 },
+  item: { ...LOOK.row, minHeight: 56, gap: 14, paddingVertical: 8 },
+  itemText: { ...TYPE.label, flex: 1 },
+});

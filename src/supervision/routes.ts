@@ -1,0 +1,16 @@
+export {};
+
+declare module '../core/navigation' {
+  interface RouteParams {
+    SupportiveSupervissionHome: { callTodaysSchedule?: boolean } | undefined;
+    SSSubMenu: undefined;
+    MyProfile: undefined;
+    MyAssignedProject: undefined;
+    JobAidsScreen: { url: string; title: 'Job Aids' | 'Watch & Learn' } | undefined;
+    AWCList: undefined;
+    SSTabScreen: undefined;
+    MyPreformance: undefined;
+    CommonDashBoard: undefined;
+    DashboardNewList: { screen?: string } | undefined;
+  }
+}
