@@ -29,15 +29,18 @@ const PREPARE: Partial<Record<string, () => Promise<boolean>>> = {
   EventsDetails: () => fetchFor(Api.EVENT_FORM, singleDispatch.setEventForm),
 };
 
-/** The first routes of the branches in which somebody works. */
-const WORKING = ['TabScreen', 'SupportiveSupervisionRouter'];
+/** An officer's routes lie in a navigator of their own, which comes a moment after its branch. */
+function isSomebodyAtWork(): boolean {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  const first = root?.routeNames[0];
+  return first === 'TabScreen' || (first === 'SupportiveSupervisionRouter' && root?.routes[0].state !== undefined);
+}
 
 /** A message that starts the app is opened before there is any screen, and a role may have to be chosen first. */
 const screensOfUser = () =>
   new Promise<void>(resolve => {
     const check = () => {
-      const first = navigationRef.isReady() && navigationRef.getRootState()?.routeNames[0];
-      if (!first || !WORKING.includes(first)) return;
+      if (!isSomebodyAtWork()) return;
       stop();
       resolve();
     };

@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { useState } from 'react';
 import { loadCharges } from '../../accounts';
 import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
@@ -25,16 +26,23 @@ async function openHome(charges: object[]) {
   scheduleChanged();
   jest.mocked(loadCharges).mockResolvedValue({ charges: charges as never });
   jest.mocked(postSupervision).mockResolvedValue({ failed: false, status: 200, message: '' });
-  const home = renderHook((isWanted: boolean) => useSchedule(isWanted, () => home.rerender(false)), { initialProps: false });
+  const home = renderHook(() => {
+    const [isWanted, setWanted] = useState(false);
+    useSchedule(isWanted, () => setWanted(false));
+    return setWanted;
+  });
   await pass(1000);
 
   /** Leaves the home, and comes back after `meanwhile`. */
   return async (meanwhile?: () => unknown, isWanted = false) => {
     mockIsShown = false;
-    home.rerender(false);
+    home.rerender({});
     await act(async () => meanwhile?.());
     mockIsShown = true;
-    home.rerender(isWanted);
+    await act(async () => {
+      home.result.current(isWanted);
+      home.rerender({});
+    });
     await pass(0);
   };
 }

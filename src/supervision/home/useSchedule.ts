@@ -88,6 +88,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const hasCharges = () => contextState().userTrackingData.length > 0;
   const atFocus = useEffectEvent(() => !isWanted && !hasCharges() && askForCharges());
   useEffect(() => {
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- as above
     if (isShown) void atFocus();
   }, [isShown]);
 
