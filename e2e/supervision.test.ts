@@ -20,10 +20,9 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await signIn(page, '9000000001');
   await tab(page, 'Daily Tracking').click();
   await button(page, /^Attendance$/).click();
-  await page.getByRole('checkbox').nth(2).click();
+  await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
   await button(page, 'SUBMIT').click();
   await expect.poll(() => backend.log('AWC_SET_DETAILS')).toHaveLength(1);
-  const present = (await backend.log('AWC_SET_DETAILS'))[0].body.awc_beneficiary_zovorad.filter((child: any) => /a/i.test(child.amh_flag));
   await page.clock.fastForward(5000);
   await tab(page, 'More').click();
   await page.getByText('Logout').click();
@@ -38,7 +37,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await page.getByRole('searchbox').fill('SUNITA');
   await expect(page.getByText('Vacant')).toBeHidden();
   await button(page, 'Bhawanipur 1').click();
-  await expect(page.getByRole('img', { name: `Attendance Marked ${present.length}/` })).toBeVisible();
+  await expect(page.getByRole('img', { name: 'Attendance Marked 1/' })).toBeVisible();
 
   await tab(page, 'Meeting').click();
   await expect(page.getByText('• The weighing scale does not work.')).toBeVisible();
@@ -82,7 +81,12 @@ test("a project officer goes through the dashboard, and sees her other project's
   await pressBack(page);
   await button(page, 'Yes').click();
   await expect.poll(async () => (await backend.log('TODAYS_SECHUDLED_VISIT_v3')).at(-1)?.body.role).toBe('PROJECT_ADDITIONAL_1');
-  await restart(page, () => backend.open('VHSNDAndCBE'));
+
+  // A message starts the app anew.
+  await restart(page, async () => {
+    await expect.poll(backend.runningApps).toBe(0);
+    await backend.open('VHSNDAndCBE');
+  });
   await expect(page.getByText(/^VHSND Held100%1$/)).toBeVisible();
 });
 

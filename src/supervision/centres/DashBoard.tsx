@@ -87,7 +87,7 @@ export function DashBoard() {
         <Spinner />
       ) : (
         <Card title="Growth Monitoring" beside={<Onward text="View" onPress={() => appNavigation.navigate('GrouthMonitring')} />}>
-          {month}
+          <View style={styles.belowTitle}>{month}</View>
           <Line>
             <LabelledFigure label="Completed" value={given.data?.length ?? 0} color={GREEN} />
             <LabelledFigure label="Pending" value={pending.data?.length ?? 0} color={ORANGE} />
@@ -212,6 +212,7 @@ const styles = StyleSheet.create({
   ringText: { ...TYPE.label, fontSize: 10 },
   opened: { minWidth: 46, alignItems: 'center', gap: 2 },
   badge: { ...TYPE.title, paddingHorizontal: 11, paddingVertical: 3, borderRadius: 11, fontSize: 12, color: '#EFE' },
+  belowTitle: { marginTop: -20 },
   unfold: { alignItems: 'center', marginVertical: -12 },
   requests: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingEnd: 0, borderRadius: 8, backgroundColor: '#FFF3E9' },
 });

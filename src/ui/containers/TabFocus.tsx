@@ -7,7 +7,8 @@ type Listener = Parameters<Navigation['addListener']>[1];
 /** Whether a tab is the chosen one, and who wants to hear when that changes. */
 class Choice {
   private listeners = { focus: new Set<() => void>(), blur: new Set<() => void>() };
-  isChosen = true;
+
+  constructor(private isChosen: boolean) {}
 
   set(isChosen: boolean, isScreenInFront: boolean) {
     if (isChosen === this.isChosen) return;
@@ -38,7 +39,7 @@ class Choice {
 /** Lets a tab's scene gain and lose the focus as a screen does, so that what loads on focus loads whenever it is chosen. */
 export function TabFocus({ isChosen, children }: { isChosen: boolean; children: ReactNode }) {
   const screen = useContext(NavigationContext);
-  const [choice] = useState(() => new Choice());
+  const [choice] = useState(() => new Choice(isChosen));
   const [navigation] = useState(() => screen && choice.narrow(screen));
   useEffect(() => choice.set(isChosen, screen?.isFocused() ?? true), [choice, isChosen, screen]);
 
