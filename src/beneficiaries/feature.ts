@@ -7,6 +7,9 @@ export default {
     Home: () => require('./home/Home').Home,
     BeneficiaryList: () => require('./list/BeneficiaryList').BeneficiaryList,
     BeneficiaryProfile: () => require('./BeneficiaryProfile').BeneficiaryProfile,
+    BeneficiaryListProfile: () => require('./profile/BeneficiaryListProfile').BeneficiaryListProfile,
+    ApaarIdCreation: () => require('./profile/apaar/ApaarIdCreation').ApaarIdCreation,
+    DcpoComment: () => require('./profile/DcpoComment').DcpoComment,
     MigrateProfile: () => require('./outcome/MigrateProfile').MigrateProfile,
   },
 } satisfies Feature;

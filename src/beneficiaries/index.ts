@@ -1,6 +1,7 @@
 export { Question } from './menu/Question';
 export { openProfile } from './openProfile';
 export { migrateProfileForm } from './outcome/migrateProfileForm';
+export { extendProfile, type ProfileExtension } from './profile/extensions';
 export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf, type BeneficiaryListItem } from './record';
 export type { MenuParams, ProfileParams } from './routes';
 export { useUnverifiedAadhaar, type AadhaarStatus } from './unverifiedAadhaar';

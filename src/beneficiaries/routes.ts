@@ -29,6 +29,8 @@ declare module '../core/navigation' {
     /** Without parameters it returns to the list that is open. */
     BeneficiaryList: { screenName: string; resetItem?: boolean; fromMore?: string } | undefined;
     BeneficiaryListProfile: ProfileParams;
+    ApaarIdCreation: { item: BeneficiaryListItem };
+    DcpoComment: Pick<MenuParams, 'beneficiary'>;
     BeneficiaryProfile: { screen: string };
     MigrateProfile: { beneficiary: BeneficiaryListItem; screenName: string };
   }

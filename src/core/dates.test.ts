@@ -40,7 +40,8 @@ test.each([
   ['unreadable', 'yesterday', null, true],
   ['never', null, null, true],
   ['a photo without a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [] }, true],
-  ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, false],
+  ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: Array(1024).fill(1) }, false],
+  ['a face that no capture makes', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, true],
 ])('capturing a face again: %s', (_, at, beneficiary, expected) =>
   expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected),
 );

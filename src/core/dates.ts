@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import { FACE_VECTOR_LENGTH } from './constants/app';
 
 dayjs.extend(customParseFormat);
 
@@ -73,6 +74,7 @@ export function shouldAllowFaceRecapture(
 ): boolean {
   const verified = dayjs(verifiedAt || undefined);
   if (!verifiedAt || !verified.isValid()) return true;
-  const photoWithoutFace = beneficiary?.beneficiary_profile_photo_data && beneficiary.beneficiary_vector?.length === 0;
+  const vector = beneficiary?.beneficiary_vector;
+  const photoWithoutFace = beneficiary?.beneficiary_profile_photo_data && vector && vector.length !== FACE_VECTOR_LENGTH;
   return Boolean(photoWithoutFace) || dayjs().diff(verified, 'day') >= DAYS_BETWEEN_FACE_CAPTURES;
 }

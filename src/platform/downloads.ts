@@ -9,6 +9,8 @@ export interface Download {
   path: string;
   /** Such as ".pdf", for the sake of other apps that open it. */
   ending?: string;
+  /** For a file that others must find: its whole name, in place of one made from the path. */
+  name?: string;
   /** Where to fetch it. A function is asked only when the file isn't kept yet, and may find no address. */
   address: string | (() => Promise<string | undefined>);
   /** Hears that the file isn't kept yet and is being fetched. */
@@ -28,7 +30,8 @@ const running = new Map<string, { result: Promise<Downloaded>; stop: AbortContro
 /** Fetches a file unless it is kept already. Whoever asks for the same file meanwhile joins in. */
 export function downloadOnce(download: Download): Promise<Downloaded> {
   const { folder, path, ending = '', limitMs = 120_000 } = download;
-  const uri = `${folder.replace(/\/$/, '')}/${bytesToHex(sha256(utf8ToBytes(path)))}${ending}`;
+  const name = download.name ?? bytesToHex(sha256(utf8ToBytes(path))) + ending;
+  const uri = `${folder.replace(/\/$/, '')}/${name}`;
   const joined = running.get(uri);
   if (joined) return joined.result;
 

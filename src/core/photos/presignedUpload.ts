@@ -45,6 +45,18 @@ export async function handlePresignedUploads(picked: PickedImage): Promise<Presi
   });
 }
 
+/** The same for a document of a registration without Aadhaar. `more` travels with the request for the address. */
+export async function uploadForRegistration(picked: PickedImage, more: object): Promise<PresignedUploadResult> {
+  const session = await readSession();
+  return uploadPresigned(picked, Api.NO_AADHAAR_UPLOAD_PRESIGNED, {
+    awc_id: session?.awc_id,
+    module_name: picked.activity_name,
+    file_type: picked.fileExtension,
+    ...more,
+    document_name: picked.fileName || undefined,
+  });
+}
+
 /** Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. */
 export async function uploadPresigned(
   { uri, fileExtension }: Pick<PickedImage, 'uri' | 'fileExtension'>,

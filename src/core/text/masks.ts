@@ -17,6 +17,12 @@ export function maskAbhaID(value: TextValue): string {
   return digits.length < 6 ? textOf(value) : `${digits.slice(0, 2)}-XXXX-XXXX-${digits.slice(-4)}`;
 }
 
+/** A health account's number in full, in groups of 2, 4, 4 and 4. Without one, only the hyphens stay. */
+export function groupedHealthId(value: TextValue): string {
+  const digits = textOf(value).replaceAll('-', '');
+  return [digits.slice(0, 2), digits.slice(2, 6), digits.slice(6, 10), digits.slice(10, 14)].join('-');
+}
+
 export function maskVoterId(value: TextValue): string {
   const text = textOf(value);
   return 'X'.repeat(Math.min(4, text.length)) + text.slice(4);

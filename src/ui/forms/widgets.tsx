@@ -1,5 +1,6 @@
 import { Fragment, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import {
   FormCheckbox,
   VeloraRadio,
@@ -45,7 +46,10 @@ function TextField(view: FieldView) {
   );
 }
 
-const PhoneField = (view: FieldView) => <PhoneInput {...typingOf(view)} maxLength={10} />;
+function PhoneField(view: FieldView) {
+  const { t } = useI18n();
+  return <PhoneInput {...typingOf(view)} maxLength={10} placeholder={view.props.placeholder && t(view.props.placeholder)} />;
+}
 
 function DayField(view: FieldView) {
   const { Day } = TWINS[view.look];

@@ -1,4 +1,5 @@
 export { EmptyList } from './EmptyList';
+export { PictureSources } from './PictureSources';
 export { PregnantWomenIcon } from './PregnantWomenIcon';
 export { RightArrowBtn } from './RightArrowBtn';
 export { RowList } from './RowList';

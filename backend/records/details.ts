@@ -1,0 +1,68 @@
+import dayjs from 'dayjs';
+import { ownBeneficiary } from '../access';
+import { area, refuse } from '../area';
+import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
+import { latestMeasurement, measurements, type Measurement } from '../data/growth';
+import { dcpoComments, orphansOf, type Orphan } from '../data/orphans';
+import type { User } from '../data/users';
+
+/** Orphans have a profile too. */
+export const ownRecord = (user: User, { beneficiary_id }: any): Beneficiary | Orphan =>
+  orphansOf(user.awcId).find(({ id }) => id === Number(beneficiary_id)) ?? ownBeneficiary(user, beneficiary_id);
+
+/** The month of this measurement and the two before it have each ended on severe wasting. */
+function isThirdMonthOfSam({ beneficiary_id, date }: Measurement): boolean {
+  const own = measurements()
+    .filter(one => one.beneficiary_id === beneficiary_id)
+    .sort((one, other) => one.date.localeCompare(other.date));
+  return [0, 1, 2].every(back => {
+    const month = dayjs(date).subtract(back, 'month').format('YYYY-MM');
+    return own.findLast(one => one.date.startsWith(month))?.child_sam_mam_type === 'sam';
+  });
+}
+
+/** Haemoglobin in g/dl below which she counts as anaemic. */
+const anaemicBelow = ({ beneficiary_type }: Beneficiary) => (beneficiary_type === 'pregnant_woman' ? 11 : 12);
+
+function moreDetails(record: Beneficiary) {
+  const { hb } = record;
+  const { height, weight, date } = latestMeasurement(record.id) ?? {};
+  return {
+    ...{ height_unit: 'cm', weight_unit: 'kg', infant_birth_height_unit: 'cm', infant_birth_weight_unit: 'kg' },
+    phr_status: 0,
+    beneficiary_data_id: record.id + 500_000,
+    health_status: hb ? (Number(hb) < anaemicBelow(record) ? 'Anaemic' : 'Normal') : '',
+    ...record,
+    ...(date && { height, weight, height_unit: 'cm', weight_unit: 'kg', updated_at: date }),
+  };
+}
+
+export const detailRoutes = area({
+  GET_BENEFICIARY_MORE_DETAILS: ({ user, body }) => {
+    const record = findBeneficiary(body.beneficiary_id);
+    return record?.awc_id === user.awcId ? [moreDetails(record)] : [];
+  },
+
+  GET_BENEFICIARY_GROWTH_DETAILS_NEW: ({ user, body }) => {
+    const latest = latestMeasurement(ownRecord(user, body).id);
+    if (!latest) throw refuse(404, 'No measurement was found.');
+    return { ...latest, updated_at: `${latest.date} 00:00:00`, last_three_month_sam: isThirdMonthOfSam(latest) };
+  },
+
+  /** An undernourished child has one entry, with which its referral begins. */
+  REFERRAL_STATUS: ({ user, body }) => {
+    const latest = latestMeasurement(ownRecord(user, body).id);
+    const isUndernourished = latest && (['sam', 'mam'].includes(latest.child_sam_mam_type) || latest.underweight !== 'normal');
+    return isUndernourished ? [{ refer_id: '', health_status: '', health_update_date: '', appetite_date: '', medical_condition: '' }] : [];
+  },
+
+  ORPHAN_LATEST_COMMENT: ({ user, body }) => {
+    const comment = dcpoComments()[ownRecord(user, body).id];
+    if (!comment) throw refuse(404, 'No comment was found.');
+    return comment;
+  },
+
+  M3_CONSENT_LISTING: () => {
+    throw refuse(404, 'No consents were found.');
+  },
+});

@@ -1,0 +1,78 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { useRecord } from '../../storage/cache/lists';
+import { useIsOnline } from '../../ui/hooks';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
+import type { ProfileParams } from '../routes';
+import { BasicDetails } from './details/BasicDetails';
+import { CareProfile } from './details/CareProfile';
+import { Disability } from './details/Disability';
+import { HealthAccount, MaternalProfile, VaccinationCard } from './details/HealthAccount';
+import { careRows } from './details/rows';
+import { useGrowth, useMoreDetails } from './details/useDetails';
+import { FieldEditor } from './edit/FieldEditor';
+import type { EditedField } from './edit/fields';
+import { tellOpening } from './extensions';
+import { Head } from './Head';
+import { IdentityCard } from './identity/IdentityCard';
+import { Card } from './parts';
+import { usePhoto } from './photos/usePhoto';
+import type { Profile } from './profile';
+import { ReferralBlock } from './referral/ReferralBlock';
+import { CompletionNotice, VerificationFlows } from './verification/Verification';
+import { useVerification } from './verification/useVerification';
+
+/** All that is known of one beneficiary, and the way to all that can be done for her. */
+export function BeneficiaryListProfile({ route: { params } }: ScreenProps<'BeneficiaryListProfile'>) {
+  const { theProfileData, screen = '' } = params;
+  if (!theProfileData) return <NothingToShow title="Beneficiary Profile" />;
+  return <Sections key={theProfileData.id} {...params} theProfileData={theProfileData} screen={screen} />;
+}
+
+function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omit<ProfileParams, 'fromScreen'> & { fromScreen?: string }) {
+  const record = useRecord(theProfileData.beneficiary_type, theProfileData.beneficiary_id, 'beneficiary_id') ?? theProfileData;
+  const [wasOnline] = useState(useIsOnline());
+  const profile: Profile = { record, screen, fromScreen, wasOnline };
+
+  const verification = useVerification(profile);
+  const growth = useGrowth(profile);
+  const more = useMoreDetails(profile);
+  const face = usePhoto('face', record).address;
+  const [edited, setEdited] = useState<EditedField>();
+  useBackButton();
+
+  const opened = useEffectEvent(() => tellOpening(record));
+  useEffect(() => opened(), []);
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Head profile={profile} face={face} onEdit={setEdited} />
+      <ScrollView showsVerticalScrollIndicator={false} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <CompletionNotice record={record} verification={verification} />
+        <IdentityCard
+          profile={profile}
+          aadhaarStatus={theStatusOfAadhar?.find(({ id }) => `${id}` === `${record.id}`)?.verified_status}
+          face={face}
+          isFaceVerified={verification.isFaceVerified}
+          onRecapture={verification.recapture}
+        />
+        <Card>
+          <BasicDetails profile={profile} growth={growth} onEdit={setEdited} />
+          <Disability profile={profile} onEdit={setEdited} />
+          <CareProfile rows={careRows(record, screen, { more, growth })} isComplete={!!more} />
+          <HealthAccount profile={profile} more={more} />
+          <MaternalProfile record={record} />
+        </Card>
+        <ReferralBlock profile={profile} growth={growth} />
+        <VaccinationCard profile={profile} />
+      </ScrollView>
+      <VerificationFlows record={record} verification={verification} />
+      {edited && <FieldEditor field={edited} record={record} onClose={() => setEdited(undefined)} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ page: { gap: 12, padding: 12, paddingBottom: 24 } });

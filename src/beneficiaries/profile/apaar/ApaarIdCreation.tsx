@@ -1,0 +1,126 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { choices } from '../../../core/forms/build';
+import { asText } from '../../../core/forms/checks';
+import { useI18n } from '../../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../../core/navigation';
+import { Api, postSealed, SOMETHING_WRONG } from '../../../core/request';
+import { sessionIds, useSession } from '../../../core/sessionIds';
+import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
+import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { VeloraButton } from '../../../ui/buttons';
+import { VeloraCheckBox, VeloraSelect } from '../../../ui/choices';
+import { VeloraInput } from '../../../ui/fields';
+import { Header } from '../../../ui/headers';
+import { useSubmit } from '../../../ui/hooks';
+import { NothingToShow } from '../../../ui/NothingToShow';
+import { Screen } from '../../../ui/Screen';
+import { CustomText, VeloraText } from '../../../ui/text';
+import { COLOR } from '../../../ui/tokens';
+import { Card, Detail, TEXT } from '../parts';
+import { ApaarResult, type Outcome } from './ApaarResult';
+import { apaarRequest, CONSENT, isComplete, knownName, nameFault, NO_GUARDIAN, numberFault, RELATIONS, type Guardian } from './guardian';
+
+const TITLE = 'APAAR ID';
+
+/** Has the national student id of a child made, with a parent's consent. */
+export function ApaarIdCreation({ route: { params } }: ScreenProps<'ApaarIdCreation'>) {
+  return params.item ? <Creation key={params.item.id} child={params.item} /> : <NothingToShow title={TITLE} />;
+}
+
+function Creation({ child }: { child: ListRecord }) {
+  const { t } = useI18n();
+  const session = useSession();
+  const [guardian, setGuardian] = useState(NO_GUARDIAN);
+  const [hasConsent, setConsent] = useState(false);
+  const [outcome, setOutcome] = useState<Outcome>();
+  useBackButton();
+
+  const { submit, isSending, isDone } = useSubmit(async () => {
+    const centre = { awc_id: sessionIds().awc_id, awc_name: session?.awc_name };
+    const { error, data } = await postSealed<{ APAAR_ID: string }>(Api.Save_ApaarID, apaarRequest(child, guardian, centre, dayjs()));
+    setGuardian(NO_GUARDIAN);
+    setOutcome(error ? { type: 'refused', message: data.message || SOMETHING_WRONG } : { type: 'created', id: data.data?.APAAR_ID ?? '' });
+    if (!error) void refetchRecord(child.beneficiary_type, child.id);
+    return !error;
+  });
+
+  return (
+    <Screen backgroundColor={COLOR.NEW_BLUE_LIGHT}>
+      <Header title={TITLE} hasBackButton />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <VeloraText style={TEXT.small}>{"Under 'One Nation, One Student ID' program APAAR ID can be created for children."}</VeloraText>
+        <Card style={styles.card}>
+          <VeloraText style={TEXT.value}>APAAR ID is being created/retrieved for child</VeloraText>
+          <Detail label="Name">{asText(child.name)}</Detail>
+          <Detail label="Aadhaar Number">{`XXXX XXXX ${asText(child.aadhar_number).slice(-4)}`}</Detail>
+          <Detail label="Date of Birth">{asText(child.dob)}</Detail>
+          <Detail label="Gender">{asText(child.gender)}</Detail>
+          <Detail label="Mobile">{asText(child.mobile)}</Detail>
+        </Card>
+        <View style={styles.consent}>
+          <VeloraCheckBox checked={hasConsent} onPress={setConsent} accessibilityLabel={t('Consent')} />
+          <ScrollView nestedScrollEnabled persistentScrollbar style={styles.terms} contentContainerStyle={styles.termsText}>
+            <CustomText style={TEXT.note}>{t(CONSENT)}</CustomText>
+          </ScrollView>
+        </View>
+        <VeloraText style={[TEXT.small, styles.notice]}>
+          {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
+        </VeloraText>
+        <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
+        <VeloraButton
+          text="SUBMIT"
+          isDisable={!hasConsent || !isComplete(guardian) || isSending || isDone}
+          onPress={submit}
+          customStyle={styles.submit}
+        />
+      </ScrollView>
+      {outcome && <ApaarResult child={child} outcome={outcome} onClose={() => setOutcome(undefined)} />}
+    </Screen>
+  );
+}
+
+function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guardian: Guardian; onChange: (next: Guardian) => void }) {
+  const { guardian_relation, guardian_name, authentication_id_no } = guardian;
+  const change = (fields: Partial<Guardian>) => onChange({ ...guardian, ...fields });
+  return (
+    <Card style={styles.card}>
+      <VeloraSelect
+        label="Relationship with Child"
+        mandate
+        placeholder="Select"
+        items={choices(...RELATIONS)}
+        selectedValue={guardian_relation}
+        setSelectedValue={chosen => change({ guardian_relation: `${chosen}`, guardian_name: knownName(`${chosen}`, child) })}
+      />
+      <VeloraInput
+        label="Name of Parent/Guardian"
+        mandate
+        value={guardian_name}
+        errorMessage={guardian_name ? nameFault(guardian_name) : undefined}
+        onChangeText={text => change({ guardian_name: checkNameallowedByDotInMiddle(text) })}
+      />
+      <VeloraInput label="Authentication Method" mandate value="UID" editable={false} />
+      <VeloraInput
+        label="Authentication ID No"
+        mandate
+        keyboardType="numeric"
+        maxLength={12}
+        value={authentication_id_no}
+        errorMessage={guardian === NO_GUARDIAN ? undefined : numberFault(authentication_id_no)}
+        onChangeText={text => change({ authentication_id_no: CheckNumberRemoveSpecial(text) })}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 14, padding: 16 },
+  card: { paddingTop: 16 },
+  consent: { flexDirection: 'row', alignItems: 'flex-start' },
+  terms: { flex: 1, height: 150, borderWidth: 1, borderRadius: 10, borderColor: COLOR.LIGHT_GREY, backgroundColor: COLOR.WHITE },
+  termsText: { padding: 12 },
+  notice: { padding: 12, borderRadius: 10, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
+  submit: { marginHorizontal: 0 },
+});

@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { recordOf, type ListRecord } from '../../../storage/cache/lists';
+import { useIsOnline, useLoad } from '../../../ui/hooks';
+import { isFromHealthList, sentDay, type Profile } from '../profile';
+
+/** A child's latest measurement with its classes. */
+export interface Growth {
+  /** Severely wasted in each of the last three months. */
+  last_three_month_sam?: boolean | number;
+  child_sam_mam_type?: string;
+  underweight?: string;
+  stunted?: string;
+  height?: number;
+  weight?: number;
+  updated_at?: string;
+}
+
+const MORE_DETAILS_AFTER_MS = 4000;
+
+export function useGrowth({ record, wasOnline }: Profile): Growth | undefined {
+  const { id, created_at, beneficiary_type } = record;
+  const ask = () =>
+    postSealed<Growth>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, {
+      beneficiary_id: id,
+      created_at: sentDay(created_at),
+      beneficiary_type,
+      awc_id: sessionIds().awc_id,
+    });
+  return useLoad(() => ask().then(dataOf), { on: 'mount', enabled: wasOnline }).data;
+}
+
+/** What the lists don't carry. It is asked for a while after each change of the record, and only of somebody listed. */
+export function useMoreDetails(profile: Profile): ListRecord | undefined {
+  const { record } = profile;
+  const isOnline = useIsOnline();
+  const [listed] = useState(() => recordOf(record.beneficiary_type, record.id));
+  const [more, setMore] = useState<ListRecord>();
+
+  const ask = useEffectEvent(async () => {
+    if (!listed || !isOnline) return;
+    const [source, beneficiary_id] = isFromHealthList(profile) ? [record, record.beneficiary_id] : [listed, listed.id];
+    const { beneficiary_type, child_sam_mam_type, dob, created_at } = source;
+    const reply = await postSealed<ListRecord[]>(Api.GET_BENEFICIARY_MORE_DETAILS, {
+      ...{ beneficiary_type, beneficiary_id, child_sam_mam_type, dob },
+      created_at: sentDay(created_at),
+      awc_id: sessionIds().awc_id,
+    });
+    if (!reply.error && reply.data.data?.[0]) setMore(reply.data.data[0]);
+  });
+
+  useEffect(() => {
+    const timer = setTimeout(() => void ask(), MORE_DETAILS_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [record]);
+
+  return more;
+}
+
+/** Whether her health account has been asked for a consent before. */
+export function useHasConsents({ record, wasOnline }: Profile): boolean {
+  const ask = () => postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
+  return useLoad(async () => !(await ask()).error, { on: 'mount', enabled: wasOnline }).data ?? false;
+}

@@ -1,0 +1,87 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { useI18n } from '../../../core/i18n';
+import { SOMETHING_WRONG } from '../../../core/request';
+import type { ListRecord } from '../../../storage/cache/lists';
+import { SuccessAnimation } from '../../../ui/animations';
+import { VeloraButton } from '../../../ui/buttons';
+import { isCompletePin, OtpEntry } from '../../../ui/fields';
+import { FormFields, SubmitButton, useForm } from '../../../ui/forms';
+import { BottomSheet } from '../../../ui/frames';
+import { Icon } from '../../../ui/Icon';
+import { LoaderData } from '../../../ui/loaders';
+import { LOOK } from '../../../ui/look';
+import { CustomText } from '../../../ui/text';
+import { COLOR } from '../../../ui/tokens';
+import { SheetMessage } from '../SheetMessage';
+import { EDITS, type EditedField } from './fields';
+import { useEditSteps } from './useEditSteps';
+
+interface Props {
+  field: EditedField;
+  record: ListRecord;
+  /** For a holder that keeps the sheet, and what was typed into it, between two openings. */
+  visible?: boolean;
+  onClose: () => void;
+}
+
+/** Changes one field of a beneficiary's record. */
+export function FieldEditor({ field, record, visible = true, onClose }: Props) {
+  const { t } = useI18n();
+  const { isReady, changes, ...setup } = EDITS[field](record);
+  const { step, mobile, otp, setOtp, ...steps } = useEditSteps(record);
+
+  const refuseNumber = (): void => form.refuse({ mobile_number: 'Please enter a valid Mobile Number' });
+  const form = useForm({
+    ...setup,
+    look: 'guided',
+    reopens: 'atOnce',
+    onSubmit: values => void (field === 'Mobile' ? steps.proveMobile(values.mobile_number, refuseNumber) : steps.save(changes(values))),
+  });
+
+  const close = () => {
+    steps.restart();
+    onClose();
+  };
+  const okay = { text: 'OKAY', onPress: close };
+  const warning = <Icon name="alert-circle-outline" size={56} color={COLOR.ALERT_RED} />;
+
+  return (
+    <BottomSheet visible={visible} onClose={close} style={styles.sheet}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {step.type === 'form' && (
+          <>
+            <FormFields form={form} />
+            <SubmitButton form={form} enabled={({ values }) => isReady(values)} />
+          </>
+        )}
+        {step.type === 'processing' && <SheetMessage picture={<LoaderData />} text="Processing your request" />}
+        {step.type === 'otp' && (
+          <>
+            <CustomText style={LOOK.label}>{`${t('Enter the OTP sent to')} ${mobile}`}</CustomText>
+            <OtpEntry value={otp} setPinInput={setOtp} onResend={steps.resend} digitsOnly expires />
+            <VeloraButton text="SUBMIT" isDisable={!isCompletePin(otp)} onPress={steps.verify} customStyle={styles.button} />
+          </>
+        )}
+        {step.type === 'saved' && (
+          <SheetMessage
+            picture={<SuccessAnimation size={110} />}
+            title="Beneficiary details updated successfully"
+            text="Changes will reflect on beneficiary's profile shortly."
+            button={{ text: 'DONE', onPress: close }}
+          />
+        )}
+        {step.type === 'failed' && <SheetMessage picture={warning} text={step.message || SOMETHING_WRONG} button={okay} />}
+        {step.type === 'limit' && (
+          <SheetMessage
+            picture={warning}
+            title="Mobile number limit reached"
+            text="The mobile number provided cannot be used for this beneficiary."
+            button={okay}
+          />
+        )}
+      </ScrollView>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({ sheet: { flexShrink: 1 }, button: { marginHorizontal: 0, marginTop: 10 } });

@@ -1,0 +1,76 @@
+import { useEffect, useRef, useState } from 'react';
+import type { FilteredResponse } from '../../../core/envelope';
+import { translate } from '../../../core/i18n';
+import { restartCountdown } from '../../../core/otpCountdown';
+import { sleep } from '../../../core/timing';
+import { systemAlert } from '../../../platform/alert';
+import type { ListRecord } from '../../../storage/cache/lists';
+import type { PinValue } from '../../../ui/fields';
+import { saveFields, saveMobile, sendOtp } from './requests';
+
+export type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message?: string };
+
+/** Too many beneficiaries hold that number already. */
+const MOBILE_LIMIT = 40055;
+
+const outcomeOf = (reply: FilteredResponse): Step =>
+  reply.error ? { type: 'failed', message: reply.data.message } : { type: 'saved' };
+
+/** The way from a filled-in field to the saved record. A new mobile number takes the detour over its OTP. */
+export function useEditSteps(record: ListRecord) {
+  const [step, setStep] = useState<Step>({ type: 'form' });
+  const [mobile, setMobile] = useState('');
+  const [otp, setOtp] = useState<PinValue>([]);
+  // What is answered after the sheet was closed still reaches the record, but no longer the sheet.
+  const opening = useRef({ isOver: false, isBusy: false });
+  useEffect(() => () => void (opening.current.isOver = true), []);
+
+  async function run(work: (isOver: () => boolean) => Promise<Step>, { shown = true } = {}) {
+    const mine = opening.current;
+    if (mine.isBusy) return;
+    mine.isBusy = true;
+    if (shown) setStep({ type: 'processing' });
+    const next = await work(() => mine.isOver);
+    mine.isBusy = false;
+    if (!mine.isOver) setStep(next);
+  }
+
+  async function askForOtp(number: string): Promise<Step> {
+    const reply = await sendOtp(record, number);
+    if (Number(reply.data.status_code) === 422 && Number(reply.data.code) === MOBILE_LIMIT) return { type: 'limit' };
+    if (reply.error) return outcomeOf(reply);
+    setMobile(number);
+    setOtp([]);
+    restartCountdown();
+    return { type: 'otp' };
+  }
+
+  return {
+    step,
+    mobile,
+    otp,
+    setOtp,
+    save: (fields: object) => run(async () => outcomeOf(await saveFields(record, fields))),
+    proveMobile: (number: string, onInvalid: () => void) =>
+      run(async isOver => {
+        await sleep(2000);
+        if (isOver()) return { type: 'form' };
+        if (/^[6-9]\d{9}$/.test(number)) return askForOtp(number);
+        onInvalid();
+        return { type: 'form' };
+      }),
+    resend: () => run(() => askForOtp(mobile), { shown: false }),
+    verify: () =>
+      run(async () => {
+        const reply = await saveMobile(record, mobile, otp.join(''));
+        if (!reply.error || !reply.data.message?.includes('OTP could not be verified')) return outcomeOf(reply);
+        systemAlert(translate('Incorrect otp entered'));
+        return { type: 'otp' };
+      }),
+    restart() {
+      opening.current.isOver = true;
+      opening.current = { isOver: false, isBusy: false };
+      setStep({ type: 'form' });
+    },
+  };
+}

@@ -1,0 +1,37 @@
+import { setEncryptedItem } from '../../../core/encryptedItems';
+import { uploadForRegistration, type PickedImage } from '../../../core/photos';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { listOf, mergeIntoRecord, refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { changeOf } from '../edit/requests';
+
+const infantsOf = ({ id, beneficiary_type }: ListRecord) =>
+  beneficiary_type === 'lactating_mother' ? listOf('children_0m_6m')?.filter(child => `${child.parent_id}` === `${id}`) : undefined;
+
+/** A mother's number counts for her infants too. False when the receipt didn't get through; the upload has told why. */
+export async function saveEnrolment(record: ListRecord, enrollment_number: string, receipt: PickedImage): Promise<boolean> {
+  const upload = await uploadForRegistration(receipt, { txn_id: record.transaction_id }).catch(() => undefined);
+  if (!upload) return false;
+
+  const infants = infantsOf(record);
+  const body = {
+    ...changeOf(record),
+    transaction_id: record.transaction_id,
+    registration_mode: 'NON_AADHAAR',
+    uid_enrollment_number: enrollment_number,
+    enrollment_receipt_path: upload.key,
+    lm_children_ids: infants?.map(({ id }) => id),
+  };
+  dataOf(await postSealed(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, { lang: 'en' }));
+
+  void keepNumber(record.beneficiary_type, record, enrollment_number);
+  infants?.forEach(infant => void keepNumber('children_0m_6m', infant, enrollment_number));
+  // The number is saved, whatever becomes of this copy.
+  await setEncryptedItem('registrationData', body).catch(() => undefined);
+  return true;
+}
+
+/** The number shows at once; the longer time that it earns is the server's to tell. */
+async function keepNumber(type: string, { id }: ListRecord, enrollment_number: string): Promise<void> {
+  await mergeIntoRecord(type, id, { enrollment_number });
+  await refetchRecord(type, id);
+}

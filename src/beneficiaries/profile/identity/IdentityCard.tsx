@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { calculateAge, shouldAllowFaceRecapture } from '../../../core/dates';
+import { useI18n } from '../../../core/i18n';
+import { useRationList, type ListRecord } from '../../../storage/cache/lists';
+import { CategoryIcon } from '../../../ui/CategoryIcon';
+import { InfoTooltip } from '../../../ui/fields';
+import { Icon } from '../../../ui/Icon';
+import { CustomText, VeloraText } from '../../../ui/text';
+import { COLOR } from '../../../ui/tokens';
+import { Card, Line, Link, TEXT, Tick } from '../parts';
+import { RoundPhoto } from '../photos/RoundPhoto';
+import { usePhoto } from '../photos/usePhoto';
+import { awaitsAadhaar, isNonAadhaar, shownDay, type Profile } from '../profile';
+import { AadhaarLine, MobileLine } from './contactLines';
+import { EnrolmentLine, FaceCaptureLine, RationDays } from './nonAadhaarLines';
+
+interface Props {
+  profile: Profile;
+  aadhaarStatus: string | null | undefined;
+  /** The address of her face photo. */
+  face: string | undefined;
+  isFaceVerified: boolean;
+  onRecapture: () => void;
+}
+
+/** Who she is, and how much of that has been proved. */
+export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onRecapture }: Props) {
+  const { record } = profile;
+  return (
+    <Card>
+      <Line end={<Fact label="Age" value={calculateAge(record.dob)} />}>
+        {!!record.ls_verification_date && <Fact label="Approved on" value={shownDay(record.ls_verification_date)} />}
+      </Line>
+      <MobileLine profile={profile} />
+      <AadhaarLine profile={profile} status={aadhaarStatus} />
+      {isNonAadhaar(record) && record.aadhar_verified === 'not_verified' && <EnrolmentLine profile={profile} />}
+      {isNonAadhaar(record) && <FaceCaptureLine record={record} face={face} />}
+      {awaitsAadhaar(record) && record.is_profile_self_photo === 'Y' && <RationDays record={record} />}
+      {record.ekyc_status === 'Y' && (
+        <Line isRuled end={<CustomText style={TEXT.note}>{shownDay(record.ekyc_date)}</CustomText>}>
+          <Icon name="shield-account-outline" color={COLOR.ROMAN_APPROX} />
+          <VeloraText style={TEXT.value}>eKYC</VeloraText>
+          <Tick />
+        </Line>
+      )}
+      {isFaceVerified && <FaceVerifiedLine profile={profile} face={face} onRecapture={onRecapture} />}
+      {!!record.nominee_pin && <NomineeLine record={record} />}
+    </Card>
+  );
+}
+
+const Fact = ({ label, value }: { label: string; value: string | undefined }) => (
+  <>
+    <VeloraText style={TEXT.note}>{label}</VeloraText>
+    <CustomText style={TEXT.value}>{value}</CustomText>
+  </>
+);
+
+const WHEN_TO_RECAPTURE =
+  'If you are facing frequent errors of face mismatch during THR distribution and if you think the earlier face captured is not proper as per “Face capturing guide”, you can now recapture face.';
+
+function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pick<Props, 'profile' | 'face' | 'onRecapture'>) {
+  const { t } = useI18n();
+  const rationRow: object | undefined = useRationList(record.beneficiary_type).list?.find(({ id }) => `${id}` === `${record.id}`);
+  const controls = (
+    <>
+      <Link text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} />
+      <InfoTooltip message={t(WHEN_TO_RECAPTURE)} />
+    </>
+  );
+  return (
+    <Line isRuled end={controls}>
+      <RoundPhoto address={face} label="Face photo">
+        <CategoryIcon type={screen} gender={record.gender} size={22} color={COLOR.ROMAN_APPROX} />
+      </RoundPhoto>
+      <VeloraText style={TEXT.good}>Face Verified</VeloraText>
+      <Tick />
+    </Line>
+  );
+}
+
+function NomineeLine({ record }: { record: ListRecord }) {
+  const { address, isLoading } = usePhoto('nominee', record);
+  const relation = (
+    <View style={styles.end}>
+      <VeloraText style={TEXT.note}>{record.nominee_relation}</VeloraText>
+      <CustomText style={TEXT.value}>{`XXXX-XXXX-${record.nominee_pin}`}</CustomText>
+    </View>
+  );
+  return (
+    <Line isRuled end={relation}>
+      <RoundPhoto address={address} isLoading={isLoading} label="Nominee's photo">
+        <Icon name="account" color={COLOR.ROMAN_APPROX} />
+      </RoundPhoto>
+      <View style={styles.name}>
+        <VeloraText style={TEXT.note}>Nominee</VeloraText>
+        <CustomText style={TEXT.value}>{record.nominee_name}</CustomText>
+      </View>
+    </Line>
+  );
+}
+
+const styles = StyleSheet.create({ name: { flexShrink: 1 }, end: { alignItems: 'flex-end' } });

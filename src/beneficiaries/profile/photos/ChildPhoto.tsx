@@ -1,0 +1,80 @@
+import { useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { useI18n } from '../../../core/i18n';
+import { NOT_OFFLINE } from '../../../core/offline';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { ConsentModalFRS, FrsSave, useFaceCapture, type FacePhoto } from '../../../identity';
+import { systemAlert } from '../../../platform/alert';
+import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { useIsOnline, useSubmit } from '../../../ui/hooks';
+import { Icon } from '../../../ui/Icon';
+import { LOOK } from '../../../ui/look';
+import { COLOR } from '../../../ui/tokens';
+import { RoundPhoto } from './RoundPhoto';
+import { usePhoto } from './usePhoto';
+
+function saveChildPhoto({ id }: ListRecord, { photo, vector }: FacePhoto) {
+  const { awc_id, aww_id, district_id } = sessionIds();
+  return postSealed(Api.CHILD_PHOTO_SAVE, {
+    ...{ awc_id, aww_id, transaction_id: '', district_id },
+    child_profile_image: photo,
+    child_vector_image: vector,
+    beneficiary_type: 'children_3y_6y',
+    beneficiary_id: id,
+  });
+}
+
+/** The own photo of a child of 3 to 6, or `children` with the camera that takes one. */
+export function ChildPhoto({ record, size, children }: { record: ListRecord; size: number; children: ReactNode }) {
+  const { t } = useI18n();
+  const isOnline = useIsOnline();
+  const { address, isLoading, keep } = usePhoto('child', record);
+  const { captureFace } = useFaceCapture();
+  const [isAsking, setAsking] = useState(false);
+  const [taken, setTaken] = useState<FacePhoto>();
+  const discard = () => setTaken(undefined);
+
+  const capture = async () => {
+    const outcome = await captureFace({ method: 'image', waitMs: 0 });
+    if (outcome.type === 'image') setTaken(outcome);
+  };
+  const afterConsent = (isAccepted: boolean) => {
+    setAsking(false);
+    if (isAccepted) void capture();
+  };
+  const { submit, isSending } = useSubmit(async (face: FacePhoto) => {
+    const reply = await saveChildPhoto(record, face);
+    discard();
+    dataOf(reply);
+    await keep(face.photo);
+    void refetchRecord(record.beneficiary_type, record.id);
+  });
+
+  return (
+    <>
+      <RoundPhoto address={address} isLoading={isLoading} label="Child's photo" size={size}>
+        {children}
+      </RoundPhoto>
+      {!record.child_self_photo_path && !address && (
+        <Pressable
+          role="button"
+          aria-label={t('Take photo')}
+          hitSlop={6}
+          onPress={() => (isOnline ? setAsking(true) : systemAlert(NOT_OFFLINE))}
+          style={styles.camera}
+        >
+          <Icon name="camera" size={18} color={COLOR.WHITE} />
+        </Pressable>
+      )}
+      {isAsking && <ConsentModalFRS onClose={afterConsent} />}
+      {taken && (
+        <FrsSave photo={taken.photo} isBusy={isSending} onCapture={capture} onSave={() => submit(taken)} onBack={discard} onDismiss={discard} />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  camera: { ...LOOK.disc(34), position: 'absolute', end: -6, bottom: -2, borderWidth: 2, borderColor: COLOR.WHITE, backgroundColor: COLOR.LIGHT_BLUE },
+});

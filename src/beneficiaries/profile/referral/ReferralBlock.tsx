@@ -1,0 +1,83 @@
+import dayjs from 'dayjs';
+import { createElement, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DATE_FORMATS } from '../../../core/dates';
+import { useI18n } from '../../../core/i18n';
+import { appNavigation } from '../../../core/navigation';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { useLoad } from '../../../ui/hooks';
+import { Icon } from '../../../ui/Icon';
+import { LOOK } from '../../../ui/look';
+import { CustomText, VeloraText } from '../../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { useToday } from '../../../ui/useToday';
+import type { Growth } from '../details/useDetails';
+import { extensionView } from '../extensions';
+import { Card, Line, Link, TEXT } from '../parts';
+import { shownDay, type Profile } from '../profile';
+import { linkLabel, needsReferral, nextStep, skipsTests, statusText, type ReferralStatus } from './rules';
+
+const GUIDELINE_MS = 5000;
+
+const referralsOf = async (beneficiary_id: unknown) =>
+  dataOf(await postSealed<ReferralStatus[]>(Api.REFERRAL_STATUS, { beneficiary_id, awc_id: sessionIds().awc_id }), []);
+
+/** Leads the worker to the next step for an undernourished child. */
+export function ReferralBlock({ profile, growth = {} }: { profile: Profile; growth: Growth | undefined }) {
+  const today = useToday();
+  const { data: entries = [] } = useLoad(() => referralsOf(profile.record.id), { on: 'mount', enabled: profile.wasOnline });
+  const [noticed, setNoticed] = useState<ReferralStatus>();
+  const samNotice = extensionView('samNotice');
+  const child = { ...profile, growth };
+  if (!needsReferral(child)) return null;
+
+  const goOn = (entry: ReferralStatus) => {
+    setNoticed(undefined);
+    const step = nextStep(entry, child, dayjs());
+    if (step) appNavigation.open(step);
+  };
+  const press = (entry: ReferralStatus) => (samNotice && skipsTests(entry, child) ? setNoticed(entry) : goOn(entry));
+
+  return (
+    <Card>
+      <Line end={<GuidelineButton />}>
+        <VeloraText role="heading" style={LOOK.heading}>
+          Referral Status
+        </VeloraText>
+      </Line>
+      {entries.map((entry, place) => (
+        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} onPress={() => press(entry)} />}>
+          <View style={styles.status}>
+            <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
+            <CustomText style={TEXT.note}>{shownDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
+          </View>
+        </Line>
+      ))}
+      {noticed && samNotice && createElement(samNotice(), { onRefer: () => goOn(noticed), onClose: () => setNoticed(undefined) })}
+    </Card>
+  );
+}
+
+function GuidelineButton() {
+  const { t } = useI18n();
+  const [isShown, setShown] = useState(false);
+  const guideline = extensionView('guideline');
+  if (!guideline) return null;
+
+  const hide = () => setShown(false);
+  const toggle = () => {
+    setShown(!isShown);
+    setTimeout(hide, GUIDELINE_MS);
+  };
+  return (
+    <>
+      <Pressable role="button" aria-label={t('Guidelines')} onPress={toggle} style={LOOK.disc(TOUCH_SIZE)}>
+        <Icon name="information-outline" size={22} color={COLOR.LIGHT_BLUE} />
+      </Pressable>
+      {isShown && createElement(guideline(), { onClose: hide })}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ status: { flexShrink: 1, paddingVertical: 4 } });

@@ -1,0 +1,82 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { faultText } from '../../../core/request';
+import { showError } from '../../../core/toast';
+import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
+import { refetchRecord } from '../../../storage/cache/lists';
+import { useIsOnline, useLoad } from '../../../ui/hooks';
+import type { Profile } from '../profile';
+import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
+
+/** How long the two statuses get before it is decided what is missing. */
+const STATUS_WAIT_MS = 5000;
+
+const tell = (error: unknown) => void showError(faultText(error));
+
+/** A status that can't be had counts as none. */
+function useHeld({ record, wasOnline }: Profile) {
+  const [isWanted, setWanted] = useState(wasOnline);
+  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isWanted });
+  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], { on: 'mount', enabled: isWanted });
+  const held: Held = { hasEkyc: !!ekyc.data?.length, face: face.data?.[0] };
+  return { held, askAgain: () => (isWanted ? void Promise.all([ekyc.reload(), face.reload()]) : setWanted(true)) };
+}
+
+/** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
+export function useVerification(profile: Profile) {
+  const { record } = profile;
+  const isOnline = useIsOnline();
+  const { held, askAgain } = useHeld(profile);
+  const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
+  const [isChecking, setChecking] = useState(false);
+  const [flows, setFlows] = useState<Flow[]>([]);
+  const [ekycAddress, setEkycAddress] = useState<string>();
+  const [isRecapture, setRecapture] = useState(false);
+
+  const decide = useEffectEvent(async () => {
+    const due = flowsOf(record, held);
+    const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tell) : undefined;
+    // With a photo on file the instructions show in any case; they ask for the address again.
+    const hasEkyc = !!address || (record.is_profile_self_photo === 'Y' && !held.hasEkyc);
+    setEkycAddress(address);
+    setFlows(due.filter(flow => flow !== 'ekyc' || hasEkyc));
+    setChecking(false);
+  });
+  useEffect(() => {
+    if (!isChecking) return;
+    const timer = setTimeout(() => void decide(), STATUS_WAIT_MS);
+    return () => clearTimeout(timer);
+  }, [isChecking]);
+
+  const refetch = () => void refetchRecord(record.beneficiary_type, record.id);
+
+  return {
+    notice: noticeOf(record, held),
+    isFaceVerified: isFaceVerified(record, held),
+    isChecking,
+    flow: flows.at(0),
+    ekycAddress,
+    isRecapture,
+    offlineConsent: offlineCapture.consent,
+    complete() {
+      if (!isOnline) return offlineCapture.startCapture(record);
+      setChecking(true);
+      askAgain();
+    },
+    recapture() {
+      setRecapture(true);
+      setFlows(['consent']);
+    },
+    // Also who leaves may have got as far as a finished eKYC or a judged photo.
+    endEkyc(end: EkycEnd) {
+      setFlows(end === 'faceNeeded' ? ['consent'] : flows.slice(1));
+      refetch();
+    },
+    endFaceCheck(end: FaceCheckEnd) {
+      setFlows(end === 'left' ? flows.slice(1) : []);
+      refetch();
+      askAgain();
+    },
+  };
+}
+
+export type Verification = ReturnType<typeof useVerification>;
