@@ -9,8 +9,6 @@ import { FormFields, SubmitButton, useForm } from '../../../ui/forms';
 import { BottomSheet } from '../../../ui/frames';
 import { Icon } from '../../../ui/Icon';
 import { LoaderData } from '../../../ui/loaders';
-import { LOOK } from '../../../ui/look';
-import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { SheetMessage } from '../SheetMessage';
 import { EDITS, type EditedField } from './fields';
@@ -35,7 +33,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
     ...setup,
     look: 'guided',
     reopens: 'atOnce',
-    onSubmit: values => void (field === 'Mobile' ? steps.proveMobile(values.mobile_number, refuseNumber) : steps.save(changes(values))),
+    onSubmit: values => void (field === 'Mobile' ? steps.proveMobile(`${values.mobile_number}`, refuseNumber) : steps.save(changes(values))),
   });
 
   const close = () => {
@@ -57,8 +55,15 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
         {step.type === 'processing' && <SheetMessage picture={<LoaderData />} text="Processing your request" />}
         {step.type === 'otp' && (
           <>
-            <CustomText style={LOOK.label}>{`${t('Enter the OTP sent to')} ${mobile}`}</CustomText>
-            <OtpEntry value={otp} setPinInput={setOtp} onResend={steps.resend} digitsOnly expires />
+            <OtpEntry
+              label={`${t('Enter the OTP sent to')} ${mobile}`}
+              isVisible
+              value={otp}
+              setPinInput={setOtp}
+              onResend={steps.resend}
+              digitsOnly
+              expires
+            />
             <VeloraButton text="SUBMIT" isDisable={!isCompletePin(otp)} onPress={steps.verify} customStyle={styles.button} />
           </>
         )}

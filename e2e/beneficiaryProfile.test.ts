@@ -1,0 +1,174 @@
+import type { Page } from '@playwright/test';
+import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const press = (page: Page, name: string) => button(page, name).click();
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
+/** From the Beneficiaries tab's first screen. */
+async function openProfile(page: Page, category: string, name: string) {
+  await page.getByRole('button', { name: `${category}: ` }).click();
+  await openRow(page, name);
+}
+
+async function openRow(page: Page, name: string) {
+  await page.getByRole('searchbox').fill(name);
+  await expect(button(page, 'Menu')).toHaveCount(1);
+  await shown(page, /^(Age|DOB|Month)/).click();
+  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+}
+
+async function expectPhoto(page: Page, name: string) {
+  const photo = page.getByRole('img', { name }).first();
+  await expect.poll(() => photo.evaluate(image => (image as HTMLImageElement).naturalWidth)).toBeGreaterThan(0);
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await workerTabs(page).click();
+});
+
+test("a child's names are corrected and its photo is taken, and all of it shows again without network", async ({ page, phone }) => {
+  await openProfile(page, 'Children (3 - 6 years)', 'Arjun Yadav');
+  await expect(page.getByText(/^[\d.]+ Kg$/)).toBeVisible();
+  for (const [field, name] of [['Name Of Child', 'Arjun Singh'], ['Name In Local Language', 'अर्जुन सिंह']]) {
+    await press(page, `Edit ${field}`);
+    await page.getByRole('textbox', { name: field }).fill(name);
+    await press(page, 'SUBMIT');
+    await press(page, 'DONE');
+    await expect(shown(page, name).last()).toBeVisible();
+  }
+
+  await showToCamera(page, 'second');
+  await press(page, 'Take photo');
+  await press(page, 'ACCEPT');
+  await button(page, 'SAVE').click(CAPTURED);
+  await expect(button(page, 'Take photo')).toHaveCount(0);
+  await expectPhoto(page, "Child's photo");
+  await press(page, 'Back');
+  await page.getByRole('searchbox').fill('Arjun Singh');
+  await expect(page.getByText('अर्जुन सिंह')).toBeVisible();
+
+  await phone.goOffline();
+  await restart(page);
+  await workerTabs(page).click();
+  await openProfile(page, 'Children (3 - 6 years)', 'Arjun Singh');
+  await expectPhoto(page, "Child's photo");
+  await expectPhoto(page, 'Face photo');
+  await expect(page.getByRole('button', { name: /^Edit/ })).toHaveCount(0);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+});
+
+test('a new mobile number counts only with its code', async ({ page, backend }) => {
+  const submit = async (number: string) => {
+    await page.getByRole('textbox', { name: 'Mobile number' }).fill(number);
+    await press(page, 'SUBMIT');
+    await page.clock.fastForward(2000);
+  };
+  const enter = async (otp: string) => {
+    for (const [place, digit] of [...otp].entries()) await page.getByLabel(`9123456780 ${place + 1}`).fill(digit);
+    await press(page, 'SUBMIT');
+  };
+
+  await openProfile(page, 'Lactating Mothers', 'Sushila Devi');
+  await expectPhoto(page, "Nominee's photo");
+  await press(page, 'Edit Mobile');
+  await submit('5123456780');
+  await expect(page.getByText('Please enter a valid Mobile Number')).toBeVisible();
+  await submit('9123456780');
+  await expect(page.getByRole('link', { name: 'Resend OTP' })).toBeDisabled();
+
+  await enter('0000');
+  await page.getByRole('alertdialog', { name: 'Incorrect otp entered' }).getByRole('button').click();
+  await expect(button(page, 'SUBMIT')).toBeEnabled();
+  await enter(await backend.otp());
+  await press(page, 'DONE');
+  await expect(page.getByText('9123456780', { exact: true })).toBeVisible();
+  expect(await backend.log('MOBILE_UPDATE_SEND_OTP')).toHaveLength(1);
+});
+
+test('"Complete Now" leads through eKYC and face until nothing is missing, and a face is recaptured', async ({ page, backend }) => {
+  async function proveFace() {
+    await press(page, 'ACCEPT');
+    await press(page, 'CAPTURE FACE');
+    await button(page, 'VERIFY PHOTO').click(CAPTURED);
+    await press(page, 'DONE');
+  }
+
+  await showToCamera(page, 'first');
+  await openProfile(page, 'Pregnant Women', 'Usha Devi');
+  await press(page, 'Complete Now');
+  await page.clock.fastForward(5000);
+  await press(page, 'PROCEED');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Allow', exact: true }).click();
+  await press(page, 'PROCEED TO PHOTO CAPTURE');
+  await proveFace();
+  await expect(page.getByText('Face Verified')).toBeVisible();
+  await expect(button(page, 'Complete Now')).toHaveCount(0);
+  await expect(button(page, 'Recapture')).toBeDisabled();
+  await expectPhoto(page, 'Profile photo');
+
+  await press(page, 'Back');
+  await openRow(page, 'Manju Devi');
+  await press(page, 'Recapture');
+  await proveFace();
+  await expect(button(page, 'Recapture')).toBeDisabled();
+  expect(await backend.log('RECAPTURE_SAVE_PHOTO')).toHaveLength(1);
+});
+
+test("a mother's enrolment number goes with its receipt, also after a refusal, and counts for her child", async ({ page, backend }) => {
+  const number = page.getByRole('textbox', { name: 'Aadhaar Enrollment Number' });
+  await openProfile(page, 'Lactating Mothers', 'Anju Devi');
+  await expect(page.getByText('THR continues for 20 days')).toBeVisible();
+  await press(page, 'Add');
+  await number.fill('12345678904321');
+  await expect(button(page, 'Save')).toBeDisabled();
+  await press(page, 'Upload');
+  const choosing = page.waitForEvent('filechooser');
+  await press(page, 'Gallery');
+  await (await choosing).setFiles('docs/app.png');
+
+  await backend.rules({ key: 'BENEFICIARY_ENROLLMENT_UPDATE', status_code: 500, message: 'Try again later.' });
+  await press(page, 'Save');
+  await expect(page.getByText('Try again later.')).toBeVisible();
+  await press(page, 'Add');
+  await number.fill('12345678904321');
+  await press(page, 'Save');
+  await expect(page.getByText('now eligible to receive THR for 90 days')).toBeVisible();
+  await expect(number).toHaveCount(0);
+  await press(page, 'Save');
+
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await press(page, 'Back');
+  await openProfile(page, 'Children (0 - 6 months)', 'Priya Verma');
+  await expect(page.getByText('XXXXX-XXXXX-4321')).toBeVisible();
+  await expect(page.getByText('THR continues for 80 days')).toBeVisible();
+});
+
+test('a child gets its APAAR ID and is admitted to school', async ({ page, backend }) => {
+  const id = page.getByRole('textbox', { name: 'Authentication ID No' });
+  await openProfile(page, 'Children (3 - 6 years)', 'Rohan Verma');
+  await press(page, 'Menu');
+  await press(page, 'Create/Retrieve APAAR ID');
+  await page.getByRole('combobox').click();
+  await page.getByRole('option', { name: 'Mother' }).click();
+  await id.fill('234567890214');
+  await expect(page.getByText('Please Enter valid Authentication ID')).toBeVisible();
+  await id.fill('234567890124');
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  await press(page, 'SUBMIT');
+
+  const apaarId = /\d{12}/.exec(await page.getByText('Note down child APAAR ID').innerText())![0];
+  await press(page, 'Change');
+  await page.getByRole('radio', { name: 'Yes' }).click();
+  await press(page, 'UPDATE');
+  await press(page, 'DONE');
+  await expect(page.getByText('Authentication ID No')).toHaveCount(0);
+  await openRow(page, 'Rohan Verma');
+  await expect(page.getByText(apaarId)).toBeVisible();
+  await expect(page.getByText('School', { exact: true })).toBeVisible();
+  const [{ body }] = await backend.log('Save_ApaarID');
+  expect(body.consent_artifact.provider).toMatchObject({ name: 'Anju Devi', guardian_relation: 'Mother', consent_date: '15/07/2026' });
+});
