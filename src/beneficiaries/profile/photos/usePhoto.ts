@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Api, errorText, postSealed } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import { downloadOnce } from '../../../platform/downloads';
@@ -48,6 +49,8 @@ export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
   const path: string | undefined = record[PATH_FIELDS[kind]];
   const name = photoName(kind, record);
   const file = documentsFolder + name;
+  // Stands in until there is a file.
+  const [early, show] = useState<string>();
 
   const load = async (): Promise<string | undefined> => {
     if (!isOnline || (await fileExists(file))) return shownAddress(file);
@@ -57,11 +60,10 @@ export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
     if (kept) await removeOlderCopies(kind, record).catch(() => undefined);
     return kept ?? remote;
   };
-  const { data, isLoading, setData } = useLoad(load, { key: name, enabled: !!path, on: kind === 'face' ? 'focus' : 'mount' });
-  const show = (address: string): void => setData(() => address);
+  const { data, isLoading } = useLoad(load, { key: name, enabled: !!path, on: kind === 'face' ? 'focus' : 'mount' });
 
   return {
-    address: data,
+    address: data ?? early,
     isLoading,
     async keep(base64) {
       show(`data:image/jpeg;base64,${base64}`);
