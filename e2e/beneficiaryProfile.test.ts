@@ -12,9 +12,13 @@ async function openProfile(page: Page, category: string, name: string) {
 }
 
 async function openRow(page: Page, name: string) {
-  await page.getByRole('searchbox').fill(name);
-  await expect(button(page, 'Menu')).toHaveCount(1);
-  await shown(page, /^(Age|DOB|Month)/).click();
+  // Each load of the list shows all its rows again, so the search may have to be typed anew.
+  await expect(async () => {
+    await page.getByRole('searchbox').clear();
+    await page.getByRole('searchbox').fill(name);
+    await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
+    await shown(page, /^Age/).click({ timeout: 2000 });
+  }).toPass();
   await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
 }
 
@@ -47,7 +51,6 @@ test("a child's names are corrected and its photo is taken, and all of it shows 
   await expect(button(page, 'Take photo')).toHaveCount(0);
   await expectPhoto(page, "Child's photo");
   await press(page, 'Back');
-  await page.getByRole('searchbox').fill('Arjun Singh');
   await expect(page.getByText('अर्जुन सिंह')).toBeVisible();
 
   await phone.goOffline();

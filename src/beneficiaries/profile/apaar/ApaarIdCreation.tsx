@@ -10,7 +10,7 @@ import { sessionIds, useSession } from '../../../core/sessionIds';
 import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
-import { VeloraCheckBox, VeloraSelect } from '../../../ui/choices';
+import { VeloraCheckBox, VeloraSelectNew } from '../../../ui/choices';
 import { VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit } from '../../../ui/hooks';
@@ -85,8 +85,8 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
   const { guardian_relation, guardian_name, authentication_id_no } = guardian;
   const change = (fields: Partial<Guardian>) => onChange({ ...guardian, ...fields });
   return (
-    <Card style={styles.card}>
-      <VeloraSelect
+    <Card style={styles.fields}>
+      <VeloraSelectNew
         label="Relationship with Child"
         mandate
         placeholder="Select"
@@ -118,6 +118,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
 const styles = StyleSheet.create({
   page: { gap: 14, padding: 16 },
   card: { paddingTop: 16 },
+  fields: { gap: 14, paddingVertical: 16 },
   consent: { flexDirection: 'row', alignItems: 'flex-start' },
   terms: { flex: 1, height: 150, borderWidth: 1, borderRadius: 10, borderColor: COLOR.LIGHT_GREY, backgroundColor: COLOR.WHITE },
   termsText: { padding: 12 },

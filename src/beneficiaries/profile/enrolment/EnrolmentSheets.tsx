@@ -124,6 +124,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 8,
     minHeight: 72,
+    marginTop: 16,
     padding: 12,
     borderWidth: 1,
     borderStyle: 'dashed',

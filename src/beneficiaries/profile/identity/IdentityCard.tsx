@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { calculateAge, shouldAllowFaceRecapture } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { useRationList, type ListRecord } from '../../../storage/cache/lists';
@@ -26,10 +26,11 @@ interface Props {
 /** Who she is, and how much of that has been proved. */
 export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onRecapture }: Props) {
   const { record } = profile;
+  const approved = shownDay(record.ls_verification_date);
   return (
     <Card>
-      <Line end={<Fact label="Age" value={calculateAge(record.dob)} />}>
-        {!!record.ls_verification_date && <Fact label="Approved on" value={shownDay(record.ls_verification_date)} />}
+      <Line end={<Fact label="Age" value={calculateAge(record.dob)} style={styles.end} />}>
+        {!!approved && <Fact label="Approved on" value={approved} />}
       </Line>
       <MobileLine profile={profile} />
       <AadhaarLine profile={profile} status={aadhaarStatus} />
@@ -49,11 +50,11 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
   );
 }
 
-const Fact = ({ label, value }: { label: string; value: string | undefined }) => (
-  <>
+const Fact = ({ label, value, style }: { label: string; value: string | undefined; style?: ViewStyle }) => (
+  <View style={style}>
     <VeloraText style={TEXT.note}>{label}</VeloraText>
     <CustomText style={TEXT.value}>{value}</CustomText>
-  </>
+  </View>
 );
 
 const WHEN_TO_RECAPTURE =
@@ -81,21 +82,13 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
 
 function NomineeLine({ record }: { record: ListRecord }) {
   const { address, isLoading } = usePhoto('nominee', record);
-  const relation = (
-    <View style={styles.end}>
-      <VeloraText style={TEXT.note}>{record.nominee_relation}</VeloraText>
-      <CustomText style={TEXT.value}>{`XXXX-XXXX-${record.nominee_pin}`}</CustomText>
-    </View>
-  );
+  const relation = <Fact label={record.nominee_relation} value={`XXXX-XXXX-${record.nominee_pin}`} style={styles.end} />;
   return (
     <Line isRuled end={relation}>
       <RoundPhoto address={address} isLoading={isLoading} label="Nominee's photo">
         <Icon name="account" color={COLOR.ROMAN_APPROX} />
       </RoundPhoto>
-      <View style={styles.name}>
-        <VeloraText style={TEXT.note}>Nominee</VeloraText>
-        <CustomText style={TEXT.value}>{record.nominee_name}</CustomText>
-      </View>
+      <Fact label="Nominee" value={record.nominee_name} style={styles.name} />
     </Line>
   );
 }
