@@ -6,6 +6,8 @@ const config = getDefaultConfig(__dirname);
 
 // The app's settings are built into the bundle; with others, what the cache holds is out of date.
 config.cacheVersion = JSON.stringify(getConfig(__dirname, { isPublicConfig: true }).exp);
+// For the phone, a 'use dom' component is cached with its whole path, which is wrong for another checkout on this machine.
+if (!process.argv.includes('web')) config.cacheVersion += __dirname;
 
 // A module runs when it is first used, not when it is named: the start runs less than half as much.
 const { getTransformOptions } = config.transformer;

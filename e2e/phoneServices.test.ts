@@ -26,6 +26,9 @@ test('a sound plays to its end, and a video tells a seek from playing', async ({
   await press(page, 'Seek to 19 s');
   await expect(page.getByText('Video at 20 s, seek, end')).toBeVisible();
   await expect(page.getByText('Sound ended at 3 of 3 s')).toBeVisible();
+
+  await page.locator('video').evaluate(video => video.requestFullscreen());
+  await expect(page.getByText('seek, end, fullScreen')).toBeAttached();
 });
 
 test('a PDF that was fetched once shows without network after a restart, and is saved as a download', async ({ page, phone }) => {

@@ -61,7 +61,7 @@ const steps = {
       const places = ['--bundle-output', join(assets, 'index.android.bundle'), '--assets-dest', inScratch('android/res')];
       const built = await tool([tools.expo, 'export:embed', ...form, ...places]);
       if (built.code !== 0) return built;
-      return tool([...nodeTest, 'scripts/androidApp.test.mjs', 'scripts/cameraPage.test.mjs'], {
+      return tool([...nodeTest, 'scripts/androidApp.test.mjs', 'scripts/cameraPage.test.mjs', 'scripts/pdfPage.test.mjs'], {
         ANDROID_ASSETS: assets,
         CHROMIUM_PATH: await findBrowser(),
       });

@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { playElement } from './playElement';
 import type { VideoProps, VideoReport } from './videoReports';
@@ -14,10 +14,14 @@ export function Video({ ref, address, controls = true, onReport, style }: VideoP
     seekTo: seconds => void (player.current!.currentTime = seconds),
   }));
 
+  const tellFullScreen = useEffectEvent((isOn: boolean) => report({ type: 'fullScreen', isOn }));
   useEffect(() => {
-    const rest = () => document.hidden && player.current?.pause();
-    document.addEventListener('visibilitychange', rest);
-    return () => document.removeEventListener('visibilitychange', rest);
+    const video = player.current!;
+    const shown = new AbortController();
+    const { signal } = shown;
+    document.addEventListener('visibilitychange', () => document.hidden && video.pause(), { signal });
+    video.addEventListener('fullscreenchange', () => tellFullScreen(document.fullscreenElement === video), { signal });
+    return () => shown.abort();
   }, []);
 
   return (
@@ -37,7 +41,6 @@ export function Video({ ref, address, controls = true, onReport, style }: VideoP
         // The end still comes when a seek to it has been taken back meanwhile.
         onEnded={({ currentTarget: video }) => video.ended && report({ type: 'end' })}
         onError={() => report({ type: 'failed' })}
-        {...{ onFullscreenChange: () => report({ type: 'fullScreen', isOn: document.fullscreenElement === player.current }) }}
       />
     </View>
   );
