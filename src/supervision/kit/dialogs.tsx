@@ -63,24 +63,39 @@ export const PlannerPopUp = ({ message, onClose }: { message: string; onClose: (
   />
 );
 
-/** Closes with either answer. */
-export function ConfirmationPopUp({ question, onYes, onClose }: { question: string; onYes: () => void; onClose: () => void }) {
+interface QuestionProps {
+  question: string;
+  onYes: () => void;
+  /** Follows either answer. */
+  onClose: () => void;
+  picture?: number;
+  yesFirst?: boolean;
+  /** A tap beside it does nothing. */
+  insists?: boolean;
+}
+
+export function ConfirmationPopUp({ question, onYes, onClose, picture, yesFirst, insists }: QuestionProps) {
   const confirm = () => {
     onYes();
     onClose();
   };
+  const no = { text: 'No', onPress: onClose };
+  const yes = { text: 'Yes', onPress: confirm, isFilled: true };
   return (
     <SupervisionDialog
+      picture={picture}
       title="Confirmation"
       message={question}
-      buttons={[
-        { text: 'No', onPress: onClose },
-        { text: 'Yes', onPress: confirm, isFilled: true },
-      ]}
-      onTapBeside={onClose}
+      buttons={yesFirst ? [yes, no] : [no, yes]}
+      onTapBeside={insists ? undefined : onClose}
     />
   );
 }
+
+/** The question of the visit screens. */
+export const ScheduleVisitsSuccess = (props: Pick<QuestionProps, 'question' | 'onYes' | 'onClose'>) => (
+  <ConfirmationPopUp {...props} picture={appImages.beneficiaryDeceased} insists />
+);
 
 const styles = StyleSheet.create({
   spinner: { flexGrow: 1, padding: 24 },
