@@ -64,7 +64,7 @@ export function matchesEkycPhoto(path: unknown, face: Face): boolean {
 }
 
 /** Nothing here decodes video: a switch says whom every video shows. */
-export const videos = remembered(() => ({ show: 'first' as Portrait | 'nobody' }));
+export const videos = remembered(() => ({ show: 'first' as Portrait | 'nobody', isLive: true }));
 
 export const NO_FACE_IN_VIDEO = 'No face could be found in the video.';
 

@@ -12,9 +12,11 @@ export default controls({
     title: 'Face match',
     text:
       '"pending": "once" answers the first question about the next match with "pending", "always" every one, until "no". ' +
-      '"video" says whom a recorded video shows: the "first" portrait, the "second", or "nobody".',
-    example: { pending: 'once', video: 'first' },
-    run({ pending, video }) {
+      '"video" says whom a recorded video shows: the "first" portrait, the "second", or "nobody". ' +
+      "At a ration a stranger's video gives the code 40102, nobody's 40103, and one that isn't \"live\" 40104.",
+    example: { pending: 'once', video: 'first', live: true },
+    run({ pending, video, live }) {
+      if (live !== undefined) videos().isLive = oneOf('live', live, [true, false]);
       if (pending !== undefined) holdMatches(oneOf('pending', pending, HOLDS));
       if (video !== undefined) videos().show = oneOf('video', video, ['first', 'second', 'nobody']);
     },

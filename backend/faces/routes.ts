@@ -3,7 +3,7 @@ import { area, refuse, reply } from '../area';
 import { findEverAt } from '../data/departures';
 import { remembered } from '../memory';
 import { objectFor } from '../storage/objects';
-import { faceInVideo, frameOf, isSameFace, NO_FACE_IN_VIDEO, sentFace, storeFace, vectorIn } from './comparison';
+import { faceInVideo, frameOf, isSameFace, NO_FACE_IN_VIDEO, sentFace, storeFace, vectorIn, videos } from './comparison';
 import { receiveFace, statusOf } from './matches';
 
 /** What a child's record gets, by the transaction of a registration that isn't finished yet. */
@@ -42,6 +42,7 @@ export default area({
     if (!stored) throw refuse(422, 'No face is stored for this beneficiary.', { code: 30001 });
     const seen = faceInVideo(form.get('profile_video'));
     if (!seen) return reply({ code: 40103, message: NO_FACE_IN_VIDEO });
+    if (!videos().isLive) return reply({ code: 40104, message: 'No live face was seen. Please blink while recording.' });
     return reply(isSameFace(stored, seen.vector) ? { message: 'Face Authenticated' } : { code: 40102, message: 'Face not matched' });
   },
 

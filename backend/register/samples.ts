@@ -6,8 +6,8 @@ import { SAMPLE_CENTRE, samples } from '../samples';
 
 const NOMINEE_PHOTO = `nominees/${SAMPLE_CENTRE}/sample.jpg`;
 
-/** Approved ten days ago. Without an enrolment number her rations end thirty days after that. */
-const withoutAadhaar = (_: Beneficiary, { now }: { now: Dayjs }): Partial<Beneficiary> => ({
+/** Without an enrolment number her rations end thirty days after the approval. */
+export const withoutAadhaar = (_: Beneficiary, { now }: { now: Dayjs }, daysSinceApproval = 10): Partial<Beneficiary> => ({
   registration_mode: 'NON_AADHAAR',
   aadhar_number: '',
   aadhar_verified: 'not_verified',
@@ -16,8 +16,8 @@ const withoutAadhaar = (_: Beneficiary, { now }: { now: Dayjs }): Partial<Benefi
   poi_name: 'Voter ID',
   poi_number: 'KLM4827193',
   enrollment_number: '',
-  ls_verification_date: now.subtract(10, 'day').format('YYYY-MM-DD HH:mm:ss'),
-  eligibility_expiry_date: now.add(20, 'day').format('YYYY-MM-DD'),
+  ls_verification_date: now.subtract(daysSinceApproval, 'day').format('YYYY-MM-DD HH:mm:ss'),
+  eligibility_expiry_date: now.add(30 - daysSinceApproval, 'day').format('YYYY-MM-DD'),
 });
 
 const healthAccount = (health_id: string, abha_address: string, phr_status: 0 | 1) => () => ({

@@ -3,7 +3,7 @@ import { buildConfig } from '../config';
 import { JOB_AIDS } from './cdn';
 
 /** The programme's public pages, as far as the app opens them. */
-const page = (heading: string, body: string, lang = 'en') =>
+export const page = (heading: string, body: string, lang = 'en') =>
   raw(
     'text/html; charset=utf-8',
     `<!doctype html>

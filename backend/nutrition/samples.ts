@@ -1,0 +1,33 @@
+import { portrait } from '../data/faces';
+import { jsonFile } from '../files';
+import { withoutAadhaar } from '../register/samples';
+import { SAMPLE_CENTRE, samples } from '../samples';
+
+const NOMINEE_VECTOR = `nominees/${SAMPLE_CENTRE}/sample.txt`;
+const EMPTY_VECTOR = `faces/${SAMPLE_CENTRE}/corrupted.txt`;
+
+export default samples({
+  title: 'Rations and meals',
+  people: [
+    { name: 'Munni Devi', note: 'has proved everything: her ration needs only a face match, with the first portrait' },
+    {
+      name: 'Sushila Devi',
+      note: 'her nominee is verified, and has the second portrait',
+      fields: (_, { now }) => ({
+        nominee_ekyc_status: 'Y',
+        nominee_face_verified: '1',
+        nominee_face_verified_at: now.subtract(20, 'day').format('YYYY-MM-DD HH:mm:ss'),
+        nominee_vector_path: NOMINEE_VECTOR,
+      }),
+    },
+    { name: 'Poonam Devi', note: 'her stored face is corrupted', fields: () => ({ profile_self_vector_path: EMPTY_VECTOR }) },
+    { name: 'Anju Devi', note: 'has no Aadhaar, and is within her ration period' },
+    { name: 'Komal Verma', note: 'has no Aadhaar, and her ration period is over', fields: (her, around) => withoutAadhaar(her, around, 40) },
+    { name: 'Arjun Yadav', note: 'has had 6 days: a ration of 25 is no longer offered' },
+    { name: 'Anshika Prajapati', note: 'has had 16 days: only a ration of 7 is offered' },
+    { name: 'Muskan Verma', note: 'has had 24 days: only meals are left' },
+    { name: 'Komal Prajapati', note: 'has had 30 days: the limit is reached' },
+  ],
+  notes: () => ['In the first week of a month the sample days are fewer.', 'A message to ThrList opens the completed and pending rations.'],
+  objects: () => ({ [NOMINEE_VECTOR]: jsonFile(portrait('second').vector), [EMPTY_VECTOR]: jsonFile([]) }),
+});
