@@ -175,3 +175,16 @@ test('a child gets its APAAR ID and is admitted to school', async ({ page, backe
   const [{ body }] = await backend.log('Save_ApaarID');
   expect(body.consent_artifact.provider).toMatchObject({ name: 'Anju Devi', guardian_relation: 'Mother', consent_date: '15/07/2026' });
 });
+
+test("an orphan's follow-up is read from the profile, and a missing one is told", async ({ page, backend }) => {
+  await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'Orphan' }, opened: true });
+  for (const [name, text] of [['Chhavi Rawat', 'Time: 02:05 pm'], ['Bablu Gautam', 'No comments yet']]) {
+    await openRow(page, name);
+    await expect(page.getByText('Contact Person Name')).toBeVisible();
+    await press(page, 'Menu');
+    await press(page, "View DCPO's Comments");
+    await expect(page.getByText(text)).toBeVisible();
+    await press(page, 'Back');
+    await press(page, 'Back');
+  }
+});

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { ownBeneficiary } from '../access';
 import { area, refuse } from '../area';
 import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
+import { latestDetail } from '../data/dayDetails';
 import { latestMeasurement, measurements, type Measurement } from '../data/growth';
 import { dcpoComments, orphansOf, type Orphan } from '../data/orphans';
 import type { User } from '../data/users';
@@ -25,14 +26,15 @@ function isThirdMonthOfSam({ beneficiary_id, date }: Measurement): boolean {
 const anaemicBelow = ({ beneficiary_type }: Beneficiary) => (beneficiary_type === 'pregnant_woman' ? 11 : 12);
 
 function moreDetails(record: Beneficiary) {
-  const { hb } = record;
+  const hb = latestDetail(record.id, 'hb') || record.hb;
   const { height, weight, date } = latestMeasurement(record.id) ?? {};
   return {
     ...{ height_unit: 'cm', weight_unit: 'kg', infant_birth_height_unit: 'cm', infant_birth_weight_unit: 'kg' },
     phr_status: 0,
     beneficiary_data_id: record.id + 500_000,
-    health_status: hb ? (Number(hb) < anaemicBelow(record) ? 'Anaemic' : 'Normal') : '',
     ...record,
+    hb,
+    health_status: hb ? (Number(hb) < anaemicBelow(record) ? 'Anaemic' : 'Normal') : '',
     ...(date && { height, weight, height_unit: 'cm', weight_unit: 'kg', updated_at: date }),
   };
 }

@@ -1,0 +1,129 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { appNavigation } from '../../core/navigation';
+import { Api, postSealed } from '../../core/request';
+import { singleDispatch } from '../../core/store/contextStore';
+import { showError } from '../../core/toast';
+import { askEkycAddress, askFaceStatus } from '../../identity';
+import type { ProfileParams } from '../routes';
+import { BeneficiaryListProfile } from './BeneficiaryListProfile';
+import { extendProfile } from './extensions';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
+jest.mock('../../ui/headers', () => ({ Header: () => null }));
+jest.mock('../../ui/Screen', () => ({ Screen: require('react-native').View }));
+jest.mock('../../ui/frames', () => ({ BottomSheet: ({ visible, children }: any) => visible && children }));
+jest.mock('../useServerDay', () => ({ useServerDay: () => require('dayjs')() }));
+jest.mock('../../storage/cache/lists', () => {
+  const recordOf = (_: string, id: unknown, field = 'id') => mockList.find(record => record[field] === id);
+  return { recordOf, useRecord: recordOf, useRationList: () => ({}), refetchRecord: jest.fn() };
+});
+jest.mock('../../identity', () => {
+  const flow = (title: string, onEnd: (end: string) => void) => mockButton(title, () => onEnd('left'));
+  return {
+    askEkycStatus: async () => undefined,
+    askFaceStatus: jest.fn(),
+    askEkycAddress: jest.fn(),
+    useProfilePhotoCapture: () => ({}),
+    EkycSteps: ({ onEnd }: any) => flow('leave ekyc', onEnd),
+    FaceCheck: ({ startsAt, onEnd }: any) => flow(`leave ${startsAt}`, onEnd),
+  };
+});
+
+let mockList: Record<string, unknown>[] = [];
+const mockButton = (title: string, onPress: () => void) => <Text onPress={onPress}>{title}</Text>;
+
+const ids = { id: 7, beneficiary_id: 70 };
+const woman = { ...ids, beneficiary_type: 'pregnant_woman', ekyc_status: 'N', is_profile_self_photo: 'N', face_verified: '0' };
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const sentTo = (url: string) => jest.mocked(postSealed).mock.calls.flatMap(([to, body]) => (to === url ? [body] : []));
+
+/** Every other request is refused. */
+function answer(replies: Record<string, unknown>) {
+  jest.mocked(postSealed).mockImplementation(async url => {
+    await new Promise(resolve => setTimeout(resolve, 100));
+    return { error: !(url in replies), data: { data: replies[url], message: 'Refused' }, statusText: '', errors: null };
+  });
+}
+
+async function open(params: Pick<ProfileParams, 'theProfileData'> & Partial<ProfileParams>) {
+  const route = { name: 'BeneficiaryListProfile', params: { screen: 'PregnantWomen', ...params } } as const;
+  render(<BeneficiaryListProfile navigation={{} as any} route={route} />);
+  await wait(0);
+}
+
+async function press(text: string, thenMs = 0) {
+  fireEvent.press(screen.getByText(text));
+  await wait(thenMs);
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: new Date('2026-07-15T10:00:00') });
+  singleDispatch.setIsConnected(true);
+  mockList = [];
+  answer({});
+});
+
+test('the cached record is found by `beneficiary_id`, and asked about by `id`', async () => {
+  mockList = [{ ...woman, husband_name: 'Mohan', created_at: '2026-05-01 09:00:00' }];
+  answer({ [Api.GET_BENEFICIARY_MORE_DETAILS]: [{ hb: 10.4 }] });
+  await open({ theProfileData: { ...woman, husband_name: 'Stale' } });
+  expect(screen.getByText('Mohan')).toBeTruthy();
+  await wait(4100);
+  expect(sentTo(Api.GET_BENEFICIARY_MORE_DETAILS)).toMatchObject([{ beneficiary_id: 7, created_at: '2026-05-01' }]);
+  expect(screen.getByText('10.4')).toBeTruthy();
+});
+
+test('offline nothing is asked, and the notice follows the record', async () => {
+  singleDispatch.setIsConnected(false);
+  mockList = [woman];
+  await open({ theProfileData: woman });
+  await wait(10_000);
+  expect([jest.mocked(postSealed).mock.calls, jest.mocked(askFaceStatus).mock.calls]).toEqual([[], []]);
+  expect(screen.getByText('Complete Now')).toBeTruthy();
+});
+
+test('"Complete Now" can be pressed again after a refused address, and flows that are due together follow each other', async () => {
+  jest.mocked(askEkycAddress).mockRejectedValueOnce(new Error('URL not found')).mockResolvedValue('https://ekyc.example');
+  await open({ theProfileData: woman });
+  await press('Complete Now', 5000);
+  expect(showError).toHaveBeenCalledWith('URL not found');
+  expect(screen.queryByText(/^leave/)).toBeNull();
+
+  jest.mocked(askFaceStatus).mockResolvedValueOnce([{ face_verified: '2' }]);
+  await press('Complete Now');
+  await wait(5000);
+  await press('leave verification');
+  await press('leave ekyc');
+  expect(screen.queryByText(/^leave/)).toBeNull();
+});
+
+test('a low birth weight shows its short rows until the growth details arrive', async () => {
+  answer({ [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { weight: 2.2 } });
+  await open({ theProfileData: { ...ids, beneficiary_type: 'children_0m_6m' }, screen: 'Children_0m_6m', fromScreen: 'LBW' });
+  expect(screen.queryByText('Birth Weight')).toBeNull();
+  await wait(100);
+  expect(screen.getByText('Birth Weight')).toBeTruthy();
+});
+
+test('another feature hears of the opening and the closing, and its notice stands before a referral', async () => {
+  const onClose = jest.fn();
+  const onOpen = jest.fn(() => onClose);
+  extendProfile({ onOpen, samNotice: () => ({ onRefer }) => mockButton('refer', onRefer) });
+  const go = jest.spyOn(appNavigation, 'open').mockImplementation();
+  answer({
+    [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { child_sam_mam_type: 'sam', last_three_month_sam: true },
+    [Api.REFERRAL_STATUS]: [{ health_update_date: '' }],
+  });
+  await open({ theProfileData: { ...ids, beneficiary_type: 'children_6m_3y' }, screen: 'Childrend_6m_3y' });
+  await wait(100);
+  await press('Refer To Healthcare Center');
+  expect(go).not.toHaveBeenCalled();
+  await press('refer');
+  expect(go).toHaveBeenCalledWith(expect.objectContaining({ route: 'BeneficiaryReferral' }));
+
+  screen.unmount();
+  expect([onOpen.mock.calls.length, onClose.mock.calls.length, sentTo(Api.REFERRAL_STATUS).length]).toEqual([1, 1, 1]);
+});
