@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { Dayjs } from 'dayjs';
 import { clock } from '../clock';
 import { counter, remembered } from '../memory';
@@ -240,10 +241,16 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
   };
 }
 
+/** Stands for the Aadhaar number where a request need not carry that. */
+const addUidHash = (one: Beneficiary) =>
+  (one.b_uid_hash = one.aadhar_number ? createHash('sha256').update(`${one.aadhar_number}`).digest('hex') : '');
+
 const villages = remembered(() => {
   const people = [...settle(EVERYDAY_VILLAGE, 1001, 70001), ...settle(SMALL_VILLAGE, 1002, 80001)];
   const named = directoryOf(people);
-  return { people, named, collisions: markPeople(people, samplesOfAreas(), clock.now()) };
+  const collisions = markPeople(people, samplesOfAreas(), clock.now());
+  people.forEach(addUidHash);
+  return { people, named, collisions };
 });
 
 /** The people with whom the centres start, whoever has come or left since. */
@@ -266,6 +273,7 @@ export function addBeneficiary(awcId: number, type: BeneficiaryType, sent: objec
   const id = newBeneficiaryId();
   const known = recordOf(id, awcId, type);
   const beneficiary = { ...known, ...sent, id, beneficiary_id: id, awc_id: awcId, beneficiary_type: type };
+  addUidHash(beneficiary);
   beneficiaries().push(beneficiary);
   return beneficiary;
 }

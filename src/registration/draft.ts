@@ -35,6 +35,10 @@ export interface FaceFields {
 export interface AadhaarHolder {
   beneficiary_type?: string;
   beneficiary_id?: number | string;
+  name?: string;
+  dob?: string | null;
+  /** The year of birth, where the day isn't known. */
+  yob?: number | string | null;
 }
 
 export interface CheckResults {

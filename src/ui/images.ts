@@ -174,6 +174,8 @@ export const appImages = {
 
 /** Pictures of single screens. */
 export const screenPictures = {
+  instructions: require('../assets/images/instructions.svg') as number,
+  motherWithChild: require('../assets/images/motherWithChild.svg') as number,
   onboardVisits: require('../assets/images/onboardVisits.svg') as number,
   onboardFamily: require('../assets/images/onboardFamily.svg') as number,
   onboardTracking: require('../assets/images/onboardTracking.svg') as number,

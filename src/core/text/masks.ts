@@ -12,6 +12,9 @@ export const displayAadhaarMask = (value: TextValue): string => `XXXXXXXX${aadha
 /** A mobile number shows its first two digits. */
 export const displayPhoneEncrypte = (value: TextValue): string => `${value ? String(value).slice(0, 2) : '00'}XXXXXXXX`;
 
+/** A mobile number that is to be recognised by its owner shows its last four digits. */
+export const displayMobileEnd = (value: TextValue): string => `XXXXXX${textOf(value).slice(-4)}`;
+
 export function maskAbhaID(value: TextValue): string {
   const digits = textOf(value).replace(/\D/g, '');
   return digits.length < 6 ? textOf(value) : `${digits.slice(0, 2)}-XXXX-XXXX-${digits.slice(-4)}`;

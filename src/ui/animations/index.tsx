@@ -2,7 +2,7 @@ import { Easing } from 'react-native';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { COLOR } from '../tokens';
 import { Disc, Drawing, Star, Tick } from './shapes';
-import { Actor, AnimationStage } from './stage';
+import { Actor, AnimationStage, type Stretch } from './stage';
 
 interface Props {
   size?: number;
@@ -103,6 +103,35 @@ export const PhotoLoadingAnimation = ({ size = 150 }: Props) => (
     </Actor>
     <Actor at={[250, 267]} radius={32} pulses={[0, 60]}>
       <Disc color={COLOR.ROMAN_APPROX} />
+    </Actor>
+  </AnimationStage>
+);
+
+const OVER_THE_PAPER: Stretch[] = [
+  { frames: [0, 67], via: [[336, 234], [247, 208]], to: [225, 234] },
+  { frames: [67, 144], via: [[203, 260], [203, 388]], to: [225, 388] },
+  { frames: [144, 228], via: [[247, 388], [336, 260]], to: [358, 234] },
+];
+
+/** Records are being searched: a magnifying glass over a paper. Plays until it is taken away. */
+export const SearchingKycAnimation = ({ size = 150 }: Props) => (
+  <AnimationStage size={size} frames={238} loop>
+    <Actor at={[250, 250]} radius={247}>
+      <Disc color={COLOR.ICE_BLUE} />
+    </Actor>
+    <Actor at={[256, 254]} radius={185}>
+      <Drawing>
+        <Rect x={15} y={1} width={70} height={98} rx={7} fill={COLOR.WHITE} stroke={COLOR.CLOUD_BURST} strokeWidth={2} />
+        <Circle cx={34} cy={20} r={6} fill={COLOR.SUNGLOW} />
+        <Path d="M24 38 C24 26 44 26 44 38 Z" fill={COLOR.ROMAN_APPROX} />
+        <Path d="M53 20 H75 M53 32 H68 M25 52 H75 M25 66 H75 M25 80 H58" stroke={COLOR.SILVER_APPROX} strokeWidth={4} strokeLinecap="round" />
+      </Drawing>
+    </Actor>
+    <Actor at={[358, 234]} radius={100} travels={OVER_THE_PAPER} easing={Easing.bezier(0.333, 0, 0.667, 1)}>
+      <Drawing>
+        <Path d="M62 62 L90 90" stroke={COLOR.CLOUD_BURST} strokeWidth={13} strokeLinecap="round" />
+        <Circle cx={39} cy={39} r={31} fill={COLOR.WHITE} fillOpacity={0.6} stroke={COLOR.ROMAN_APPROX} strokeWidth={10} />
+      </Drawing>
     </Actor>
   </AnimationStage>
 );

@@ -36,9 +36,18 @@ export function AnimationStage({ size, frames, loop = false, children }: StagePr
   );
 }
 
+type Point = [x: number, y: number];
+
+/** A curved stretch of a way: a cubic Bézier curve from where the actor stands, walked over these frames. */
+export interface Stretch {
+  frames: [from: number, to: number];
+  via: [Point, Point];
+  to: Point;
+}
+
 interface ActorProps {
   /** The centre and half the side of the square that the drawing fills, on the canvas. */
-  at: [x: number, y: number];
+  at: Point;
   radius: number;
   /** Grows from nothing over these frames. */
   grows?: [from: number, to: number];
@@ -46,6 +55,8 @@ interface ActorProps {
   pulses?: [from: number, to: number];
   /** Full turns over these frames. */
   turns?: [from: number, to: number];
+  /** Moves along these, one after the other. */
+  travels?: Stretch[];
   easing?: (value: number) => number;
   children: ReactNode;
 }
@@ -65,12 +76,30 @@ function inPieces(frames: number[], sizes: number[], curve: (part: number) => nu
   return { inputRange, outputRange };
 }
 
+/** How far from its start an actor is along one axis, in straight pieces like the above. */
+function alongWay(start: Point, way: Stretch[], axis: 0 | 1, curve: (part: number) => number, scale: number) {
+  const inputRange = [way[0].frames[0]];
+  const outputRange = [0];
+  way.forEach(({ frames, via, to }, index) => {
+    const [a, b, c, d] = [way[index - 1]?.to ?? start, ...via, to].map(point => (point[axis] - start[axis]) * scale);
+    for (let part = 1 / PIECES; part <= 1; part += 1 / PIECES) {
+      const done = curve(part);
+      const left = 1 - done;
+      inputRange.push(frames[0] + part * (frames[1] - frames[0]));
+      outputRange.push(a * left ** 3 + 3 * b * left ** 2 * done + 3 * c * left * done ** 2 + d * done ** 3);
+    }
+  });
+  return { inputRange, outputRange };
+}
+
 /** One moving part of an animation. */
-export function Actor({ at, radius, grows, pulses, turns, easing = Easing.bezier(0.333, 0, 0, 1), children }: ActorProps) {
+export function Actor({ at, radius, grows, pulses, turns, travels, easing = Easing.bezier(0.333, 0, 0, 1), children }: ActorProps) {
   const { clock, scale } = useContext(Stage);
   const sizeOver = (frames: number[], sizes: number[], curve = easing) =>
     clock.interpolate({ ...inPieces(frames, sizes, curve), extrapolate: 'clamp' });
+  const shift = (way: Stretch[], axis: 0 | 1) => clock.interpolate({ ...alongWay(at, way, axis, easing, scale), extrapolate: 'clamp' });
   const transform = [
+    ...(travels ? [{ translateX: shift(travels, 0) }, { translateY: shift(travels, 1) }] : []),
     ...(grows ? [{ scale: sizeOver(grows, [0, 1]) }] : []),
     ...(pulses ? [{ scale: sizeOver([pulses[0], (pulses[0] + pulses[1]) / 2, pulses[1]], [1, 1.25, 1], Easing.inOut(Easing.ease)) }] : []),
     ...(turns

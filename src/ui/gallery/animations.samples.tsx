@@ -1,6 +1,7 @@
 export {
   EmptyListAnimation,
   PhotoLoadingAnimation,
+  SearchingKycAnimation,
   SuccessAnimation,
   WaitingAnimation,
   WellDoneAnimation,

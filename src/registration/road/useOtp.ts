@@ -1,0 +1,93 @@
+import { useEffect, useState } from 'react';
+import { NetworkErrorCode } from '../../core/envelope';
+import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
+import { dataOf, errorText, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { showError } from '../../core/toast';
+import { isCompletePin, type PinValue } from '../../ui/fields';
+import { useSubmit } from '../../ui/hooks';
+import { useScreenShown } from '../../ui/screenShown';
+import type { Road } from './roads';
+
+/** Whose number is to be proved, and for what. */
+export interface OtpValues {
+  mobile_number?: string;
+  transaction_id?: string;
+  beneficiary_type?: string;
+  /** Only where the beneficiary is registered already. */
+  beneficiary_id?: number | string;
+}
+
+const STRIP_MS = 7000;
+
+/** Sending and verifying one number's OTP. The countdown runs from the opening on, whatever is sent. */
+export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void) {
+  const { mobile_number, transaction_id, beneficiary_type, beneficiary_id = '' } = values;
+  const isShown = useScreenShown();
+  const [isSent, setSent] = useState(false);
+  const [digits, setDigits] = useState<PinValue>([]);
+  const [needsOtherDigits, setNeedsOtherDigits] = useState(false);
+  const [saysIncorrect, setSaysIncorrect] = useState(false);
+
+  useEffect(restartCountdown, []);
+  useEffect(() => {
+    if (!isShown) return;
+    return () => {
+      stopCountdown();
+      setDigits([]);
+      setSaysIncorrect(false);
+    };
+  }, [isShown]);
+  useEffect(() => {
+    if (!saysIncorrect) return;
+    const timer = setTimeout(() => setSaysIncorrect(false), STRIP_MS);
+    return () => clearTimeout(timer);
+  }, [saysIncorrect]);
+
+  const sending = useSubmit(
+    async () => {
+      setSaysIncorrect(false);
+      dataOf(await postSealed(api.sendOtp, { mobile_number, beneficiary_id, transaction_id }));
+      setSent(true);
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const verifying = useSubmit(async () => {
+    const { awc_id, aww_id } = sessionIds();
+    const reply = await postSealed(api.verifyOtp, {
+      mobile: mobile_number,
+      otp: digits.join(''),
+      mobile_number,
+      awc_id,
+      aww_id: aww_id ?? '',
+      transaction_id: transaction_id ?? '',
+      beneficiary_type,
+      beneficiary_id,
+      old_mobile: '',
+    });
+    if (!reply.error) return onVerified();
+    // Nobody has judged these digits.
+    if (reply.data.status_code === NetworkErrorCode) throw new Error(errorText(reply));
+
+    const hasErrors = Object.keys(reply.errors ?? {}).length > 0;
+    if (hasErrors) showError(errorText(reply));
+    setSaysIncorrect(true);
+    setNeedsOtherDigits(hasErrors || reply.data.message !== 'Invalid OTP.');
+    return false;
+  });
+
+  return {
+    isSent,
+    digits,
+    saysIncorrect,
+    isBusy: sending.isSending || verifying.isSending,
+    canVerify: isCompletePin(digits) && !needsOtherDigits,
+    send: sending.submit,
+    verify: verifying.submit,
+    enter(next: PinValue) {
+      setDigits(next);
+      setNeedsOtherDigits(false);
+    },
+  };
+}

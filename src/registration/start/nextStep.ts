@@ -1,0 +1,29 @@
+import type { Destination } from '../../core/navigation';
+import type { RegistrationDraft } from '../draft';
+import { GUIDED_FORM_OF, type GuidedFormRoute } from '../guided/routes';
+import { isMother } from '../road/countRules';
+import { typeKeyOf } from '../road/transaction';
+import type { StartParams } from './routes';
+
+/** The More menu is the one way to a registration without Aadhaar. */
+const isWithoutAadhaar = ({ keyName }: Partial<StartParams>) => keyName === 'More';
+
+/** What follows the instructions; nothing for a category that doesn't exist. */
+export function stepAfterInstructions(start: Partial<StartParams>): 'childCount' | 'parent' | 'identity' | undefined {
+  const type = typeKeyOf(start.screenName);
+  if (type === 'lactating_mother') return 'childCount';
+  if (isWithoutAadhaar(start)) return 'identity';
+  if (type) return type.startsWith('children') ? 'parent' : 'identity';
+}
+
+/** Where it is said who is being registered. */
+export const identityStep = (start: Partial<StartParams>, more?: { no_of_child: number }): Destination =>
+  isWithoutAadhaar(start)
+    ? { route: 'BeneficiaryNonAadhaarDeclaration', params: { formValues: { beneficiary_type: typeKeyOf(start.screenName) } } }
+    : { route: 'BeneficiaryVerifyAadhaarMobile', params: { screenName: start.screenName, ...more } };
+
+/** A newborn whose mother isn't registered comes in with her, through her form. */
+export function formAfterMatch({ beneficiary_type: type, aadhaar_flag, aadhaar_check }: RegistrationDraft): GuidedFormRoute | undefined {
+  const comesAlone = isMother(aadhaar_check?.data?.self_details) || aadhaar_flag === 'F' || aadhaar_flag === 'G';
+  return type && GUIDED_FORM_OF[type === 'children_0m_6m' && !comesAlone ? 'lactating_mother' : type];
+}
