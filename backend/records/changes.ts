@@ -3,6 +3,7 @@ import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields } from '../area';
 import { beneficiaries, type Beneficiary } from '../data/beneficiaries';
 import { sendOtp, takeOtp } from '../data/otps';
+import { ownTransaction, proveMobile } from '../data/transactions';
 import { counter } from '../memory';
 import { objectFor } from '../storage/objects';
 import { ownRecord } from './details';
@@ -54,10 +55,7 @@ export const changeRoutes = area({
   },
   /** A registration proves its number at the same address, before there is a beneficiary. */
   MOBILE_UPDATE_VERIFY_OTP: ({ user, body, now }) => {
-    if (!body.beneficiary_id) {
-      if (!takeOtp(body.mobile_number, body.otp)) throw refuse(422, 'Invalid OTP.');
-      return;
-    }
+    if (!body.beneficiary_id) return proveMobile(ownTransaction(user, body.transaction_id), body.otp);
     const record = ownRecord(user, body);
     checkNumber(record, body.mobile_number);
     if (!takeOtp(`${record.id} ${body.mobile_number}`, body.otp)) throw refuse(422, 'OTP could not be verified');

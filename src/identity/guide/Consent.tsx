@@ -10,6 +10,7 @@ import { COLOR, FONT_SIZE } from '../../ui/tokens';
 interface Props {
   /** A card for a dimmed `ModalPage`, or a page that fills its `Screen`. */
   as?: 'card' | 'page';
+  title?: string;
   onBack: () => void;
   onAccept: () => void;
   isBusy?: boolean;
@@ -21,13 +22,13 @@ const SECTIONS = [
 ];
 
 /** What the worker reads out before a face is taken. However long a translation is, none of it is cut off. */
-export function Consent({ as = 'page', onBack, onAccept, isBusy = false }: Props) {
+export function Consent({ as = 'page', title = STRINGS.consent, onBack, onAccept, isBusy = false }: Props) {
   const { t } = useI18n();
   return (
     <View style={[styles.fill, as === 'card' && styles.aroundCard]}>
       <View style={[styles.panel, as === 'card' ? styles.card : styles.fill]}>
         <CustomText role="heading" style={styles.title}>
-          {t(STRINGS.consent)}
+          {t(title)}
         </CustomText>
         <ScrollView contentContainerStyle={styles.texts}>
           <CustomText style={LOOK.label}>{t(STRINGS.consentTextTop)}</CustomText>

@@ -1,10 +1,12 @@
 import { Image, ImageBackground } from 'expo-image';
+import { useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { STRINGS } from '../../core/constants/strings';
 import { VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
+import { createSoundPlayer } from '../../ui/media/soundPlayer';
 import { useSound } from '../../ui/media/useSound';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -14,6 +16,9 @@ import { Steps, Tip, Tips } from './guideCards';
 import { useCrashTag } from './useCrashTag';
 
 const VOICE_OVER = require('../../assets/sounds/frs.mp3') as number;
+
+/** The header's voice-over talks the worker through the capture, so it outlasts the guide. Only the back arrow ends it. */
+const lastingVoice = createSoundPlayer();
 
 export const OF_THE_VERIFIED_PERSON = 'Make sure you capture the photo of the person whose eKYC is already verified.';
 
@@ -46,11 +51,15 @@ export function FaceGuide(props: Props) {
     voice.stop();
     act();
   };
+  const goBack = silently(() => {
+    lastingVoice.stop();
+    props.onBack();
+  });
 
   return (
     <ImageBackground source={appImages.BACKGROUND_FACE} style={styles.fill}>
-      <TitleRow title={title} onBack={silently(props.onBack)}>
-        {voiceOver === 'header' && <IconButton icon={isSpeaking ? 'pause-circle' : 'volume-high'} {...toggle} />}
+      <TitleRow title={title} onBack={goBack}>
+        {voiceOver === 'header' && <LastingVoiceButton />}
       </TitleRow>
       <ScrollView contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
         {!!lead && <VeloraText style={styles.lead}>{lead}</VeloraText>}
@@ -80,6 +89,15 @@ export function FaceGuide(props: Props) {
         />
       )}
     </ImageBackground>
+  );
+}
+
+function LastingVoiceButton() {
+  const isSpeaking = useSyncExternalStore(lastingVoice.subscribe, lastingVoice.current).status === 'playing';
+  return isSpeaking ? (
+    <IconButton icon="pause-circle" label="Pause" onPress={lastingVoice.stop} />
+  ) : (
+    <IconButton icon="volume-high" label="Play" onPress={() => lastingVoice.play(VOICE_OVER)} />
   );
 }
 

@@ -1,6 +1,6 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
-import type { CheckResults } from '../draft';
+import type { AadhaarHolder, CheckResults } from '../draft';
 import { aadhaarHasRoom, mobileHasRoom, type AadhaarCounts, type MobileCounts } from './countRules';
 import { isAnswered, postInEnglish } from './requests';
 import { centreAndWorker } from './transaction';
@@ -22,8 +22,8 @@ export type Check = 'aadhaar' | 'mobile';
 export type Checked = { type: 'answered'; results: CheckResults } | { type: 'fault'; fault: CheckFault };
 
 function namedFault({ data: { code, status_code } }: FilteredResponse): CheckFault | undefined {
-  if (code === 30011 || Number(status_code) === 409) return 'duplicate409';
-  if (code === 30001 || Number(status_code) === 500) return 'somethingWrong500';
+  if (Number(code) === 30011 || Number(status_code) === 409) return 'duplicate409';
+  if (Number(code) === 30001 || Number(status_code) === 500) return 'somethingWrong500';
 }
 
 /** Asks at once how many are registered on each number. Never rejects; of two faults with a name the later one is told. */
@@ -33,7 +33,7 @@ export async function runChecks(applicant: Applicant): Promise<Checked> {
   async function check<Counts>(url: string, number: object) {
     const reply = await postInEnglish<Counts>(url, { ...centreAndWorker(), beneficiary_type, ...number, transaction_id });
     if (!isAnswered(reply)) fault = namedFault(reply) ?? fault ?? 'other';
-    return reply.data;
+    return reply.data as { data?: Counts; self_details?: AadhaarHolder };
   }
 
   const [aadhaar, mobile] = await Promise.all([

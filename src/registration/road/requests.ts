@@ -4,7 +4,7 @@ import { errorText, postSealed } from '../../core/request';
 export const postInEnglish = <Data = unknown>(url: string, body: object) => postSealed<Data>(url, body, { lang: 'en' });
 
 /** Some steps of the registration service tell their success by this code, whatever the status says. */
-export const isAnswered = (reply: FilteredResponse): boolean => reply.data.code === 20001;
+export const isAnswered = (reply: FilteredResponse): boolean => Number(reply.data.code) === 20001;
 
 /** The data of such a step. Rejects with the toast's text. */
 export async function askService<Data>(url: string, body: object): Promise<Data | undefined> {

@@ -1,8 +1,8 @@
 import { ImageBackground } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import { useDispatch } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { useAppSelector } from '../../core/store/appStore';
+import type { RootState } from '../../core/store/appStore';
 import { SuccessAnimation } from '../../ui/animations';
 import { useLoad } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -32,7 +32,7 @@ const REQUESTED = {
 /** The end of a guided registration. No way leads back into the form, where she could be queued once more. */
 export function BeneficiaryRegistrationSuccess({ navigation, route: { params } }: ScreenProps<'BeneficiaryRegistrationSuccess'>) {
   const dispatch = useDispatch();
-  const children = useAppSelector(state => state.childrenDetails.childrenPayload);
+  const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
   const { data: draft, isLoading } = useLoad(registrationDraft.read, { on: 'mount' });
   const { valcopy } = params;
 

@@ -1,0 +1,67 @@
+import { useState } from 'react';
+import { useBackButton, useNavigation } from '../../core/navigation';
+import { Consent, DIMMED } from '../../identity';
+import { VeloraSelectNew } from '../../ui/choices';
+import { useLoad, useSubmit } from '../../ui/hooks';
+import { Screen } from '../../ui/Screen';
+import { nomineeDraft } from '../draft';
+import { MobileAuthentication } from '../road/MobileAuthentication';
+import { AadhaarField, aadhaarFault, useNumberEntry } from '../road/numberFields';
+import { NOMINEE } from '../road/roads';
+import { StepPage } from '../road/StepPage';
+import { NO_FACE } from '../road/transaction';
+
+const OF_A_GIRL = ['Sister', 'Mother', 'Brother', 'Father', 'Aunt', 'Uncle', 'Grandmother', 'Grandfather'];
+const OF_A_WOMAN = ['Husband', 'Sister-in-law', 'Mother-in-law', 'Brother-in-law', 'Father-in-law', ...OF_A_GIRL, 'Daughter', 'Son'];
+
+/** Three steps in one screen: the beneficiary's OTP, the consent, and who the nominee is. */
+export function NomineeVerifyAadhaar() {
+  useBackButton();
+  const { data: draft = {} } = useLoad(nomineeDraft.read);
+  const [step, setStep] = useState<'mobileAuth' | 'consent' | 'aadhaar'>('mobileAuth');
+  const leave = () => NOMINEE.leave(draft);
+
+  return (
+    <Screen backgroundColor={step === 'consent' ? DIMMED : undefined}>
+      {step === 'mobileAuth' && <MobileAuthentication road={NOMINEE} values={draft} onVerified={() => setStep('consent')} onLeave={leave} />}
+      {step === 'consent' && <Consent as="card" title="Nominee Consent" onBack={leave} onAccept={() => setStep('aadhaar')} />}
+      {step === 'aadhaar' && <WhoItIs relations={draft.screenName === 'Adolescent_girl' ? OF_A_GIRL : OF_A_WOMAN} onBack={leave} />}
+    </Screen>
+  );
+}
+
+function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => void }) {
+  const navigation = useNavigation();
+  const aadhaar = useNumberEntry(aadhaarFault);
+  const [relation, setRelation] = useState('');
+
+  const { submit } = useSubmit(
+    async () => {
+      if (!aadhaar.check()) return;
+      const isSomebodyElse = (await nomineeDraft.read()).aadhaar_number !== aadhaar.value;
+      const entered = { aadhaar_number: aadhaar.value, nom1_relation: relation, nom1_consent: 1 } as const;
+      const formValues = await nomineeDraft.merge({ ...(isSomebodyElse && NO_FACE), ...entered });
+      navigation.navigate('NomineeVerificationProcess', { formValues });
+    },
+    { reopens: 'atOnce' },
+  );
+
+  return (
+    <StepPage
+      onBack={onBack}
+      heading="Nominee Aadhaar"
+      lead="Please enter the Aadhaar number of the nominee to proceed"
+      button={{ onPress: submit, disabled: !aadhaar.looksReady || !relation }}
+    >
+      <AadhaarField entry={aadhaar} />
+      <VeloraSelectNew
+        label="Relationship with beneficiary"
+        placeholder="Select"
+        mandate
+        items={relations.map(value => ({ option: value, value }))}
+        selectedValue={relation}
+        setSelectedValue={value => setRelation(`${value}`)}
+      />
+    </StepPage>
+  );
+}
