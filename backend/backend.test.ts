@@ -99,5 +99,5 @@ test('a family that is sent again because the answer was lost is there once', as
   await expect(save()).rejects.toThrow();
   const { reply } = await save();
   const families = await backend.call('FAMILY_LIST', {}, access_token);
-  expect(families.reply.data).toMatchObject([{ id: reply.data[0].id, name: 'Ram' }]);
+  expect(families.reply.data.filter(({ name }: any) => name === 'Ram')).toMatchObject([{ id: reply.data[0].id }]);
 });

@@ -1,17 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { FlashList } from '@shopify/flash-list';
 import { useState, type ComponentType } from 'react';
-import { createRoot } from 'react-dom/client';
 import { Text, TextInput, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { Provider } from 'react-redux';
 import { loginSlice } from '../../src/accounts/slices';
 import { BeneficiaryList } from '../../src/beneficiaries/list/BeneficiaryList';
 import { addSlice, appStore } from '../../src/core/store/appStore';
 import { singleDispatch } from '../../src/core/store/contextStore';
 import { dataSlice, fetchDataSuccess } from '../../src/storage/cache/dataSlice';
 import { compare } from '../compare';
+import { openScreen } from '../screen';
 
 const NAMES = ['Asha', 'Meena', 'Radha', 'Rekha', 'Rani', 'Sarita', 'Usha'];
 const women = Array.from({ length: 1000 }, (_, id) => ({ id, name: `${NAMES[id % 7]} Devi ${id}`, dob: '2000-01-01', lmp: '2026-01-01' }));
@@ -33,35 +29,16 @@ function BareList() {
   );
 }
 
-const Stack = createNativeStackNavigator<Record<string, any>>();
-const METRICS = { frame: { x: 0, y: 0, width: 390, height: 840 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
-const frame = () => new Promise(requestAnimationFrame);
-
 async function openAndSearch(List: ComponentType<any>): Promise<void> {
-  const phone = document.body.appendChild(document.createElement('div'));
-  phone.style.cssText = 'display: flex; width: 390px; height: 840px';
-  const root = createRoot(phone);
-  root.render(
-    <Provider store={appStore}>
-      <SafeAreaProvider initialMetrics={METRICS}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="BeneficiaryList" component={List} initialParams={{ screenName: 'PregnantWomen' }} />
-          </Stack.Navigator>
-        </NavigationContainer>
-      </SafeAreaProvider>
-    </Provider>,
-  );
+  const { phone, shows, close } = openScreen(List, { screenName: 'PregnantWomen' });
   for (const [text, name] of STEPS) {
     if (text) {
       phone.querySelector('input')!.focus();
       document.execCommand('insertText', false, text.at(-1));
     }
-    do await frame();
-    while (!phone.textContent?.includes(name));
+    await shows(name);
   }
-  root.unmount();
-  phone.remove();
+  close();
 }
 
 export default async () => {

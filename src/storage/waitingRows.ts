@@ -28,5 +28,5 @@ export const WAITING_ROWS: Partial<Record<TableName, string>> = {
   vl_common_table: `
     (type IN ('AWC_PIC', 'thr_hcm_module', 'PARENT_AADHAAR') AND syncAction = 0)
     OR (type = 'THR_HCM_IMAGE' AND syncAction = 0 AND COALESCE(issue_type, '') = '')
-    OR (type = 'FAMILY_LIST' AND syncAction <> '' AND COALESCE(customThree, '') = '')`,
+    OR (type = 'FAMILY_LIST' AND syncAction <> '' AND COALESCE(issue_type, '') = '')`,
 };

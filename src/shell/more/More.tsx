@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogoutSync } from '../../accounts';
 import { useI18n } from '../../core/i18n';
@@ -14,6 +14,7 @@ import { systemAlert } from '../../platform/alert';
 import { appVersion } from '../../platform/appInfo';
 import { BeneficiarySelect } from '../../registration';
 import { familyDataList } from '../../storage/families/families';
+import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
@@ -139,14 +140,9 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 
 /** A centre with families goes on with its list; undefined while the phone looks. */
 function useSurveyRoute(): RouteName | undefined {
-  const [route, setRoute] = useState<RouteName>();
-  useEffect(() => {
-    familyDataList().then(
-      families => setRoute(families.length > 0 ? 'FamilyListing' : 'FamilySurveyWelcome'),
-      () => setRoute('FamilySurveyWelcome'),
-    );
-  }, []);
-  return route;
+  const { data: families, isBusy } = useLoad(familyDataList);
+  if (isBusy) return undefined;
+  return families?.length ? 'FamilyListing' : 'FamilySurveyWelcome';
 }
 
 /** Whether the centre's position has been recorded, and when. */

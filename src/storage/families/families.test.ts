@@ -30,7 +30,6 @@ async function storeFamily(family: FamilyHeadRecord) {
   postSealed.mockResolvedValueOnce(accepted([family]));
   await deleteUpdatedHeadListing();
   postSealed.mockClear();
-  return (await familyDataList())[0].id;
 }
 const deletion = (id: number, parent_id: '1' | '2') => ({ head_id: 91, id, parent_id, family_id: 'A' });
 
@@ -48,9 +47,8 @@ beforeEach(async () => {
 
 test('a family recorded offline goes on after the last accepted step and registers nobody twice', async () => {
   await insertFamilyHead(head('A', { family_number: 7 }));
-  const [{ id }] = await familyDataList();
-  await insertHeadMembers(id, { name: 'Ravi' });
-  await insertHeadMembers(id, { name: 'Rani' });
+  await insertHeadMembers('A', { name: 'Ravi' });
+  await insertHeadMembers('A', { name: 'Rani' });
   expect((await familyDataList())[0].syncAction).toBe('hm');
 
   postSealed.mockResolvedValueOnce(answers[Api.FAMILY_SAVE]).mockResolvedValue(refused);
@@ -71,38 +69,39 @@ test('a family recorded offline goes on after the last accepted step and registe
   expect(await familyDataList()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
 });
 
-test.each<[string, (key: number) => Promise<void>, string[], object[]]>([
-  ['a new member', key => insertHeadMembers(key, { name: 'Gita' }), ['save Gita', 'fetch'], [{ syncAction: '' }]],
-  ['a deleted member', key => deleteHeadMembers(key, deletion(92, '2')), ['delete 92', 'fetch'], [{ syncAction: '' }]],
-  ['a deleted head', key => deleteHeadMembers(key, deletion(91, '1')), ['delete 91'], []],
+test.each<[string, () => Promise<void>, string[], object[]]>([
+  ['a new member', () => insertHeadMembers('A', { name: 'Gita' }), ['save Gita', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted member', () => deleteHeadMembers(deletion(92, '2')), ['delete 92', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted head', () => deleteHeadMembers(deletion(91, '1')), ['delete 91'], []],
   [
     'a deleted and a new member',
-    async key => {
-      await deleteHeadMembers(key, deletion(92, '2'));
-      await insertHeadMembers(key, { name: 'Gita' });
+    async () => {
+      await deleteHeadMembers(deletion(92, '2'));
+      await insertHeadMembers('A', { name: 'Gita' });
     },
     ['save Gita', 'delete 92', 'save head', 'fetch'],
     [{ syncAction: '' }],
   ],
 ])('%s is sent and the family fetched anew', async (_, change, expected, left) => {
-  const key = await storeFamily(head('A', ofServer));
-  await change(key);
+  await storeFamily(head('A', ofServer));
+  await change();
   await syncFamilyData();
   expect(posts()).toEqual(expected);
   expect(await familyDataList()).toMatchObject(left);
 });
 
 test('a refused save waits on as it is; a refused deletion is told and not tried again', async () => {
-  const key = await storeFamily(head('A', ofServer));
+  await storeFamily(head('A', ofServer));
   answers[Api.FAMILY_SAVE] = refused;
-  await insertHeadMembers(key, { name: 'Gita' });
+  await insertHeadMembers('A', { name: 'Gita' });
   await syncFamilyData();
   expect(posts()).toEqual(['save Gita']);
-  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Gita' }] }]);
+  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Gita' }], objection: 'Not allowed' }]);
 
   answers[Api.FAMILY_SAVE] = accepted();
   answers[Api.FAMILY_MEMBER_DELETE_V1] = refused;
-  await deleteHeadMembers(key, deletion(92, '2'));
+  await deleteHeadMembers(deletion(92, '2'));
+  expect(await familyDataList()).toMatchObject([{ objection: null }]);
   await syncFamilyData();
   await syncFamilyData();
   expect(posts()).toEqual(['save Gita', 'save Gita', 'delete 92', 'fetch']);
@@ -112,9 +111,8 @@ test('a refused save waits on as it is; a refused deletion is told and not tried
 
 test('a member added while the head is under way is sent with the id that the head was given', async () => {
   await insertFamilyHead(head('A'));
-  const [{ id }] = await familyDataList();
   postSealed.mockImplementationOnce(async () => {
-    await insertHeadMembers(id, { name: 'Ravi' });
+    await insertHeadMembers('A', { name: 'Ravi' });
     return accepted([{ id: 91 }]);
   });
   await syncFamilyData();
@@ -137,4 +135,12 @@ test("the back end's list replaces only what doesn't wait, and brings no family 
   });
   await deleteUpdatedHeadListing();
   expect(await families()).toEqual(['waiting h', 'recorded meanwhile h', 'new']);
+});
+
+test('a member saved after a late list joins her family, and is not taken when the family is gone', async () => {
+  await storeFamily(head('A', ofServer));
+  await storeFamily(head('A', ofServer));
+  await insertHeadMembers('A', { name: 'Gita' });
+  expect(await familyDataList()).toMatchObject([{ newMembers: [{ name: 'Gita' }] }]);
+  await expect(insertHeadMembers('B', { name: 'Mohan' })).rejects.toBeTruthy();
 });

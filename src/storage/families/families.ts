@@ -41,6 +41,8 @@ export interface Family {
   deletions: FamilyDeletionRecord[];
   /** The back end's reply to a deletion that failed. */
   refusal: { message?: string } | null;
+  /** Why the back end turned down what waits. It is sent again all the same, but holds up no sign-out. */
+  objection: string | null;
 }
 
 /** A family as its row holds it. */
@@ -51,15 +53,21 @@ export interface FamilyRow {
   dataTwo: string | null;
   dataThree: string | null;
   customThree: string | null;
+  issue_type: string | null;
+  issueMsg: string | null;
 }
+
+/** The back end's list may leave the members out. */
+const withMembers = (head: FamilyHeadRecord): FamilyHeadRecord => ({ ...head, members: head.members ?? [] });
 
 export const opened = (row: FamilyRow): Family => ({
   id: row.id,
   syncAction: row.syncAction as Pending,
-  head: unseal(row.dataOne),
+  head: withMembers(unseal(row.dataOne)),
   newMembers: row.dataTwo ? unseal(row.dataTwo) : [],
   deletions: row.dataThree ? unseal(row.dataThree) : [],
   refusal: row.customThree ? JSON.parse(row.customThree) : null,
+  objection: row.issue_type ? (row.issueMsg ?? '') : null,
 });
 
 const sealList = (list: object[]) => (list.length > 0 ? seal(list) : null);
@@ -67,13 +75,11 @@ const sealList = (list: object[]) => (list.length > 0 ? seal(list) : null);
 /** Keys made in one go differ by their index. */
 export const newKey = (index = 0): number => Date.now() * 1000 + index;
 
+const ALL_ROWS = "SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid";
+
 /** All families, in the order in which they were stored. */
 export const familyDataList = async (): Promise<Family[]> =>
-  (
-    await dbase.transaction(statements =>
-      statements.all<FamilyRow>("SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid"),
-    )
-  ).map(opened);
+  (await dbase.transaction(statements => statements.all<FamilyRow>(ALL_ROWS))).map(opened);
 
 /** Stores a family that the worker has just recorded, with its head only. */
 export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
@@ -85,24 +91,24 @@ export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
   });
 
 /**
- * Changes a family as it stands now, whatever happened to it since the caller read it. Gives the changed family;
- * undefined when `change` left it alone or the phone has it no more.
+ * Changes a family as it stands now, whatever happened to it since the caller read it: a new list gives it another
+ * key. Gives the changed family, or undefined when `change` left it alone. Rejects when the phone has it no more.
  */
 export const changeFamily = (
-  key: number,
+  familyId: string,
   change: (family: Family) => Partial<Family> | undefined,
 ): Promise<Family | undefined> =>
   dbase.transaction(async statements => {
-    const [row] = await statements.all<FamilyRow>(
-      "SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' AND id = ?",
-      [key],
-    );
-    const before = row && opened(row);
-    const changes = before && change(before);
+    const rows = await statements.all<FamilyRow>(ALL_ROWS);
+    const row = rows.findLast(({ dataOne }) => String(unseal<FamilyHeadRecord>(dataOne).family_id) === String(familyId));
+    if (!row) throw new Error('The phone has this family no more');
+    const before = opened(row);
+    const changes = change(before);
     if (!changes) return undefined;
-    const family = { ...before, ...changes };
+    const family = { ...before, ...changes, objection: null };
     await statements.run(
-      `UPDATE vl_common_table SET syncAction = ?, dataOne = ?, dataTwo = ?, dataThree = ?, customThree = ?
+      `UPDATE vl_common_table SET syncAction = ?, dataOne = ?, dataTwo = ?, dataThree = ?, customThree = ?,
+           issue_type = NULL, issueMsg = NULL
          WHERE type = 'FAMILY_LIST' AND id = ?`,
       [
         family.syncAction,
@@ -110,7 +116,7 @@ export const changeFamily = (
         sealList(family.newMembers),
         sealList(family.deletions),
         family.refusal && JSON.stringify(family.refusal),
-        key,
+        family.id,
       ],
     );
     return family;
@@ -119,8 +125,8 @@ export const changeFamily = (
 const withMark = (pending: Pending, mark: 'm' | 'd') => (pending.includes(mark) ? pending : pending + mark) as Pending;
 
 /** Adds a member to a family, here and for the back end. */
-export async function insertHeadMembers(key: number, member: FamilyMemberRecord): Promise<void> {
-  await changeFamily(key, ({ syncAction, head, newMembers }) => {
+export async function insertHeadMembers(familyId: string, member: FamilyMemberRecord): Promise<void> {
+  await changeFamily(familyId, ({ syncAction, head, newMembers }) => {
     const { id: head_id, family_number, category, minority_in_state, resident_of_awc_area } = head;
     const ofFamily = { head_id, family_number, category, minority_in_state, resident_of_awc_area };
     return {
@@ -132,8 +138,8 @@ export async function insertHeadMembers(key: number, member: FamilyMemberRecord)
 }
 
 /** Marks the head or a member as deleted, here and for the back end. */
-export async function deleteHeadMembers(key: number, deletion: FamilyDeletionRecord): Promise<void> {
-  await changeFamily(key, ({ syncAction, head, deletions }) => ({
+export async function deleteHeadMembers(deletion: FamilyDeletionRecord): Promise<void> {
+  await changeFamily(deletion.family_id, ({ syncAction, head, deletions }) => ({
     syncAction: withMark(syncAction, 'd'),
     head:
       deletion.parent_id === '1'

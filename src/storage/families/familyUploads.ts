@@ -5,29 +5,29 @@ import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
 import { changeFamily, deleteFamily, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
-export async function refreshFamily(key: number, familyId: string): Promise<void> {
+export async function refreshFamily(familyId: string): Promise<void> {
   const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId });
-  await changeFamily(key, ({ syncAction }) =>
+  await changeFamily(familyId, ({ syncAction }) =>
     syncAction || !head ? undefined : { head, newMembers: [], deletions: [] },
   );
 }
 
-const save = (people: object[]) => post(Api.FAMILY_SAVE, people, []);
+const save = (people: object[]) => post(Api.FAMILY_SAVE, people, [400, 404, 422]);
 
 const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
 
 /** Notes a finished step; once nothing waits any more, the family is fetched as the back end now has it. */
-async function note(key: number, change: (family: Family) => Partial<Family>): Promise<void> {
-  const family = await changeFamily(key, change);
+async function note({ family_id }: FamilyHeadRecord, change: (family: Family) => Partial<Family>): Promise<void> {
+  const family = await changeFamily(family_id, change);
   // A failed fetch is made up for when the family is next opened.
-  if (family?.syncAction === '') await refreshFamily(key, family.head.family_id).catch(() => undefined);
+  if (family?.syncAction === '') await refreshFamily(family_id).catch(() => undefined);
 }
 
-async function sendHead({ id: key, head }: Family): Promise<UploadResult> {
+async function sendHead({ head }: Family): Promise<UploadResult> {
   const result = await save([head]);
   const id = result.response.data.data?.[0]?.id;
   if (result.outcome === 'accepted') {
-    await note(key, now => ({
+    await note(head, now => ({
       syncAction: without(now.syncAction, 'h'),
       head: { ...now.head, id },
       newMembers: now.newMembers.map(member => ({ ...member, head_id: id })),
@@ -36,10 +36,10 @@ async function sendHead({ id: key, head }: Family): Promise<UploadResult> {
   return result;
 }
 
-async function sendMembers({ id: key, newMembers }: Family): Promise<UploadResult> {
+async function sendMembers({ head, newMembers }: Family): Promise<UploadResult> {
   const result = await save(newMembers);
   if (result.outcome === 'accepted') {
-    await note(key, now => {
+    await note(head, now => {
       const left = now.newMembers.slice(newMembers.length);
       return { newMembers: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'm') };
     });
@@ -64,7 +64,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
   }
   if (membersWereAdded && failed.length === 0) await save([head]);
 
-  await note(key, now => {
+  await note(head, now => {
     const left = now.deletions.slice(deletions.length);
     return {
       deletions: [...failed, ...left],
@@ -90,5 +90,5 @@ export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
   waits: "type = 'FAMILY_LIST' AND syncAction IN ('h', 'm', 'd', 'hm', 'md', 'dm')",
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
   send: row => sendFamily(opened(row)),
-  after: () => undefined,
+  after: ({ outcome, status, message }) => (outcome === 'refused' ? { issue_type: status, issueMsg: message } : undefined),
 }).start;

@@ -5,8 +5,8 @@ import { dbase } from '../mainDatabase';
 const DAYS_KEPT = 6;
 
 /**
- * Removes the days' records that are older than six days, sent or not, as the app announces. Families and parents that
- * still wait are no record of a day and stay; so do rations that wait, since their queue keeps them.
+ * Removes the days' records that are older than six days, sent or not, as the app announces. The family survey and
+ * parents that wait are no record of a day and stay; so do rations that wait, since their queue keeps them.
  */
 export async function deleteThreeDaysBeforeData(): Promise<void> {
   const firstKept = dayjs().startOf('day').subtract(DAYS_KEPT, 'day');
@@ -19,8 +19,7 @@ export async function deleteThreeDaysBeforeData(): Promise<void> {
     await statements.run(
       `DELETE FROM vl_common_table
          WHERE ${olderThan('timeStamp')}
-           AND type IS NOT 'PARENT_AADHAAR'
-           AND NOT (type = 'FAMILY_LIST' AND COALESCE(syncAction, '') <> '')
+           AND COALESCE(type, '') NOT IN ('PARENT_AADHAAR', 'FAMILY_LIST', 'Family_Survey_Graph')
            AND NOT (type = 'thr_hcm_module' AND COALESCE(syncAction, '') IN ('0', '3'))`,
       [firstKept.unix()],
     );

@@ -141,7 +141,7 @@ test('sent attendance of earlier days goes, that of today stays', async () => {
   expect((await rowsOf('daily_checklist')).map(row => row.timeStamp)).toEqual([dayKey(today())]);
 });
 
-test('the full sync removes what is older than six days before anything is sent, and waiting families stay', async () => {
+test('the full sync removes what is older than six days before anything is sent, and families stay', async () => {
   await openDay(daysAgo(6));
   await openDay(daysAgo(7));
   for (const syncAction of ['', 'h']) {
@@ -149,7 +149,7 @@ test('the full sync removes what is older than six days before anything is sent,
   }
   await syncAllApis();
   expect(sent().map(({ date }) => date)).toEqual([daysAgo(6)]);
-  expect((await rowsOf('vl_common_table')).map(row => row.syncAction)).toEqual(['h']);
+  expect((await rowsOf('vl_common_table')).map(row => row.syncAction)).toEqual(['', 'h']);
 });
 
 test('offline the full sync cleans up and sends nothing', async () => {

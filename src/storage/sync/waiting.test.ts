@@ -33,7 +33,8 @@ test.each([
   ['a ration photo', common('THR_HCM_IMAGE', '0, NULL, NULL'), true],
   ['a refused ration photo', common('THR_HCM_IMAGE', '0, 422, NULL'), false],
   ['a family', common('FAMILY_LIST', "'hm', NULL, NULL"), true],
-  ['a family with a refused deletion', common('FAMILY_LIST', "'d', NULL, '{}'"), false],
+  ['a new member after a refused deletion', common('FAMILY_LIST', "'m', NULL, '{}'"), true],
+  ['a refused family', common('FAMILY_LIST', "'h', 422, NULL"), false],
 ])('waiting: %s', async (_, sql, waits) => {
   await run(sql);
   expect(await somethingWaits()).toBe(waits);

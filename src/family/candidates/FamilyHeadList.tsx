@@ -1,0 +1,92 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { displayAadhaarMask } from '../../core/text/masks';
+import { VeloraButton } from '../../ui/buttons';
+import { CategoryIcon } from '../../ui/CategoryIcon';
+import { RowList } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { yearsOf, type FamilySurveyCandidate } from '../people';
+import { Marker, Nothing } from '../pieces';
+
+interface Props {
+  candidates: readonly FamilySurveyCandidate[] | undefined;
+  isLoading?: boolean;
+  chosenId: number | undefined;
+  /** A press on the chosen row chooses nobody. */
+  onChoose: (id: number | undefined) => void;
+  showsNumber?: boolean;
+  showsIcon?: boolean;
+  hasDividers?: boolean;
+}
+
+export const ROW_HEIGHT = 64;
+
+/** People of whom the worker picks one. */
+export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, showsNumber, showsIcon = true, hasDividers }: Props) {
+  const { t } = useI18n();
+  const today = useToday();
+
+  function row(candidate: FamilySurveyCandidate) {
+    const { id, name, beneficiary_type, gender, aadhar_number, added } = candidate;
+    const years = yearsOf(candidate, today);
+    const facts = [showsNumber && displayAadhaarMask(aadhar_number), years !== undefined && `${years} ${t('Years')}`];
+    return (
+      <Pressable
+        role="radio"
+        aria-checked={id === chosenId}
+        disabled={added}
+        onPress={() => onChoose(id === chosenId ? undefined : id)}
+        style={[styles.row, !hasDividers && styles.undivided]}
+      >
+        {showsIcon && !!beneficiary_type && (
+          <View style={styles.icon}>
+            <CategoryIcon type={beneficiary_type} gender={gender === 'M' ? 'M' : 'F'} />
+          </View>
+        )}
+        <View style={styles.grow}>
+          <CustomText numberOfLines={1} style={styles.name}>
+            {name}
+          </CustomText>
+          <CustomText style={LOOK.note}>{facts.filter(Boolean).join('  |  ')}</CustomText>
+        </View>
+        {added ? <VeloraText style={styles.added}>ADDED</VeloraText> : <Marker isChosen={id === chosenId} />}
+      </Pressable>
+    );
+  }
+
+  const nobody = <Nothing text="No data found" />;
+  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={nobody} failed={nobody} />;
+}
+
+interface BarProps {
+  label: string;
+  /** Nobody while the chosen person isn't on show. */
+  chosen: FamilySurveyCandidate | undefined;
+  onProceed: (chosen: FamilySurveyCandidate) => void;
+}
+
+export const ChoiceBar = ({ label, chosen, onProceed }: BarProps) => (
+  <View style={styles.bar}>
+    <View style={styles.grow}>
+      <VeloraText style={LOOK.note}>{label}</VeloraText>
+      <CustomText numberOfLines={1} style={styles.name}>
+        {chosen?.name ?? ' '}
+      </CustomText>
+    </View>
+    <VeloraButton text="PROCEED" isDisable={!chosen} onPress={() => chosen && onProceed(chosen)} customStyle={styles.proceed} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  row: { ...LOOK.row, minHeight: ROW_HEIGHT, gap: 12, marginHorizontal: 16 },
+  undivided: { borderBottomWidth: 0 },
+  icon: { ...LOOK.disc(42), backgroundColor: COLOR.WHITE },
+  grow: { flex: 1 },
+  name: { ...LOOK.label, textTransform: 'capitalize' },
+  added: { ...LOOK.note, color: COLOR.GREEN_2 },
+  bar: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingVertical: 12, borderRadius: 0 },
+  proceed: { marginHorizontal: 0, paddingHorizontal: 20 },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { Api, faultText } from '../../core/request';
+import { showError } from '../../core/toast';
+import type { FamilyHeadRecord } from '../../storage/families/families';
+import { CountedTabs } from '../../ui/containers';
+import { useLoad } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { SearchField, useNameSearch } from '../../ui/search';
+import { VeloraText } from '../../ui/text';
+import type { FamilySurveyCandidate } from '../people';
+import { NoFamily, SurveyScreen } from '../pieces';
+import type { MemberRoad } from '../routes';
+import { useFamily } from '../survey';
+import { ChoiceBar, FamilyHeadList, ROW_HEIGHT } from './FamilyHeadList';
+import { loadCandidates } from './requests';
+
+const TITLE = 'Select Family Members';
+
+const TABS = {
+  CHILDREN: Api.FAMILY_SURVEY_CHILDREN_LISTING,
+  'ADOLESCENT GIRLS': Api.FAMILY_SURVEY_ADOLESCENT_GIRLS_LISTING,
+  MEN: Api.FAMILY_SURVEY_MEN_LISTING,
+};
+type Tab = keyof typeof TABS;
+
+/** Picks a new member: from those who carry the head's number, or from one of the centre's lists. */
+export function FamilyMemberListing({ route }: ScreenProps<'FamilyMemberListing'>) {
+  const { familyId, returnTo = 'FamilyHeadMemberListing' } = route.params;
+  const { data: family, isLoading } = useFamily(familyId);
+  return family ? <MemberChoice head={family.head} returnTo={returnTo} /> : <NoFamily title={TITLE} isLoading={isLoading} />;
+}
+
+/** Each tab asks when it is chosen, and its answer fills only its own list and count. */
+function useTabLists() {
+  const [tab, setTab] = useState<Tab>('CHILDREN');
+  const [lists, setLists] = useState<Partial<Record<Tab, FamilySurveyCandidate[]>>>({});
+  const [counts, setCounts] = useState<Partial<Record<Tab, number>>>({});
+
+  const load = (asked: Tab) =>
+    loadCandidates(TABS[asked]).then(
+      list => {
+        setLists(held => ({ ...held, [asked]: list }));
+        setCounts(held => ({ ...held, [asked]: list.length }));
+      },
+      error => {
+        setLists(held => ({ ...held, [asked]: [] }));
+        showError(faultText(error));
+      },
+    );
+  const loadChosen = useEffectEvent(() => load(tab));
+  useEffect(() => void loadChosen(), [tab]);
+
+  const choose = (chosen: Tab) => {
+    setLists(held => ({ ...held, [chosen]: undefined }));
+    setTab(chosen);
+  };
+  return { tab, list: lists[tab], counts, choose };
+}
+
+function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: MemberRoad['returnTo'] }) {
+  const navigation = useNavigation();
+  const matching = useLoad(
+    async () => {
+      const all = await loadCandidates(Api.FAMILY_SURVEY_MATCHING_AADHAAR_LISTING, { aadhar_number: head.aadhar_number });
+      return all.filter(({ id }) => String(id) !== String(head.beneficiary_id));
+    },
+    { on: 'mount' },
+  );
+  const { tab, list, counts, choose } = useTabLists();
+  const search = useNameSearch(list);
+  // Each list keeps its own mark; the one touched last counts.
+  const [choice, setChoice] = useState<{ matching?: number; category?: number; last?: 'matching' | 'category' }>({});
+
+  const marks = (last: 'matching' | 'category') => ({
+    chosenId: choice[last],
+    onChoose: (id?: number) => setChoice({ ...choice, [last]: id, last }),
+  });
+  const chosen = choice.last && (choice.last === 'matching' ? matching.data : search.shown)?.find(({ id }) => id === choice[choice.last!]);
+
+  const tabs = (Object.keys(TABS) as Tab[])
+    .filter(name => name !== 'MEN' || head.member_type === 'Mother')
+    .map(name => ({
+      name,
+      count: counts[name] ?? 0,
+      scene: name === tab && <FamilyHeadList candidates={search.shown} isLoading={!list} {...marks('category')} />,
+    }));
+
+  return (
+    <SurveyScreen title={TITLE}>
+      <VeloraText style={styles.heading}>Matching Aadhaar</VeloraText>
+      <View style={{ height: Math.min(Math.max(matching.data?.length ?? 0, 1), 2.5) * (ROW_HEIGHT + 1) + 12 }}>
+        <FamilyHeadList candidates={matching.data} isLoading={matching.isLoading} hasDividers {...marks('matching')} />
+      </View>
+      <VeloraText style={styles.heading}>Add more</VeloraText>
+      <CountedTabs tabs={tabs} onChange={choose}>
+        <SearchField text={search.text} onChange={search.onChange} placeholder="Search by Name" style={styles.search} />
+      </CountedTabs>
+      <ChoiceBar
+        label="Family Member"
+        chosen={chosen}
+        onProceed={theProfileData => navigation.navigate('FamilyMemberForm', { familyId: head.family_id, returnTo, theProfileData })}
+      />
+    </SurveyScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...LOOK.heading, marginHorizontal: 16, marginVertical: 10 },
+  search: { marginHorizontal: 16, marginTop: 12, marginBottom: 4 },
+});

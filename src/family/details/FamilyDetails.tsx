@@ -1,0 +1,62 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { familyDataList } from '../../storage/families/families';
+import { VeloraButton } from '../../ui/buttons';
+import { useLoad } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { Spinner } from '../pieces';
+import { familyIn, startOverAt } from '../survey';
+import { FamilyView } from './FamilyView';
+
+/** Time for the family that was just saved to come back with its ids. */
+const WAIT_MS = 3000;
+
+/** The family that is being recorded; opened by a message, the newest. */
+export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
+  const { familyId, showHead } = route.params;
+  const [hasWaited, setWaited] = useState(false);
+  useBackButton();
+  useEffect(() => {
+    const timer = setTimeout(() => setWaited(true), WAIT_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const { data, isLoading, reload } = useLoad(
+    async () => {
+      const families = await familyDataList();
+      return (familyId ? familyIn(families, familyId) : families.at(-1)) ?? null;
+    },
+    { key: familyId, enabled: hasWaited },
+  );
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      {!hasWaited || isLoading ? (
+        <Spinner />
+      ) : (
+        <>
+          <VeloraText role="heading" style={styles.heading}>
+            {showHead ? 'Family head profile created successfully' : 'Family Member Added Successfully'}
+          </VeloraText>
+          <FamilyView
+            head={data?.head}
+            screen="FamilyDetails"
+            mayDeleteHead
+            onMemberDeleted={reload}
+            onHeadDeleted={() => startOverAt('FamilySurveyWelcome')}
+          />
+          <VeloraButton text="DONE" onPress={() => startOverAt('FamilyListing')} customStyle={styles.done} />
+        </>
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { ...LOOK.heading, margin: 32, marginBottom: 12, fontSize: FONT_SIZE.f18, textAlign: 'center' },
+  done: { marginHorizontal: 16, marginVertical: 12 },
+});

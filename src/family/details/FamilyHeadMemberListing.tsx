@@ -1,0 +1,92 @@
+import dayjs from 'dayjs';
+import { ImageBackground } from 'expo-image';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { DATE_FORMATS } from '../../core/dates';
+import type { ScreenProps } from '../../core/navigation';
+import { SOMETHING_WRONG } from '../../core/request';
+import { isOnline } from '../../core/store/appStore';
+import { showError } from '../../core/toast';
+import { familyDataList, type Family } from '../../storage/families/families';
+import { refreshFamily } from '../../storage/families/familyUploads';
+import { useLoad } from '../../ui/hooks';
+import { Icon, type IconName } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { Spinner, SurveyScreen } from '../pieces';
+import { familyIn, startOverAt } from '../survey';
+import { FamilyView } from './FamilyView';
+
+/** Only one toast shows at a time, so what concerns this family comes last. */
+function tellOfRefusals(families: Family[], own: Family | undefined): void {
+  for (const { refusal } of [...families, ...(own ? [own] : [])]) {
+    if (refusal) showError(refusal.message || 'Last Action Delete not performed');
+  }
+  if (own && own.objection !== null) showError(own.objection || SOMETHING_WRONG);
+}
+
+/** One family of the list. Unless a change of it waits, it is fetched anew. */
+export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMemberListing'>) {
+  const { familyId } = route.params;
+  const [isFetched, setFetched] = useState(false);
+  const [isFetching, setFetching] = useState(false);
+
+  async function load() {
+    if (familyId && isOnline() && familyIn(await familyDataList(), familyId)?.syncAction === '') {
+      setFetching(true);
+      // After a failure the phone's own copy shows.
+      await refreshFamily(familyId).then(() => setFetched(true), () => undefined);
+      setFetching(false);
+    }
+    return familyDataList();
+  }
+  const { data: families = [], isLoading, setData } = useLoad(load, {
+    key: familyId,
+    onLoaded: all => tellOfRefusals(all, familyIn(all, familyId)),
+  });
+  const head = familyIn(families, familyId)?.head;
+  const toListing = () => startOverAt('FamilyListing');
+
+  return (
+    <SurveyScreen title="Family Members" onBack={toListing}>
+      {isLoading || isFetching ? (
+        <Spinner />
+      ) : (
+        <>
+          <ImageBackground source={appImages.DETAIL_LIST_BG} style={styles.banner}>
+            <View style={styles.figures}>
+              <Figure icon="pound" label="S. No. of Family" value={head?.family_number} />
+              <Figure icon="calendar-month" label="Created on" value={head?.created_at && dayjs(head.created_at).format(DATE_FORMATS.DD_MM_YYYY)} />
+            </View>
+          </ImageBackground>
+          <FamilyView
+            head={head}
+            screen="FamilyHeadMemberListing"
+            mayDeleteHead={isFetched}
+            onMemberDeleted={() => familyDataList().then(all => setData(() => all))}
+            onHeadDeleted={toListing}
+          />
+        </>
+      )}
+    </SurveyScreen>
+  );
+}
+
+const Figure = ({ icon, label, value }: { icon: IconName; label: string; value?: string | number }) => (
+  <View style={styles.figure}>
+    <Icon name={icon} color={COLOR.ROMAN_APPROX} />
+    <View style={styles.shrinks}>
+      <VeloraText style={LOOK.note}>{label}</VeloraText>
+      <CustomText style={LOOK.label}>{value || '-'}</CustomText>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  banner: { padding: 16, paddingVertical: 22 },
+  figures: { ...LOOK.card, flexDirection: 'row', gap: 8, padding: 12 },
+  figure: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  shrinks: { flexShrink: 1 },
+});

@@ -1,0 +1,139 @@
+import { Image } from 'expo-image';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { appNavigation } from '../../core/navigation';
+import { deleteHeadMembers, type FamilyHeadRecord, type FamilyMemberRecord } from '../../storage/families/families';
+import { CardDialog } from '../../ui/choices';
+import { BottomSheet } from '../../ui/frames';
+import { useSubmit } from '../../ui/hooks';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { OptionCards, RegisterBeneficiaryCard } from '../OptionCards';
+import { Nothing, PersonLines, PictureButton } from '../pieces';
+import type { MemberRoad } from '../routes';
+import { stored, useWasOnline } from '../survey';
+
+interface Props {
+  head: FamilyHeadRecord | undefined;
+  /** The screen that shows it. */
+  screen: MemberRoad['returnTo'];
+  /** For a head without members. */
+  mayDeleteHead: boolean;
+  onMemberDeleted: () => Promise<void>;
+  onHeadDeleted: () => void;
+}
+
+/** A family's card, with the ways to delete and to add people. A deletion waits on the phone for the next sync. */
+export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHeadDeleted }: Props) {
+  const { t } = useI18n();
+  const wasOnline = useWasOnline();
+  const [showsSheet, setShowsSheet] = useState(false);
+  const [doomed, setDoomed] = useState<FamilyMemberRecord>();
+  const isFromList = screen === 'FamilyHeadMemberListing';
+
+  const { submit: remove } = useSubmit(
+    async (of: FamilyHeadRecord, person: FamilyMemberRecord) => {
+      const { id, dob, gender, name } = person;
+      const parent_id = person === of ? '1' : '2';
+      await stored(deleteHeadMembers({ head_id: of.id!, id: id!, parent_id, family_id: of.family_id, ...(isFromList && { dob, gender, name }) }));
+      await (person === of ? onHeadDeleted() : onMemberDeleted());
+    },
+    { reopens: 'atOnce' },
+  );
+  const add = (route: 'FamilyMemberListing' | 'FamilyMemberForm') => {
+    setShowsSheet(false);
+    if (head) appNavigation.navigate(route, { familyId: head.family_id, returnTo: screen });
+  };
+
+  /** Whom the back end doesn't know yet it can't delete. */
+  const bin = (person: FamilyMemberRecord, onPress: () => void) => (
+    <PictureButton
+      picture={person.id ? appImages.DELETE_ICON : appImages.DISABLE_DELETE}
+      label={`${t('Delete')} ${person.name}`}
+      size={24}
+      disabled={!person.id}
+      onPress={onPress}
+    />
+  );
+  const members = head?.members.filter(member => !member.isDeleted) ?? [];
+
+  return (
+    <ScrollView contentContainerStyle={styles.content}>
+      {head && (!head.isDeleted || members.length > 0) && (
+        <View style={styles.card}>
+          {!head.isDeleted && (
+            <View style={styles.person}>
+              <Image source={appImages.HEAD_ICON} contentFit="contain" style={styles.headIcon} />
+              <View style={styles.grow}>
+                <VeloraText style={styles.tag}>FAMILY HEAD</VeloraText>
+                <PersonLines person={head} />
+              </View>
+              {mayDeleteHead && head.members.length === 0 && bin(head, () => remove(head, head))}
+            </View>
+          )}
+          {members.map((member, place) => (
+            <View key={member.id ?? `new ${place}`} style={[styles.person, styles.member]}>
+              <PersonLines person={member} />
+              {bin(member, () => setDoomed(member))}
+            </View>
+          ))}
+        </View>
+      )}
+
+      {isFromList && (!head || head.isDeleted) ? (
+        <Nothing text="No data Found" />
+      ) : (
+        <RegisterBeneficiaryCard
+          headingText="Add Family Members"
+          text="Add remaining family members like spouse and children"
+          picture={appImages.FAMILY_MEMBERS_ICON}
+          go={appImages.FAMILY_HEAD_NEXT}
+          onPress={() => setShowsSheet(Boolean(head))}
+        />
+      )}
+
+      <BottomSheet visible={showsSheet} onClose={() => setShowsSheet(false)} style={styles.sheet}>
+        <OptionCards wasOnline={wasOnline} onKnown={() => add('FamilyMemberListing')} onNew={() => add('FamilyMemberForm')} />
+      </BottomSheet>
+      {head && doomed && (
+        <DeletionQuestion
+          onAnswer={isSure => {
+            setDoomed(undefined);
+            if (isSure) void remove(head, doomed);
+          }}
+        />
+      )}
+    </ScrollView>
+  );
+}
+
+function DeletionQuestion({ onAnswer }: { onAnswer: (isSure: boolean) => void }) {
+  const { t } = useI18n();
+  return (
+    <CardDialog
+      icon={<Image source={appImages.beneficiaryDeceased} contentFit="contain" style={styles.illustration} />}
+      title={t('Confirmation')}
+      message={t('Are you sure you want to delete family member?')}
+      buttons={[
+        { text: t('NO'), onPress: () => onAnswer(false) },
+        { text: t('YES'), onPress: () => onAnswer(true), isFilled: true },
+      ]}
+      onClose={() => onAnswer(false)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 16, padding: 16 },
+  card: { ...LOOK.card, paddingStart: 14, paddingEnd: 6 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
+  member: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.SILVER_APPROX },
+  grow: { flex: 1 },
+  headIcon: { width: 48, height: 48 },
+  tag: { ...LOOK.label, fontSize: FONT_SIZE.f10, color: COLOR.ROMAN_APPROX },
+  sheet: { paddingHorizontal: 16, paddingVertical: 24, backgroundColor: COLOR.WILD_SAND },
+  illustration: { width: 90, height: 90 },
+});

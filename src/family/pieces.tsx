@@ -1,0 +1,95 @@
+import { Image, ImageBackground } from 'expo-image';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { getyearMonths } from '../core/dates';
+import { useI18n } from '../core/i18n';
+import { appNavigation, useBackButton } from '../core/navigation';
+import { displayAadhaarMask } from '../core/text/masks';
+import { AppBar } from '../ui/frames';
+import { Icon } from '../ui/Icon';
+import { appImages } from '../ui/images';
+import { LOOK } from '../ui/look';
+import { Screen } from '../ui/Screen';
+import { CustomText, VeloraText } from '../ui/text';
+import { COLOR, TOUCH_SIZE } from '../ui/tokens';
+import { useToday } from '../ui/useToday';
+import { genderText } from './people';
+
+export function Spinner() {
+  const { t } = useI18n();
+  return <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} style={styles.spinner} />;
+}
+
+export const Nothing = ({ text }: { text: string }) => <VeloraText style={styles.nothing}>{text}</VeloraText>;
+
+/** A plain screen of the survey. */
+export function SurveyScreen({ title, onBack, children }: { title: string; onBack?: () => void; children: ReactNode }) {
+  useBackButton(onBack);
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <AppBar title={title} onBackArrowPress={onBack} />
+      {children}
+    </Screen>
+  );
+}
+
+/** Stands in for a screen whose family is still being read, or isn't on the phone. */
+export const NoFamily = ({ title, isLoading }: { title: string; isLoading: boolean }) => (
+  <SurveyScreen title={title}>{isLoading ? <Spinner /> : <Nothing text="No data Found" />}</SurveyScreen>
+);
+
+/** The picture at the top of the survey's two first screens. `beside` follows the back arrow. */
+export function SurveyHeader({ beside, children }: { beside?: ReactNode; children: ReactNode }) {
+  const { t } = useI18n();
+  useBackButton();
+  return (
+    <ImageBackground source={appImages.SURVEY_GROUP} style={styles.header}>
+      <View style={styles.headerLine}>
+        <Pressable role="button" aria-label={t('Back')} onPress={appNavigation.goBack} style={LOOK.disc(TOUCH_SIZE)}>
+          <Icon name="arrow-left" color={COLOR.WHITE} />
+        </Pressable>
+        {beside}
+      </View>
+      {children}
+    </ImageBackground>
+  );
+}
+
+/** A person's name over her masked number, gender and age. */
+export function PersonLines({ person }: { person: Record<string, any> }) {
+  const { t } = useI18n();
+  const facts = [displayAadhaarMask(person.aadhar_number), t(genderText(person.gender)), getyearMonths(person.dob, useToday())];
+  return (
+    <View style={styles.grow}>
+      <CustomText style={LOOK.label}>{person.name}</CustomText>
+      <CustomText style={LOOK.note}>{facts.filter(Boolean).join('  |  ')}</CustomText>
+    </View>
+  );
+}
+
+interface PictureButtonProps {
+  picture: number;
+  label: string;
+  size: number;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+export const PictureButton = ({ picture, label, size, disabled, onPress }: PictureButtonProps) => (
+  <Pressable role="button" aria-label={label} disabled={disabled} onPress={onPress} style={LOOK.disc(Math.max(size, TOUCH_SIZE))}>
+    <Image source={picture} contentFit="contain" style={{ width: size, height: size }} />
+  </Pressable>
+);
+
+export const Marker = ({ isChosen }: { isChosen: boolean }) => (
+  <Image source={isChosen ? appImages.ITEM_SELECT : appImages.ELLIPSE} style={styles.marker} />
+);
+
+const styles = StyleSheet.create({
+  spinner: { flexGrow: 1, padding: 24 },
+  nothing: { ...LOOK.text, padding: 24, color: COLOR.STEEL_GREY, textAlign: 'center' },
+  header: { borderBottomLeftRadius: 24, borderBottomRightRadius: 24, overflow: 'hidden', backgroundColor: COLOR.ROMAN_APPROX },
+  headerLine: { flexDirection: 'row', alignItems: 'center', padding: 6 },
+  grow: { flex: 1 },
+  marker: { width: 22, height: 22 },
+});

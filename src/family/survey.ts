@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react';
+import { appNavigation, openNamed } from '../core/navigation';
+import { isOnline } from '../core/store/appStore';
+import { withLimit } from '../core/timing';
+import { familyDataList, type Family } from '../storage/families/families';
+import { deleteFamilyGraphData, deleteUpdatedHeadListing } from '../storage/families/familyLists';
+import { syncFamilyData } from '../storage/families/familyUploads';
+import { useIsOnline, useLoad } from '../ui/hooks';
+
+export const familyIn = (families: Family[], familyId: string | undefined): Family | undefined =>
+  families.findLast(({ head }) => String(head.family_id) === String(familyId));
+
+/** The family as the phone holds it whenever the screen comes to the front; null when it has none of that id. */
+export const useFamily = (familyId: string | undefined) =>
+  useLoad(async () => familyIn(await familyDataList(), familyId) ?? null, { key: familyId });
+
+export function sendIfOnline(): void {
+  if (isOnline()) void syncFamilyData();
+}
+
+/** A write that failed, or found its family gone, is told in these words. */
+export const stored = (writing: Promise<void>): Promise<void> =>
+  writing.catch(() => Promise.reject(new Error('Unable to save')));
+
+let refreshing: Promise<unknown> | undefined;
+
+/** Sends what waits, then fetches families and chart; what doesn't come stays as it is. Later callers join in. */
+export const refreshSurvey = (): Promise<unknown> =>
+  (refreshing ??= withLimit(syncFamilyData().then(() => Promise.allSettled([deleteUpdatedHeadListing(), deleteFamilyGraphData()])))
+    .catch(() => undefined)
+    .finally(() => (refreshing = undefined)));
+
+/** Whether the phone has had a network at any time since the screen opened. */
+export function useWasOnline(): boolean {
+  const isOnlineNow = useIsOnline();
+  const [wasOnline, setWasOnline] = useState(isOnlineNow);
+  if (isOnlineNow && !wasOnline) setWasOnline(true);
+  return wasOnline;
+}
+
+export function useSendWhenOnline(): void {
+  const isOnlineNow = useIsOnline();
+  useEffect(() => {
+    if (isOnlineNow) void syncFamilyData();
+  }, [isOnlineNow]);
+}
+
+/** Leaves none of the survey's other screens beneath. */
+export function startOverAt(route: 'FamilyListing' | 'FamilySurveyWelcome'): void {
+  openNamed('TabScreen');
+  appNavigation.navigate(route);
+}
