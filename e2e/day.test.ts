@@ -131,8 +131,7 @@ test('a day recorded without network, with a restart in between, reaches the bac
   await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
   expect(await backend.log('SET_AWC_OPEN_STATUS')).toEqual([]);
 
-  await phone.goOnline();
-  await restart(page);
+  await restart(page, phone.goOnline);
   await expect.poll(async () => (await backend.log('AWC_SET_DETAILS')).length).toBe(1);
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
   await page.waitForTimeout(3000);

@@ -120,8 +120,7 @@ test('a family recorded without a network outlives a restart and arrives once', 
   await addMember(page, 'Create New Profile', 'Daughter', () => enterPerson(page, '123456789012', 'Pinki'));
   await restart(page);
   await expect(page.getByRole('tab', { name: 'More' })).toBeVisible();
-  await phone.goOnline();
-  await restart(page);
+  await restart(page, phone.goOnline);
 
   const sent = async () => (await backend.log('FAMILY_SAVE')).flatMap(({ body }) => body.map(({ name }: { name: string }) => name));
   await expect.poll(sent).toEqual(['Gulabo Devi', 'Pinki']);
