@@ -2,14 +2,16 @@ import { area, refuse, type Call } from '../area';
 import { addBeneficiary, beneficiaries, BENEFICIARY_TYPES } from '../data/beneficiaries';
 import { aadhaarOf, faultsOf, refuseFaults, refuseTakenNumber } from './checks';
 import { correct } from './correction';
+import { registerGuided } from './guided';
 import { saveOrphan } from './orphans';
+import { sendWorkerOtp, verifyWorkerOtp } from './workerOtp';
 
 function register(call: Call) {
   const { body, user, now } = call;
   if (body.age_unit) return saveOrphan(call);
   // Numbers to be verified later come here too. No list shows them.
   if (!body.beneficiary_type) return {};
-  // The guided forms have other names for the two numbers.
+  if ('transaction_id' in body && !body.b_uniqueid) return registerGuided(call);
   const sent = { ...body, ...aadhaarOf(body), mobile: body.mobile || body.mobile_number };
   if (!BENEFICIARY_TYPES.includes(sent.beneficiary_type)) throw refuse(422, 'Unknown beneficiary type.');
   refuseFaults(faultsOf(sent, now));
@@ -26,4 +28,6 @@ export default area({
   CREATE_BENEFICIARY: register,
   CREATE_BENEFICIARY_NON_ADHAAR: register,
   BENEFICIARY: correct,
+  REGISTRATION_SEND_OTP_TO_WORKER: sendWorkerOtp,
+  REGISTRATION_VERIFY_OTP_TO_WORKER: verifyWorkerOtp,
 });

@@ -38,6 +38,9 @@ export const FormataStringData = (text: string): string =>
     (_, day, month, year) => `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
   );
 
+/** A day of the wire as it is shown; empty for a text that names none. */
+export const shownDay = (day?: string | null): string => (day && dayjs(day).isValid() ? dayjs(day).format(DATE_FORMATS.DD_MM_YYYY) : '');
+
 /** The earliest day that may still be filled in belatedly. Fixed for a run of the app. */
 export const PastDate: Date = dayjs().subtract(89, 'day').toDate();
 

@@ -1,21 +1,11 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { useI18n } from '../core/i18n';
+import { StyleSheet, View } from 'react-native';
 import { PhotoLoadingAnimation } from '../ui/animations';
-import { Icon, type IconName } from '../ui/Icon';
+import { IconButton } from '../ui/buttons';
 import { LOOK } from '../ui/look';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../ui/tokens';
-
-export function IconButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  const { t } = useI18n();
-  return (
-    <Pressable role="button" aria-label={t(label)} onPress={onPress} style={styles.iconButton}>
-      <Icon name={icon} />
-    </Pressable>
-  );
-}
 
 /** Lets the page's picture show through, and has room for one button at its end. */
 export const TitleRow = ({ title, onBack, children }: { title: string; onBack: () => void; children?: ReactNode }) => (

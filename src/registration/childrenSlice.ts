@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { FormataStringData } from '../core/dates';
 
 /** One child as its form stores it; it travels with its mother in `children_details`. */
 export interface ChildDetailsRecord {
@@ -43,10 +44,11 @@ export const childrenSlice = createSlice({
     updateChildrenDob: (state, { payload }: PayloadAction<string>) => {
       for (const child of state.childrenPayload) child.dob = payload;
     },
+    /** The children already entered follow their mother: here, in her category and in her residence. */
     setDeliveryDate: (state, { payload }: PayloadAction<string>) => {
       state.deliveryDate = payload;
+      for (const child of state.childrenPayload) child.dob = FormataStringData(payload);
     },
-    /** The children already entered follow their mother, here and in her residence. */
     setcategoryField: (state, { payload }: PayloadAction<string>) => {
       state.categoryField = payload;
       for (const child of state.childrenPayload) child.category = payload;

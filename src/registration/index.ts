@@ -7,3 +7,4 @@ export { aadhaarHasRoom, type AadhaarCounts } from './road/countRules';
 export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Passed, Refused, Searching, type Refusal } from './road/eligibilityPages';
 export { startTransaction } from './road/transaction';
 export { MotherStatus } from './start/MotherStatus';
+export { ChildCards } from './guided/children/ChildCards';

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
 import { Image, ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { initialsOf } from '../../core/text/labels';
 import { displayAadhaarMask } from '../../core/text/masks';
@@ -16,8 +15,6 @@ import { mobileOf, type Profile } from './records';
 import type { Ekyc } from './useProfile';
 
 const GENDERS = { F: 'Female', M: 'Male' };
-
-const shownDay = (day: string | null) => (day ? dayjs(day).format(DATE_FORMATS.DD_MM_YYYY) : '');
 
 const detailsOf = ({ dob, gender, email, years_of_exp, qualification }: Profile) => ({
   'Date of Birth': shownDay(dob),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { DATE_FORMATS } from '../../core/dates';
+import { DATE_FORMATS, shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
@@ -27,7 +27,6 @@ import {
 } from './club';
 import { isFormValid, validateField } from './clubChecks';
 import { askAboutClubs } from './requests';
-import { shownDay } from './rows';
 
 const KEYBOARDS = { text: 'default', age: 'number-pad', mobile: 'phone-pad' } as const;
 const SIDE_BY_SIDE: Partial<Record<ClubField, { flexBasis: `${number}%` }>> = {

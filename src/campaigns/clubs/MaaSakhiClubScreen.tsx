@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
@@ -17,7 +18,6 @@ import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { countOf } from '../shared/counts';
 import { nextClubNumber, type ClubEntry } from './club';
 import { askAboutClubs } from './requests';
-import { shownDay } from './rows';
 
 const loadClubs = async () =>
   (await askAboutClubs<ClubEntry[]>(Api.GET_CLUB_LISTING, { awc_id: sessionIds().awc_id })) || [];

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState, type ComponentProps } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { DATE_FORMATS, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { VeloraRadioNew } from '../../ui/choices';
 import { DateField } from '../../ui/dates/DateField';
@@ -15,7 +15,6 @@ import { LongText } from '../shared/LongText';
 import { PhotoCard } from '../shared/PhotoCard';
 import { totalOf, withoutOddCharacters, type MeetingRow, type MeetingValues } from './meeting';
 import { OptionBox } from './OptionBox';
-import { shownDay } from './rows';
 
 interface Props {
   row: MeetingRow;

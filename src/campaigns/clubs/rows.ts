@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import { countOf } from '../shared/counts';
 
 /** One line of a club or of a meeting, in its form and in its detail. */
@@ -23,8 +22,6 @@ export interface Detail {
   /** The value is a link to the group photo. */
   opensPhoto?: true;
 }
-
-export const shownDay = (day?: string | null): string => (day ? dayjs(day).format(DATE_FORMATS.DD_MM_YYYY) : '');
 
 /** A number shows whenever the record has its field; a text or a day only when there is one. */
 export function plainDetail({ label, kind }: Row, value: unknown): Detail[] {

@@ -2,7 +2,7 @@ import { Image, ImageBackground } from 'expo-image';
 import { useSyncExternalStore } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { STRINGS } from '../../core/constants/strings';
-import { VeloraButton } from '../../ui/buttons';
+import { IconButton, VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -11,7 +11,7 @@ import { useSound } from '../../ui/media/useSound';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import type { CaptureMethod } from '../capture/settings';
-import { IconButton, PhotoTile, TitleRow, type TilePhoto } from '../parts';
+import { PhotoTile, TitleRow, type TilePhoto } from '../parts';
 import { Steps, Tip, Tips } from './guideCards';
 import { useCrashTag } from './useCrashTag';
 

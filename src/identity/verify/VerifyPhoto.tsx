@@ -2,7 +2,7 @@ import { Image, ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { VeloraButton } from '../../ui/buttons';
+import { IconButton, VeloraButton } from '../../ui/buttons';
 import { DialogButtons } from '../../ui/choices';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
@@ -11,7 +11,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import type { CaptureMethod } from '../capture/settings';
-import { IconButton, PhotoTile, TitleRow, type TilePhoto } from '../parts';
+import { PhotoTile, TitleRow, type TilePhoto } from '../parts';
 
 /** "matched" is what stays behind a success page, "queued" what stays when the photo waits for a network. */
 export type VerifyStep = 'compare' | 'verifying' | 'matched' | 'failed' | 'submitted' | 'queued';

@@ -19,8 +19,27 @@ export interface BeneficiaryRegistrationPayload {
   [field: string]: unknown;
 }
 
+/** A mother without Aadhaar, as her own form holds her. `parent_dob` is "DD/MM/YYYY". */
+export type MotherData = Record<'parent_name' | 'parent_dob' | 'parent_gender', string>;
+
+export interface ChildFormParams {
+  mode?: 'create' | 'edit';
+  /** Of the child to edit. */
+  childId?: string;
+  nonAdhaarMotherData?: MotherData;
+}
+
+export interface MovedChildFormParams extends ChildFormParams {
+  /** The mother's; only "NON_AADHAAR" makes a difference. */
+  registration_mode?: string | null;
+  /** The delivery date, "DD-MM-YYYY". */
+  child_dob?: string;
+}
+
 declare module '../../core/navigation' {
   interface RouteParams extends Record<GuidedFormRoute, undefined> {
+    AddChildDetailsForm: ChildFormParams;
+    AddChildDetailsMigrateForm: MovedChildFormParams;
     BeneficiaryRegistrationSuccess: { valcopy: BeneficiaryRegistrationPayload };
   }
 }

@@ -1,4 +1,5 @@
 export { Button } from './Button';
+export { IconButton } from './IconButton';
 export { VeloraButton } from './VeloraButton';
 export { VeloraSeparator } from './VeloraSeparator';
 export { VeloraSeparatorButton } from './VeloraSeparatorButton';

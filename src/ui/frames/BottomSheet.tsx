@@ -7,7 +7,8 @@ import { CustomModal } from './CustomModal';
 
 interface Props {
   visible: boolean;
-  onClose: () => void;
+  /** Without it, a press beside the panel does nothing. */
+  onClose?: () => void;
   /** Answers the phone's back button in place of `onClose`. */
   onBack?: () => void;
   /** Laid over the white panel's own style. */
@@ -21,7 +22,11 @@ export function BottomSheet({ visible, onClose, onBack = onClose, style, childre
   const { bottom } = useSafeAreaInsets();
   return (
     <CustomModal visible={visible} transparent animationType="fade" backdrop="#000000AA" onRequestClose={onBack}>
-      <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.outside} />
+      {onClose ? (
+        <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.outside} />
+      ) : (
+        <View style={styles.outside} />
+      )}
       <View style={[styles.panel, style]}>{children}</View>
       <View style={[styles.foot, { height: bottom, marginBottom: -bottom }]} />
     </CustomModal>

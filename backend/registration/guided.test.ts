@@ -1,0 +1,69 @@
+import { backendForTests } from '../testing';
+
+const backend = backendForTests();
+const WORKER = '9000000001';
+
+const twin = (name: string, dob = '2026-07-01') => ({ id: '17', name, gender: 'M', dob, mobile_number: '9876509902', aadhar_flag: 'S' });
+const mother = {
+  beneficiary_type: 'lactating_mother',
+  transaction_id: 'one',
+  name: 'Bina Kumari',
+  dob: '1998-11-21',
+  mobile_number: '9876509902',
+  aadhaar_number: '100000099002',
+  children_details: [twin('Lav'), twin('Kush')],
+};
+const child = {
+  beneficiary_type: 'children_3y_6y',
+  transaction_id: 'two',
+  name: 'Munna',
+  dob: '2022-07-01',
+  mobile_number: '9876509906',
+  parent_relation: 'FATHER',
+  parent_name: 'Ganesh Prasad',
+  parent_aadhaar: '100000099006',
+};
+
+async function asWorker() {
+  const ask = await backend.as(WORKER);
+  const newcomers = async (beneficiary_type: string) =>
+    (await ask('GET_BENEFICIARY_LIST', { beneficiary_type })).data.filter(({ id }: { id: number }) => id > 90000);
+  return { ask, newcomers };
+}
+
+test('a mother sent twice is one mother with her twins; a child stands on its parent’s Aadhaar', async () => {
+  const { ask, newcomers } = await asWorker();
+  const [first, again] = [await ask('CREATE_BENEFICIARY', mother), await ask('CREATE_BENEFICIARY', mother)];
+  await ask('CREATE_BENEFICIARY', child);
+
+  expect(again.data).toEqual(first.data);
+  const hers = { parent_id: first.data.beneficiary_id, mother_name: 'Bina Kumari', aadhar_number: '100000099002', aadhar_flag: 'M' };
+  expect(await newcomers('children_0m_6m')).toMatchObject([{ name: 'Lav', ...hers }, { name: 'Kush', ...hers }]);
+  expect(await newcomers('children_3y_6y')).toMatchObject([
+    { aadhar_number: '100000099006', aadhar_flag: 'F', father_name: 'Ganesh Prasad', mobile: '9876509906' },
+  ]);
+});
+
+test.each([
+  [{ ...mother, children_details: [] }, 'children_details'],
+  [{ ...mother, children_details: [twin('Lav'), twin('Kush', '2025-01-01')] }, 'children_details.1.dob'],
+  [{ ...child, child_photo: 'Y' }, 'child_photo'],
+  [{ ...child, parent_aadhaar: '' }, 'parent_aadhaar'],
+])('a faulty registration leaves nobody behind (%#)', async (body, field) => {
+  const { ask, newcomers } = await asWorker();
+  expect(Object.keys((await ask('CREATE_BENEFICIARY', body)).errors)).toEqual([field]);
+  expect([...(await newcomers(body.beneficiary_type)), ...(await newcomers('children_0m_6m'))]).toEqual([]);
+});
+
+test('the worker’s code goes only to her own number, and is good once', async () => {
+  const { ask } = await asWorker();
+  expect((await ask('REGISTRATION_SEND_OTP_TO_WORKER', { mobile_number: 9876509902 })).status_code).toBe(403);
+  await ask('REGISTRATION_SEND_OTP_TO_WORKER', { mobile_number: Number(WORKER) });
+  const otp = await backend.otp();
+
+  const statuses = [];
+  for (const tried of ['0000', otp, otp]) {
+    statuses.push((await ask('REGISTRATION_VERIFY_OTP_TO_WORKER', { mobile_number: WORKER, otp: tried })).status_code);
+  }
+  expect(statuses).toEqual([422, 200, 422]);
+});

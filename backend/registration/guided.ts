@@ -1,0 +1,93 @@
+import { refuse, type Call } from '../area';
+import { addBeneficiary, beneficiariesOf, BENEFICIARY_TYPES, type Beneficiary } from '../data/beneficiaries';
+import { childPhotosOfTransactions } from '../faces/routes';
+import { faultsOf, refuseFaults, refuseTakenNumber } from './checks';
+
+type Fields = Record<string, any>;
+
+const FLAGS: Record<string, Beneficiary['aadhar_flag']> = { MOTHER: 'M', FATHER: 'F', GUARDIAN: 'G' };
+
+/** A record has other names for the mobile number and the proof of identity than the forms have. */
+function inRecordNames(sent: Fields): Fields {
+  const { mobile_number, aadhaar_enrollment_number, identity_proof_name, identity_proof_number, identity_proof_path, ...rest } = sent;
+  return {
+    ...rest,
+    mobile: mobile_number,
+    ...(sent.birth_weight && { birth_weight: Number(sent.birth_weight) }),
+    ...(identity_proof_name && {
+      enrollment_number: aadhaar_enrollment_number,
+      poi_name: identity_proof_name,
+      poi_number: identity_proof_number,
+      poi_image_path: identity_proof_path,
+    }),
+  };
+}
+
+const womanOf = ({ aadhaar_number = '', children_details, ...sent }: Fields): Fields => ({
+  ...inRecordNames(sent),
+  aadhar_number: aadhaar_number,
+  aadhar_flag: 'S',
+  ...(aadhaar_number && { aadhaar_name: sent.name }),
+  ...(children_details?.length && { infant_gender: children_details[0].gender }),
+});
+
+const childOf = ({ parent_aadhaar, parent_relation, parent_name, parent_dob, parent_gender, ...sent }: Fields): Fields => ({
+  ...inRecordNames(sent),
+  aadhar_number: parent_aadhaar,
+  aadhar_flag: FLAGS[parent_relation],
+  aadhaar_name: parent_name,
+  aadhaar_dob: parent_dob,
+  aadhaar_gender: parent_gender,
+  [parent_relation === 'MOTHER' ? 'mother_name' : 'father_name']: parent_name,
+  ...childPhotosOfTransactions().get(sent.transaction_id),
+});
+
+/** A newborn stands on its mother's Aadhaar, whatever flag its form sent. */
+export const newbornOf = (sent: Fields, mother: Fields): Fields => ({
+  ...inRecordNames(sent),
+  beneficiary_type: 'children_0m_6m',
+  transaction_id: mother.transaction_id,
+  registration_mode: mother.registration_mode ?? 'AADHAAR',
+  aadhar_number: mother.aadhar_number,
+  aadhar_flag: 'M',
+  aadhaar_name: mother.aadhaar_name,
+  mother_name: mother.name,
+  father_name: mother.husband_name ?? '',
+});
+
+/** The records that a guided form's payload stands for. All are checked before any is kept. */
+export function recordsOf({ body, now }: Call): { person: Fields; newborns: Fields[] } {
+  if (!BENEFICIARY_TYPES.includes(body.beneficiary_type)) throw refuse(422, 'Unknown beneficiary type.');
+  const isChild = body.beneficiary_type.startsWith('children');
+  const isMother = body.beneficiary_type === 'lactating_mother';
+  const person = isChild ? childOf(body) : womanOf(body);
+  const newborns: Fields[] = isMother ? (body.children_details ?? []).map((sent: Fields) => newbornOf(sent, person)) : [];
+
+  const faults = faultsOf(person, now);
+  if (!body.transaction_id) faults.transaction_id = 'Transaction is required.';
+  if (isChild && !(person.aadhar_flag && person.aadhar_number)) faults.parent_aadhaar = "A parent's Aadhaar number is required.";
+  if (body.child_photo === 'Y' && !person.child_self_photo_path) faults.child_photo = "The child's photo is not saved.";
+  if (isMother && newborns.length === 0) faults.children_details = 'Children details are required.';
+  for (const [place, newborn] of newborns.entries()) {
+    for (const [name, text] of Object.entries(faultsOf(newborn, now))) faults[`children_details.${place}.${name}`] = `${newborn.name}: ${text}`;
+  }
+  refuseFaults(faults);
+  refuseTakenNumber(person);
+  return { person, newborns };
+}
+
+/** Takes in the person, and with a mother her children. */
+export function admit(awcId: number, { person, newborns }: ReturnType<typeof recordsOf>): Beneficiary {
+  const added = addBeneficiary(awcId, person.beneficiary_type, person);
+  for (const newborn of newborns) addBeneficiary(awcId, 'children_0m_6m', { ...newborn, parent_id: added.id });
+  return added;
+}
+
+export function registerGuided(call: Call) {
+  const { body, user } = call;
+  // A phone that never got the answer sends the same registration again.
+  const repeated = beneficiariesOf(user.awcId, body.beneficiary_type).find(
+    ({ transaction_id }) => transaction_id && transaction_id === body.transaction_id,
+  );
+  return { beneficiary_id: (repeated ?? admit(user.awcId, recordsOf(call))).id };
+}

@@ -1,0 +1,117 @@
+import { Image } from 'expo-image';
+import { useEffect, useRef, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Api, errorText, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { showError } from '../../core/toast';
+import { FrsSave, useFaceCapture, type FacePhoto } from '../../identity';
+import { IconButton } from '../../ui/buttons';
+import { FieldFrame } from '../../ui/fields';
+import { Icon } from '../../ui/Icon';
+import { COLOR } from '../../ui/tokens';
+
+/** The child has no id yet: the service keeps the photo by the transaction until the registration arrives. */
+function saveChildPhoto(transaction_id: string, { photo, vector }: FacePhoto) {
+  const { awc_id, aww_id, district_id } = sessionIds();
+  return postSealed(Api.CHILD_PHOTO_SAVE, {
+    awc_id,
+    aww_id,
+    district_id,
+    transaction_id,
+    child_profile_image: photo,
+    child_vector_image: vector,
+    beneficiary_type: 'children_3y_6y',
+    beneficiary_id: '',
+  });
+}
+
+interface Props {
+  transactionId?: string;
+  /** A JPEG as Base64. Only one that the server has saved gets here. */
+  photo?: string;
+  onChange: (photo: string | undefined) => void;
+}
+
+export function ChildPhoto({ transactionId = '', photo, onChange }: Props) {
+  const { t } = useI18n();
+  const [captured, setCaptured] = useState<FacePhoto>();
+  const { captureFace } = useFaceCapture();
+
+  const capture = async () => {
+    const got = await captureFace({ method: 'image', waitMs: 0 });
+    if (got.type === 'image') setCaptured(got);
+    if (got.type === 'failed') showError(t('Failed to capture Image'));
+  };
+
+  const end = (saved?: string) => {
+    setCaptured(undefined);
+    onChange(saved);
+  };
+
+  return (
+    <FieldFrame label="Child's Photo" mandate>
+      {photo ? (
+        <View style={styles.row}>
+          {/* A face is not to be left behind in the picture cache. */}
+          <Image source={{ uri: `data:image/jpeg;base64,${photo}` }} accessibilityLabel={t("Child's Photo")} cachePolicy="none" style={styles.tile} />
+          <IconButton icon="delete-outline" label="Delete" color={COLOR.ALERT_RED} onPress={() => onChange(undefined)} />
+        </View>
+      ) : (
+        <Pressable role="button" aria-label={t('Capture Photo')} onPress={capture} style={[styles.tile, styles.camera]}>
+          <Icon name="camera-outline" size={32} color={COLOR.LIGHT_BLUE} />
+        </Pressable>
+      )}
+      {captured && <Preview first={captured} transactionId={transactionId} onEnd={end} />}
+    </FieldFrame>
+  );
+}
+
+interface PreviewProps {
+  first: FacePhoto;
+  transactionId: string;
+  /** With the photo if it was saved. */
+  onEnd: (saved?: string) => void;
+}
+
+function Preview({ first, transactionId, onEnd }: PreviewProps) {
+  const [face, setFace] = useState(first);
+  const [isSaving, setSaving] = useState(false);
+  const { captureFace } = useFaceCapture(isSaving ? 'saving' : 'preview');
+
+  // The reply to a sheet that was closed meanwhile is dropped.
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
+
+  const recapture = async () => {
+    const got = await captureFace({ method: 'image' });
+    if (got.type === 'image') setFace(got);
+  };
+
+  const save = async () => {
+    setSaving(true);
+    const reply = await saveChildPhoto(transactionId, face);
+    if (!isOpen.current) return;
+    onEnd(reply.error ? undefined : face.photo);
+    if (reply.error) showError(errorText(reply));
+  };
+
+  const close = () => onEnd();
+  return <FrsSave photo={face.photo} isBusy={isSaving} onCapture={recapture} onSave={save} onBack={close} onDismiss={close} />;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  tile: { width: 72, height: 72, borderRadius: 10 },
+  camera: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: COLOR.LIGHT_BLUE,
+    backgroundColor: COLOR.WHITE,
+  },
+});

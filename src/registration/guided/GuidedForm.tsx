@@ -1,0 +1,121 @@
+import { useEffect, useState } from 'react';
+import { useSelector } from 'react-redux';
+import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { useSession } from '../../core/sessionIds';
+import { appStore, type RootState } from '../../core/store/appStore';
+import { displayAadhaarMask } from '../../core/text/masks';
+import { showError } from '../../core/toast';
+import { logEvent } from '../../platform/analytics';
+import { FormFields, FormPage, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { CATEGORIES } from '../category/categories';
+import { clearChildrenDetails } from '../childrenSlice';
+import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import { queueRegistration } from '../shared/queueing';
+import { ChildPhoto } from './ChildPhoto';
+import { MothersChildren } from './children/MothersChildren';
+import { DraftScreen } from './DraftScreen';
+import { GUIDED_CATEGORIES, isWithoutAadhaar } from './forms';
+import { useKnownWomen } from './nameHint/knownWomen';
+import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
+import { useWorkerOtp } from './otp/useWorkerOtp';
+import { PARENTS, payloadOf, startOf } from './payload';
+import { PersonCard, type Person } from './PersonCard';
+import { GUIDED_FORM_OF, type GuidedFormRoute } from './routes';
+import { GUIDED_RULES } from './rules';
+
+/** The last step of a guided registration, for the category of its route. */
+export function GuidedForm({ navigation, route }: ScreenProps<GuidedFormRoute>) {
+  const type = BENEFICIARY_TYPES.find(one => GUIDED_FORM_OF[one] === route.name)!;
+  const { title, family } = GUIDED_CATEGORIES[type];
+
+  useEffect(() => {
+    const { event } = CATEGORIES[type];
+    if (event) logEvent(event);
+  }, [type]);
+
+  useBackButton(type === 'children_0m_6m' ? () => navigation.goToTab('BeneficiaryHome') : undefined);
+
+  const leave = (draft: RegistrationDraft) => {
+    if (type === 'lactating_mother') appStore.dispatch(clearChildrenDetails());
+    navigation.goToTab(family === 'woman' && isWithoutAadhaar(draft) ? 'NewMore' : 'BeneficiaryHome');
+  };
+
+  return (
+    <DraftScreen title={title} onArrow={leave}>
+      {draft => <Entries type={type} draft={draft} />}
+    </DraftScreen>
+  );
+}
+
+const verifiedPerson = ({ ekycData, aadhaar_number, aadhaar_flag }: RegistrationDraft, isParent: boolean): Person => ({
+  name: ekycData?.name,
+  dob: ekycData?.dob,
+  aadhaar: displayAadhaarMask(aadhaar_number),
+  isVerified: true,
+  ...(isParent && { relation: aadhaar_flag && PARENTS[aadhaar_flag], isMale: ekycData?.gender === 'M' }),
+});
+
+function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDraft }) {
+  const category = GUIDED_CATEGORIES[type];
+  const isChild = category.family === 'child';
+  const hasAadhaar = isChild || !isWithoutAadhaar(draft);
+
+  const navigation = useNavigation();
+  const session = useSession();
+  const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
+  const knownWomen = useKnownWomen(!isChild);
+  const { askOtp, otpSheet } = useWorkerOtp(type);
+  const [photo, setPhoto] = useState<string>();
+
+  const held = { draft, children, hasPhoto: photo !== undefined };
+  const checks = category.checks?.(held);
+
+  const save = async (values: FormValues) => {
+    if (!session || !(await askOtp())) return false;
+    const refusal = isChild && refusalOf(checks, values);
+    if (refusal) {
+      showError(refusal);
+      return false;
+    }
+    const valcopy = payloadOf(type, values, held, session);
+    await queueRegistration(valcopy, CATEGORIES[type].queueType);
+    navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy });
+  };
+
+  const form = useForm({
+    look: 'guided',
+    fields: category.fields,
+    start: startOf(type, draft),
+    rules: {
+      ...GUIDED_RULES,
+      ...category.rules,
+      name: {
+        ...GUIDED_RULES.name,
+        below: isChild
+          ? undefined
+          : ({ text, error }) => <BeneficiaryNameSearchResultsForForm name={text} among={knownWomen} isHidden={!!error} />,
+      },
+      mother_name: { ...GUIDED_RULES.mother_name, shown: !(isChild && draft.aadhaar_flag === 'M') },
+    },
+    typeRules: {
+      ...category.typeRules,
+      child_photo: { widget: () => <ChildPhoto transactionId={draft.transaction_id} photo={photo} onChange={setPhoto} /> },
+    },
+    checks: isChild ? undefined : checks,
+    onSubmit: save,
+  });
+
+  const lacksPhoto = type === 'children_3y_6y' && !photo;
+  return (
+    <>
+      <FormPage look="guided">
+        {hasAadhaar && <PersonCard {...verifiedPerson(draft, isChild)} />}
+        <FormFields form={form} />
+        {type === 'lactating_mother' && <MothersChildren form={form} draft={draft} />}
+        <SubmitButton form={form} enabled={({ isChanged }) => isChanged || !hasAadhaar || lacksPhoto} />
+      </FormPage>
+      {otpSheet}
+    </>
+  );
+}

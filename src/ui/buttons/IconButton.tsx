@@ -1,0 +1,24 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Icon, type IconName } from '../Icon';
+import { LOOK } from '../look';
+import { TOUCH_SIZE } from '../tokens';
+
+interface Props {
+  icon: IconName;
+  /** Translated. What a screen reader says. */
+  label: string;
+  color?: string;
+  onPress: () => void;
+}
+
+export function IconButton({ icon, label, color, onPress }: Props) {
+  const { t } = useI18n();
+  return (
+    <Pressable role="button" aria-label={t(label)} onPress={onPress} style={styles.button}>
+      <Icon name={icon} color={color} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({ button: LOOK.disc(TOUCH_SIZE) });
