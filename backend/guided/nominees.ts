@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields, type Call } from '../area';
 import type { Beneficiary } from '../data/beneficiaries';
@@ -73,7 +72,7 @@ export const nominees = area({
       nominee_consent: '1',
       nominee_name: name,
       nominee_relation: body.nom1_relation,
-      nominee_pin: `${randomInt(1000, 10_000)}`,
+      nominee_pin: transaction.aadhaar!.slice(-4),
       nominee_ekyc_status: 'Y',
       nominee_face_verified: '1',
       nominee_face_verified_at: at.format('YYYY-MM-DD HH:mm:ss'),

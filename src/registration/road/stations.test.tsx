@@ -1,0 +1,66 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { Api, postSealed } from '../../core/request';
+import { showError } from '../../core/toast';
+import { captureFace } from '../../identity/capture/captureFace';
+import { registrationDraft } from '../draft';
+import { NOMINEE, REGISTRATION } from './roads';
+import { useFaceMatch } from './useFaceMatch';
+import { useOtp } from './useOtp';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/toast');
+jest.mock('../../identity/capture/captureFace');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.mocked(postSealed).mockReset();
+  jest.mocked(showError).mockClear();
+});
+
+const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+
+test.each([
+  ['"Invalid OTP."', { message: 'Invalid OTP.' }, null, { saysIncorrect: true, canVerify: true }, []],
+  ['another refusal', { message: 'Expired' }, null, { saysIncorrect: true, canVerify: false }, []],
+  ['errors', { message: 'Invalid OTP.' }, { otp: { message: 'Too often' } }, { saysIncorrect: true, canVerify: false }, [['Too often']]],
+  ['a lost network', { status_code: 899, message: 'No network' }, null, { saysIncorrect: false, canVerify: true }, [['No network']]],
+])('an OTP, pressed twice and answered with %s', async (_, data, errors, shown, toasts) => {
+  jest.mocked(postSealed).mockResolvedValue({ error: true, data, errors, statusText: '' });
+  const onVerified = jest.fn();
+  const { result } = await renderHook(() => useOtp(NOMINEE, { mobile_number: '9876500001' }, onVerified));
+  await act(async () => result.current.enter([...'1234']));
+  await act(() => Promise.all([result.current.verify(), result.current.verify()]));
+
+  expect(postSealed).toHaveBeenCalledTimes(1);
+  expect(onVerified).not.toHaveBeenCalled();
+  expect(result.current).toMatchObject(shown);
+  expect(jest.mocked(showError).mock.calls).toEqual(toasts);
+  await wait(7000);
+  await act(async () => result.current.enter([...'1235']));
+  expect(result.current).toMatchObject({ saysIncorrect: false, canVerify: true });
+});
+
+test('a video must become a photo before it is matched, and of two videos the later one counts', async () => {
+  const answers: Record<string, () => void> = {};
+  jest.mocked(postSealed).mockImplementation(async (url, { base64_video: video }: any) => {
+    if (url === Api.CONVERT_FRS_VIDEO_TO_IMAGE) await new Promise<void>(resolve => (answers[video] = resolve));
+    return { error: false, data: { code: 20001, data: { base64_image: `photo of ${video}`, vector_data: [video.length] } } } as any;
+  });
+  jest.mocked(captureFace).mockResolvedValue({ type: 'video', uri: 'file', bytes: 'second' });
+  await registrationDraft.merge({ transaction_id: 't', whichMethod: 'video', base64_capture_img: '', bytes_capture_vid: 'first' });
+
+  const { result } = await renderHook(() => useFaceMatch(REGISTRATION));
+  await wait(4900);
+  expect(result.current.page).toMatchObject({ canRecapture: false, captured: { isLoading: true } });
+  await wait(100);
+  expect(result.current.page).toMatchObject({ canRecapture: true, canVerify: false });
+
+  await act(async () => result.current.page.onRecapture());
+  await wait(0);
+  for (const video of ['second', 'first']) {
+    answers[video]();
+    await wait(0);
+  }
+  expect(result.current.page).toMatchObject({ canVerify: true, captured: { photo: 'photo of second', isLoading: false } });
+  expect(await registrationDraft.read()).toMatchObject({ base64_capture_img: 'photo of second', vector_capture_img: [6] });
+});
