@@ -8,6 +8,10 @@ import { useFaceMatch } from './useFaceMatch';
 import { useOtp } from './useOtp';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/encryptedItems', () => {
+  const items = new Map();
+  return { getEncryptedItem: async (key: string) => items.get(key), setEncryptedItem: async (key: string, value: unknown) => items.set(key, value) };
+});
 jest.mock('../../core/toast');
 jest.mock('../../identity/capture/captureFace');
 

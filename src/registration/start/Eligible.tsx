@@ -8,8 +8,8 @@ const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? 
 
 /** "24 years 3 months"; empty without a date or year of birth. */
 export function ageText({ dob, yob }: AadhaarHolder, today: Dayjs): string {
+  if (!dob && !yob) return '';
   const months = today.diff(dayjs(`${dob || yob}`), 'month');
-  if (Number.isNaN(months)) return '';
   if (months < 12) return counted(months, 'month');
   const years = counted(Math.floor(months / 12), 'year');
   return months === 12 ? years : `${years} ${counted(months % 12, 'month')}`;
