@@ -39,7 +39,7 @@ export function PhotoTile({ photo, isLoading, caption, width, height }: TileProp
       {!isLoading && !!photo && (
         <Image
           source={{ uri: `data:image/jpeg;base64,${photo}` }}
-          alt={caption}
+          accessibilityLabel={caption}
           // A face is not to be left behind in the picture cache.
           cachePolicy="none"
           style={StyleSheet.absoluteFill}
