@@ -48,6 +48,8 @@ export function WebPage({ url, onAddress, mayOpen, onLoading }: WebPageProps) {
     return () => element.removeEventListener('load', listener);
   }, []);
   useEffect(() => open(), [url]);
+  // A form or a link in the frame is such a step all the same, and once the frame is gone it would swallow a press.
+  useEffect(() => () => history.pushState(history.state, ''), []);
 
   return <iframe ref={frame} title="Page" style={{ flex: 1, width: '100%', border: 0 }} />;
 }
