@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { area } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
-import { MEASURED, measuredIn } from '../data/growth';
+import { isUnderweight, MEASURED, measuredIn } from '../data/growth';
 
 /** Below this weight in kg a newborn counts as of low birth weight. */
 const LOW_BIRTH_WEIGHT = 2.5;
@@ -11,18 +11,16 @@ const idsMeasuredIn = (awcId: number, month: Dayjs) =>
 
 /** The children whom a month's measurements class as acutely malnourished, and as underweight. */
 function malnourished(awcId: number, month: Dayjs) {
-  const rows = measuredIn(awcId, month)
-    .filter(({ beneficiary }) => beneficiary.beneficiary_type !== 'adolescent_girl')
-    .map(({ beneficiary, measurement }) => ({
-      ...beneficiary,
-      ...measurement,
-      id: beneficiary.id,
-      beneficiary_name: beneficiary.name,
-      data_entered_date: measurement.date,
-    }));
+  const rows = measuredIn(awcId, month).map(({ beneficiary, measurement }) => ({
+    ...beneficiary,
+    ...measurement,
+    id: beneficiary.id,
+    beneficiary_name: beneficiary.name,
+    data_entered_date: measurement.date,
+  }));
   return {
     sam: rows.filter(row => row.child_sam_mam_type === 'sam'),
-    underweight: rows.filter(row => row.underweight !== 'normal'),
+    underweight: rows.filter(isUnderweight),
   };
 }
 
@@ -48,9 +46,9 @@ export default area({
     return { result: malnourished(user.awcId, month).underweight, filter: filterOf(month) };
   },
 
-  LBW_LIST: ({ user }) =>
+  LBW_LIST: ({ user, now }) =>
     beneficiariesOf(user.awcId, 'children_0m_6m')
-      .filter(({ birth_weight }) => Number(birth_weight) < LOW_BIRTH_WEIGHT)
+      .filter(({ dob, birth_weight }) => now.isSame(dob, 'month') && birth_weight && Number(birth_weight) < LOW_BIRTH_WEIGHT)
       .map(child => ({ ...child, weight_unit: 'kg' })),
   LBW_CHILD_COUNT: ({ user }) => beneficiariesOf(user.awcId, 'children_0m_6m'),
 });

@@ -1,99 +1,83 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { clock } from '../clock';
 import { remembered } from '../memory';
-import { beneficiaries, findBeneficiary, type Beneficiary, type BeneficiaryType, type NutritionStatus } from './beneficiaries';
+import { beneficiariesOf, samplePeople, type Beneficiary, type BeneficiaryType } from './beneficiaries';
+import { bmiOf, classesOf, type Classes } from './growthRule';
+import { sampleReadings } from './growthSamples';
 
-export interface Measurement {
-  id: number;
-  beneficiary_id: number;
+export interface Reading {
   /** "YYYY-MM-DD" */
   date: string;
   /** cm */
   height: number;
   /** kg */
   weight: number;
-  child_sam_mam_type: NutritionStatus;
-  underweight: 'severly underweight' | 'moderately underweight' | 'normal';
-  stunted: 'severly stunted' | 'normal';
+}
+
+/** A child's has the classes, a girl's or a mother's only a BMI. */
+export interface Measurement extends Reading, Partial<Classes> {
+  id: number;
+  beneficiary_id: number;
+  bmi?: number;
 }
 
 /** Those who are weighed and measured once a month. */
 export const MEASURED: BeneficiaryType[] = ['children_0m_6m', 'children_6m_3y', 'children_3y_6y', 'adolescent_girl'];
 
-/** What a well-nourished child weighs and measures at an age in months. */
-const USUAL: [months: number, kg: number, cm: number][] = [
-  [0, 3.3, 49.5],
-  [3, 6.2, 60.5],
-  [6, 7.7, 67],
-  [12, 9.3, 75],
-  [24, 11.8, 86.5],
-  [36, 14, 95.5],
-  [48, 16, 102.7],
-  [60, 18, 109.5],
-  [72, 20.3, 115.5],
-  [168, 46, 152],
-  [216, 52, 158],
-];
+export const isChild = ({ beneficiary_type }: Beneficiary) => beneficiary_type.startsWith('children');
 
-const WEIGHT_SHARE: Record<NutritionStatus, number> = { sam: 0.7, mam: 0.8, normal: 0.96, overweight: 1.2, obese: 1.35 };
-const UNDERWEIGHT: Partial<Record<NutritionStatus, Measurement['underweight']>> = {
-  sam: 'severly underweight',
-  mam: 'moderately underweight',
-};
+export const monthsOn = (date: string, { dob }: Beneficiary) => dayjs(date).diff(dob, 'month', true);
 
-function usualAt(months: number) {
-  const next = Math.max(1, USUAL.findIndex(([until]) => until > months));
-  const [[fromMonths, fromKg, fromCm], [toMonths, toKg, toCm]] = [USUAL[next - 1], USUAL[next]];
-  const share = (months - fromMonths) / (toMonths - fromMonths);
-  return { kg: fromKg + (toKg - fromKg) * share, cm: fromCm + (toCm - fromCm) * share };
+function measure(id: number, beneficiary: Beneficiary, { date, height, weight }: Reading): Measurement {
+  const verdict = isChild(beneficiary) ? classesOf(monthsOn(date, beneficiary), height, weight) : { bmi: bmiOf(height, weight) };
+  return { id, beneficiary_id: beneficiary.id, date, height, weight, ...verdict };
 }
 
-const round = (value: number) => Math.round(value * 10) / 10;
+export const measurements = remembered((): Measurement[] =>
+  samplePeople()
+    .filter(person => MEASURED.includes(person.beneficiary_type))
+    .flatMap((person, place) => sampleReadings(person, place, clock.now()).map(reading => ({ person, reading })))
+    .map(({ person, reading }, index) => measure(index + 1, person, reading)),
+);
 
-function measure({ id, dob, child_sam_mam_type: status = 'normal' }: Beneficiary, on: Dayjs): Omit<Measurement, 'id'> {
-  const { kg, cm } = usualAt(on.diff(dob, 'month', true));
-  return {
-    beneficiary_id: id,
-    date: on.format('YYYY-MM-DD'),
-    height: round(cm * (status === 'sam' ? 0.95 : 0.99)),
-    weight: round(kg * WEIGHT_SHARE[status]),
-    child_sam_mam_type: status,
-    underweight: UNDERWEIGHT[status] ?? 'normal',
-    stunted: 'normal',
-  };
-}
-
-/** The last three months: everybody was measured in the earlier two, and two of three so far in this one. */
-export const measurements = remembered((): Measurement[] => {
-  const now = clock.now();
-  const days = [now.subtract(2, 'month').date(12), now.subtract(1, 'month').date(12), now.date(Math.min(now.date(), 5))];
-  return beneficiaries()
-    .filter(one => MEASURED.includes(one.beneficiary_type))
-    .flatMap((one, index) => days.slice(0, index % 3 === 2 ? 2 : 3).map(day => ({ one, day })))
-    .filter(({ one, day }) => day.isAfter(one.dob))
-    .map(({ one, day }, index) => ({ id: index + 1, ...measure(one, day) }));
-});
-
-/** The one way in for a height and a weight: a second one on the same day takes the place of the first. */
-export function recordMeasurement(beneficiary: Beneficiary, entry: Pick<Measurement, 'date' | 'height' | 'weight'>): Measurement {
-  const all = measurements();
-  const earlier = all.find(({ beneficiary_id, date }) => beneficiary_id === beneficiary.id && date === entry.date);
-  if (earlier) return Object.assign(earlier, entry);
-  const classes = { child_sam_mam_type: 'normal', underweight: 'normal', stunted: 'normal' } as const;
-  const measurement = { id: all.length + 1, beneficiary_id: beneficiary.id, ...classes, ...entry };
-  all.push(measurement);
-  return measurement;
-}
-
-export const latestMeasurement = (beneficiaryId: number) =>
+/** Oldest first. */
+export const measurementsOf = (beneficiaryId: number) =>
   measurements()
     .filter(({ beneficiary_id }) => beneficiary_id === beneficiaryId)
-    .sort((one, other) => one.date.localeCompare(other.date))
-    .at(-1);
+    .sort((one, other) => one.date.localeCompare(other.date));
 
-/** A centre's measurements of one month, each with its beneficiary's record. The mothers' aren't among them. */
+export const latestMeasurement = (beneficiaryId: number) => measurementsOf(beneficiaryId).at(-1);
+
+export const latestIn = (month: Dayjs, beneficiaryId: number) =>
+  measurementsOf(beneficiaryId).findLast(({ date }) => date.startsWith(month.format('YYYY-MM')));
+
+/**
+ * The one way in for a height and a weight: a second one on the same day takes the place of the first. A child's own
+ * record, which rations and profile read, follows its latest measurement.
+ */
+export function recordMeasurement(beneficiary: Beneficiary, reading: Reading): Measurement {
+  const all = measurements();
+  const earlier = all.findIndex(({ beneficiary_id, date }) => beneficiary_id === beneficiary.id && date === reading.date);
+  const place = earlier < 0 ? all.length : earlier;
+  all[place] = measure(place + 1, beneficiary, reading);
+  if (isChild(beneficiary)) beneficiary.child_sam_mam_type = latestMeasurement(beneficiary.id)!.child_sam_mam_type;
+  return all[place];
+}
+
+/** Who of a centre's children and girls was measured in a month, each with her last measurement of it. */
 export const measuredIn = (awcId: number, month: Dayjs) =>
-  measurements()
-    .filter(({ date }) => date.startsWith(month.format('YYYY-MM')))
-    .map(measurement => ({ beneficiary: findBeneficiary(measurement.beneficiary_id)!, measurement }))
-    .filter(({ beneficiary }) => beneficiary?.awc_id === awcId && MEASURED.includes(beneficiary.beneficiary_type));
+  beneficiariesOf(awcId, ...MEASURED).flatMap(beneficiary => {
+    const measurement = latestIn(month, beneficiary.id);
+    return measurement ? [{ beneficiary, measurement }] : [];
+  });
+
+/** Severely or moderately. */
+export const isUnderweight = ({ underweight = 'normal' }: Measurement) => underweight !== 'normal';
+
+/** Wasted or underweight, severely or moderately. */
+export const isUndernourished = (measurement: Measurement) =>
+  measurement.child_sam_mam_type === 'sam' || measurement.child_sam_mam_type === 'mam' || isUnderweight(measurement);
+
+/** The month of this measurement and the two before it have each ended on severe wasting. */
+export const isThirdMonthOfSam = ({ beneficiary_id, date }: Measurement): boolean =>
+  [0, 1, 2].every(back => latestIn(dayjs(date).subtract(back, 'month'), beneficiary_id)?.child_sam_mam_type === 'sam');

@@ -1,0 +1,4 @@
+import { area } from '../area';
+import { measuringRoutes } from './measuring';
+
+export default area({ ...measuringRoutes });
