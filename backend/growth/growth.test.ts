@@ -76,3 +76,22 @@ test("the month's latest measurement decides, and the charts take two turns to f
   expect(answers.map(({ status }) => status)).toEqual(['pending', 'pending', 'success']);
   expect(answers[2].graphData.markerWasting.datasets[5].values.at(-1)).toEqual({ x: 86, y: 11.5 });
 });
+
+test('antenatal visits are taken in their order, once, and in their time', async () => {
+  const ask = await backend.as('9000000001');
+  // Her last period was on 1 April, so her second visit fell due on 8 July.
+  const save = async (anc_no: number, anc_date: string) =>
+    (await ask('SAVE_ANC_DETAIL', { beneficiary_id: 70026, anc_no, anc_date, height: 153, weight: 52, hg: null })).status_code;
+  const answers = [await save(1, '2026-06-20'), await save(3, '2026-07-15'), await save(2, '2026-07-07'), await save(2, '2026-07-08'), await save(2, '2026-07-09')];
+  expect(answers).toEqual([409, 422, 422, 200, 409]);
+  expect((await ask('WEIGHT_GRAPH_DATA', { beneficiary_id: 70026 })).data.current_status).toBe('Optimum');
+});
+
+test('a vaccine is recorded once and never ahead, and the registry wants a number', async () => {
+  const ask = await backend.as('9000000001');
+  const give = async (date_of_vaccination: string) =>
+    (await ask('POST_VACCINATION', { beneficiary_id: 70002, vaccination_id: '1', date_of_vaccination })).status_code;
+  expect([await give('2026-07-16'), await give('2026-07-15'), await give('2026-07-14')]).toEqual([422, 200, 409]);
+  expect((await ask('GET_UWIN', { health_id: null })).status_code).toBe(422);
+  expect((await ask('GET_UWIN', { health_id: '91-2047-1836-0032' })).data).toEqual([]);
+});

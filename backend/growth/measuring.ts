@@ -5,10 +5,7 @@ import type { Beneficiary } from '../data/beneficiaries';
 import { isChild, latestIn, MEASURED, measurementsOf, monthsOn, recordMeasurement, type Reading } from '../data/growth';
 import { remembered } from '../memory';
 import { childCharts } from './charts';
-
-export const isDayUntil = (now: Dayjs, date: string) => dayjs(date).format('YYYY-MM-DD') === date && !now.isBefore(date, 'day');
-
-export const isAmount = (value: unknown) => /^\d*\.?\d*$/.test(`${value}`) && Number(value) > 0;
+import { isAmount, isDayUntil } from './checks';
 
 function readingOf({ body: { date, height, weight }, now }: Call, { dob }: Beneficiary): Reading {
   const faults = {

@@ -2,6 +2,7 @@ import { centreInCharge, centresOfArea } from '../access';
 import { area, type Call } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
 import { ACTIVITIES } from '../data/days';
+import { isUnderweight } from '../data/growth';
 import { homeVisits } from '../data/homeVisits';
 import { nonAadhaarRequests } from '../data/nonAadhaarRequests';
 import { rationOn } from '../data/rations';
@@ -67,7 +68,7 @@ export const centreRoutes = area({
         homeVisitSsCompletedCount: visits.filter(visit => visit.actual_visit_date?.startsWith(now.format('YYYY-MM'))).length,
         homeVisitSsDueCount: visits.filter(visit => !visit.actual_visit_date && visit.visit_start_date <= date && date <= visit.visit_end_date).length,
         samChildrenCount: measured.filter(one => one.child_sam_mam_type === 'sam').length,
-        underweightChildrenCount: measured.filter(one => one.underweight.includes('underweight')).length,
+        underweightChildrenCount: measured.filter(isUnderweight).length,
       },
       dailyTracking: {
         Attendance: { present: children.attended, total: children.all },

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { centresOfArea } from '../access';
 import { area, type Call } from '../area';
-import { antenatalVisitsOf, type AntenatalVisit } from '../data/antenatal';
+import { antenatalVisitsOf, gainOf } from '../data/antenatal';
 import { beneficiariesOf, type BeneficiaryType } from '../data/beneficiaries';
 import { departuresOf } from '../data/departures';
 import { eventIn } from '../data/events';
@@ -41,13 +41,6 @@ function growthIn(centres: number[], month: Dayjs) {
     ...among(measured, 'Total_severely_underweight_beneficiary', ({ measurement }) => measurement.underweight === 'severly underweight'),
     ...among(measured, 'Total_severely_stunted_beneficiary', ({ measurement }) => measurement.stunted === 'severly stunted'),
   };
-}
-
-/** Between 0.3 and 0.5 kg a week since the first visit. */
-function hasGainedWell(visits: AntenatalVisit[]): boolean {
-  const [first, last] = [visits[0], visits.at(-1)!];
-  const weekly = (last.weight - first.weight) / dayjs(last.date).diff(first.date, 'week', true);
-  return weekly >= 0.3 && weekly <= 0.5;
 }
 
 const ANAEMIC_BELOW = 11;
@@ -114,7 +107,7 @@ export const dashboardRoutes = area({
       total_active_pw: women.length,
       ...among(women, 'no_of_pw_completed_anc_1', visits => visits.length > 0),
       no_of_pw_completed_all_anc: followedUp.length,
-      ...among(followedUp, 'total_no_of_pw_gained_optimum_weight_as_per_latest_anc', hasGainedWell),
+      ...among(followedUp, 'total_no_of_pw_gained_optimum_weight_as_per_latest_anc', visits => gainOf(visits) === 'Optimum'),
       ...counted('total_haemoglobin_measured_as_per_latest_anc', tested.length, followedUp.length),
       ...among(tested, 'total_anaemic_as_per_latest_anc', hb => hb < ANAEMIC_BELOW),
     };

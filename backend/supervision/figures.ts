@@ -35,9 +35,5 @@ export function daysFed(month: Dayjs, { id }: Beneficiary): number {
 }
 
 /** Each child's last measurement of a month. */
-export function childrenMeasuredIn(awcId: number, month: Dayjs) {
-  const rows = measuredIn(awcId, month)
-    .filter(({ beneficiary }) => CHILDREN.includes(beneficiary.beneficiary_type))
-    .sort((one, other) => one.measurement.date.localeCompare(other.measurement.date));
-  return [...new Map(rows.map(row => [row.beneficiary.id, row])).values()];
-}
+export const childrenMeasuredIn = (awcId: number, month: Dayjs) =>
+  measuredIn(awcId, month).filter(({ beneficiary }) => CHILDREN.includes(beneficiary.beneficiary_type));
