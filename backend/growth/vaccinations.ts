@@ -45,8 +45,8 @@ export const vaccinationRoutes = area({
     const child = samplePerson(IN_REGISTRY.name);
     if (number !== IN_REGISTRY.health_id || user.awcId !== child.awc_id) return [];
 
-    const { state_name, district_name, project_name, sector_name } = findCentre(child.awc_id)!;
-    const place = { state_name, district_name, subdistrict_name: project_name, facility_name: `${sector_name} Health Centre` };
+    const { district_name, project_name, sector_name } = findCentre(child.awc_id)!;
+    const place = { state_name: 'Madhya Pradesh', district_name, subdistrict_name: project_name, facility_name: `${sector_name} Health Centre` };
     const given = scheduleOf(child, now).filter(({ givenDate }) => givenDate);
     return [{ vaccinations: given.map(({ vaccineName, givenDate }) => ({ vaccine_name: vaccineName, vaccination_date: givenDate, ...place })) }];
   },

@@ -1,26 +1,14 @@
-import dayjs from 'dayjs';
 import { ownBeneficiary } from '../access';
 import { area, refuse } from '../area';
 import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
 import { latestDetail } from '../data/dayDetails';
-import { latestMeasurement, measurements, type Measurement } from '../data/growth';
+import { isThirdMonthOfSam, isUndernourished, latestMeasurement } from '../data/growth';
 import { dcpoComments, orphansOf, type Orphan } from '../data/orphans';
 import type { User } from '../data/users';
 
 /** Orphans have a profile too. */
 export const ownRecord = (user: User, { beneficiary_id }: any): Beneficiary | Orphan =>
   orphansOf(user.awcId).find(({ id }) => id === Number(beneficiary_id)) ?? ownBeneficiary(user, beneficiary_id);
-
-/** The month of this measurement and the two before it have each ended on severe wasting. */
-function isThirdMonthOfSam({ beneficiary_id, date }: Measurement): boolean {
-  const own = measurements()
-    .filter(one => one.beneficiary_id === beneficiary_id)
-    .sort((one, other) => one.date.localeCompare(other.date));
-  return [0, 1, 2].every(back => {
-    const month = dayjs(date).subtract(back, 'month').format('YYYY-MM');
-    return own.findLast(one => one.date.startsWith(month))?.child_sam_mam_type === 'sam';
-  });
-}
 
 /** Haemoglobin in g/dl below which she counts as anaemic. */
 const anaemicBelow = ({ beneficiary_type }: Beneficiary) => (beneficiary_type === 'pregnant_woman' ? 11 : 12);
@@ -54,8 +42,7 @@ export const detailRoutes = area({
   /** An undernourished child has one entry, with which its referral begins. */
   REFERRAL_STATUS: ({ user, body }) => {
     const latest = latestMeasurement(ownRecord(user, body).id);
-    const isUndernourished = latest && (['sam', 'mam'].includes(latest.child_sam_mam_type) || latest.underweight !== 'normal');
-    return isUndernourished ? [{ refer_id: '', health_status: '', health_update_date: '', appetite_date: '', medical_condition: '' }] : [];
+    return latest && isUndernourished(latest) ? [{ refer_id: '', health_status: '', health_update_date: '', appetite_date: '', medical_condition: '' }] : [];
   },
 
   ORPHAN_LATEST_COMMENT: ({ user, body }) => {
