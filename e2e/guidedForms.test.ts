@@ -5,7 +5,8 @@ import { DRAFTS } from './support/drafts';
 import { openInsides } from './support/insides';
 
 /** Opens a form as the guided registration does at its end. */
-async function openForm(page: Page, route: string, draft: object) {
+async function openForm(page: Page, backend: Backend, route: string, draft: object) {
+  if ('aadhaar_number' in draft) await backend.control('matched-transaction', draft);
   await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');
@@ -78,7 +79,7 @@ async function addChild(page: Page, name: string) {
 }
 
 test('a pregnant woman with a first ANC is saved only by the right code, and once', async ({ page, backend }) => {
-  await openForm(page, 'PregnantWomenNew', DRAFTS.pregnantWoman);
+  await openForm(page, backend, 'PregnantWomenNew', DRAFTS.pregnantWoman);
   await expect(page.getByText('XXXXXXXX9001')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await expect(button(page, 'Date of First ANC')).toBeDisabled();
@@ -102,7 +103,7 @@ test('a pregnant woman with a first ANC is saved only by the right code, and onc
 });
 
 test('twins follow their mother’s delivery date, and all three reach their lists', async ({ page, backend }) => {
-  await openForm(page, 'LactatingWomanNew', DRAFTS.motherOfTwins);
+  await openForm(page, backend, 'LactatingWomanNew', DRAFTS.motherOfTwins);
   await chooseCategoryAndResidence(page);
   await pickDay(page, 'Delivery Date');
   await choose(page, 'Place of Delivery', 'Home');
@@ -138,7 +139,7 @@ test('twins follow their mother’s delivery date, and all three reach their lis
 });
 
 test('a woman without Aadhaar is told of her namesake, and registered all the same', async ({ page, backend }) => {
-  await openForm(page, 'LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
+  await openForm(page, backend, 'LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
   await expect(page.getByText('The system will check for existing user')).toBeVisible();
   await button(page, 'Add Child Details').first().click();
   await expect(page.getByText('Mother name is required')).toBeVisible();
@@ -163,7 +164,7 @@ test('a woman without Aadhaar is told of her namesake, and registered all the sa
 });
 
 test('a child of four needs a photo that the server has saved', async ({ page, backend }) => {
-  await openForm(page, 'Childrend_3y_6y_New', DRAFTS.childOfMother);
+  await openForm(page, backend, 'Childrend_3y_6y_New', DRAFTS.childOfMother);
   await showToCamera(page, 'first');
   await type(page, 'Name of Child', 'Munna Kumar');
   await pickDay(page, 'Date of Birth');

@@ -26,6 +26,8 @@ const child = {
 
 async function asWorker() {
   const ask = await backend.as(WORKER);
+  await backend.dev('matched-transaction', mother);
+  await backend.dev('matched-transaction', { ...child, aadhaar_number: child.parent_aadhaar });
   const newcomers = async (beneficiary_type: string) =>
     (await ask('GET_BENEFICIARY_LIST', { beneficiary_type })).data.filter(({ id }: { id: number }) => id > 90000);
   return { ask, newcomers };
@@ -53,6 +55,27 @@ test.each([
   const { ask, newcomers } = await asWorker();
   expect(Object.keys((await ask('CREATE_BENEFICIARY', body)).errors)).toEqual([field]);
   expect([...(await newcomers(body.beneficiary_type)), ...(await newcomers('children_0m_6m'))]).toEqual([]);
+});
+
+test('a registration needs its own matched transaction, and is then verified by it and holds its numbers no longer', async () => {
+  const { ask, newcomers } = await asWorker();
+  const { transaction_id } = (await ask('GET_TRANSACTION_Id', mother)).data;
+  const refusals = [];
+  for (const other of [{ transaction_id }, { transaction_id: 'unknown' }, { aadhaar_number: '100005000018' }]) {
+    refusals.push((await ask('CREATE_BENEFICIARY', { ...mother, ...other })).message);
+  }
+  expect(refusals).toEqual([
+    'The face has not been verified.',
+    'This transaction is not known. Please start again.',
+    'These are not the numbers that were verified.',
+  ]);
+
+  await ask('CREATE_BENEFICIARY', mother);
+  const verified = { mobile_verified: 'verified', aadhar_verified: 'verified_success', ekyc_status: 'Y', face_verified: '1' };
+  expect([...(await newcomers('lactating_mother')), ...(await newcomers('children_0m_6m'))]).toMatchObject([verified, verified, verified]);
+  expect((await ask('NEW_REGISTRATION_MOBILE_CHECK', { ...mother, transaction_id })).data).toEqual({ count: 3 });
+  const sameNumbers = { transaction_id: mother.transaction_id, mobile_number: mother.mobile_number, parent_aadhaar: mother.aadhaar_number };
+  expect((await ask('CREATE_BENEFICIARY', { ...child, ...sameNumbers })).status_code).toBe(409);
 });
 
 test('the worker’s code goes only to her own number, and is good once', async () => {

@@ -1,5 +1,6 @@
 import { refuse, type Call } from '../area';
 import { addBeneficiary, beneficiariesOf, BENEFICIARY_TYPES, type Beneficiary } from '../data/beneficiaries';
+import { ownTransaction, passed, type Transaction } from '../data/transactions';
 import { childPhotosOfTransactions } from '../faces/routes';
 import { faultsOf, refuseFaults, refuseTakenNumber } from './checks';
 
@@ -55,8 +56,13 @@ export const newbornOf = (sent: Fields, mother: Fields): Fields => ({
   father_name: mother.husband_name ?? '',
 });
 
+interface Records {
+  person: Fields;
+  newborns: Fields[];
+}
+
 /** The records that a guided form's payload stands for. All are checked before any is kept. */
-export function recordsOf({ body, now }: Call): { person: Fields; newborns: Fields[] } {
+export function recordsOf({ body, now }: Call): Records {
   if (!BENEFICIARY_TYPES.includes(body.beneficiary_type)) throw refuse(422, 'Unknown beneficiary type.');
   const isChild = body.beneficiary_type.startsWith('children');
   const isMother = body.beneficiary_type === 'lactating_mother';
@@ -77,17 +83,46 @@ export function recordsOf({ body, now }: Call): { person: Fields; newborns: Fiel
 }
 
 /** Takes in the person, and with a mother her children. */
-export function admit(awcId: number, { person, newborns }: ReturnType<typeof recordsOf>): Beneficiary {
+export function admit(awcId: number, { person, newborns }: Records): Beneficiary {
   const added = addBeneficiary(awcId, person.beneficiary_type, person);
   for (const newborn of newborns) addBeneficiary(awcId, 'children_0m_6m', { ...newborn, parent_id: added.id });
   return added;
 }
 
-export function registerGuided(call: Call) {
+export function registerGuided(call: Call, takeIn = (records: Records) => admit(call.user.awcId, records)) {
   const { body, user } = call;
   // A phone that never got the answer sends the same registration again.
   const repeated = beneficiariesOf(user.awcId, body.beneficiary_type).find(
     ({ transaction_id }) => transaction_id && transaction_id === body.transaction_id,
   );
-  return { beneficiary_id: (repeated ?? admit(user.awcId, recordsOf(call))).id };
+  return { beneficiary_id: (repeated ?? takeIn(recordsOf(call))).id };
 }
+
+/** What a record owes to its transaction. A child has it too, as that of the parent on whose Aadhaar it stands. */
+function verifiedBy(transaction: Transaction): Fields {
+  const { at, photo, vector } = passed(transaction, 'match');
+  const { ekyc_status, ekyc_date, ekyc_photo_path } = passed(transaction, 'ekyc');
+  return {
+    mobile_verified: 'verified',
+    aadhar_verified: 'verified_success',
+    ...{ ekyc_status, ekyc_date, ekyc_photo_path },
+    is_profile_self_photo: 'Y',
+    face_verified: '1',
+    face_verified_at: at.format('YYYY-MM-DD HH:mm:ss'),
+    profile_self_photo_path: photo,
+    profile_self_vector_path: vector,
+  };
+}
+
+/** A registration with Aadhaar: only of the numbers that have passed its transaction's steps, and only one. */
+export const registerVerified = (call: Call) =>
+  registerGuided(call, ({ person, newborns }) => {
+    const transaction = ownTransaction(call.user, person.transaction_id);
+    const verified = verifiedBy(transaction);
+    if (transaction.isFinished) throw refuse(409, 'This transaction has registered somebody already.');
+    if (transaction.aadhaar !== `${person.aadhar_number}` || transaction.mobile !== `${person.mobile}`) {
+      throw refuse(422, 'These are not the numbers that were verified.');
+    }
+    transaction.isFinished = true;
+    return admit(call.user.awcId, { person: { ...person, ...verified }, newborns: newborns.map(one => ({ ...one, ...verified })) });
+  });
