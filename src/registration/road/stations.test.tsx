@@ -31,7 +31,7 @@ test.each([
 ])('an OTP, pressed twice and answered with %s', async (_, data, errors, shown, toasts) => {
   jest.mocked(postSealed).mockResolvedValue({ error: true, data, errors, statusText: '' });
   const onVerified = jest.fn();
-  const { result } = await renderHook(() => useOtp(NOMINEE, { mobile_number: '9876500001' }, onVerified));
+  const { result } = renderHook(() => useOtp(NOMINEE, { mobile_number: '9876500001' }, onVerified));
   await act(async () => result.current.enter([...'1234']));
   await act(() => Promise.all([result.current.verify(), result.current.verify()]));
 
@@ -53,7 +53,7 @@ test('a video must become a photo before it is matched, and of two videos the la
   jest.mocked(captureFace).mockResolvedValue({ type: 'video', uri: 'file', bytes: 'second' });
   await registrationDraft.merge({ transaction_id: 't', whichMethod: 'video', base64_capture_img: '', bytes_capture_vid: 'first' });
 
-  const { result } = await renderHook(() => useFaceMatch(REGISTRATION));
+  const { result } = renderHook(() => useFaceMatch(REGISTRATION));
   await wait(4900);
   expect(result.current.page).toMatchObject({ canRecapture: false, captured: { isLoading: true } });
   await wait(100);
