@@ -77,7 +77,7 @@ export const nominees = area({
       nominee_face_verified: '1',
       nominee_face_verified_at: at.format('YYYY-MM-DD HH:mm:ss'),
       nominee_profile_photo_path: photo,
-      nominee_profile_vector_path: vector,
+      nominee_vector_path: vector,
     });
   }),
 });

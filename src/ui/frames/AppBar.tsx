@@ -21,9 +21,11 @@ export function AppBar({ title, whiteIcon, backgroundColor = whiteIcon ? 'transp
   const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
-      <VeloraText role="heading" style={[styles.title, { color }]}>
-        {title}
-      </VeloraText>
+      {!!title && (
+        <VeloraText role="heading" style={[styles.title, { color }]}>
+          {title}
+        </VeloraText>
+      )}
       <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
         <Icon name="arrow-left" size={23} color={color} />
       </Pressable>
