@@ -82,7 +82,8 @@ async function passEkycAndCapture(page: Page, { asksConsent = true } = {}) {
 
 /** The stranger before the camera is refused; the right person takes her place and passes. */
 async function matchAtSecondTry(page: Page) {
-  const captured = page.getByRole('img', { name: 'Captured PHOTO' });
+  // For a moment a new picture lies over the old one.
+  const captured = page.getByRole('img', { name: 'Captured PHOTO' }).last();
   await pressAndWait(page, 'VERIFY PHOTO');
   await see(page, 'The individuals in the photo appear to be different.');
   const stranger = await captured.getAttribute('src');

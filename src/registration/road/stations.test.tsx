@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
-import { captureFace } from '../../identity/capture/captureFace';
+import { captureFace } from '../../identity';
 import { registrationDraft } from '../draft';
 import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './useFaceMatch';
