@@ -1,4 +1,4 @@
-import { refuse } from './area';
+import { refuse, type Call } from './area';
 import { findBeneficiary, type Beneficiary } from './data/beneficiaries';
 import { centres, type Centre } from './data/centres';
 import type { User } from './data/users';
@@ -38,6 +38,18 @@ export function centresOfArea(user: User, ids: Partial<Record<AreaField, unknown
     fields.indexOf(areaFieldOf(role)!) <= fields.indexOf(field!) && area.every(centre => centresOfRole(user, role).includes(centre));
   if (area.length === 0 || !user.roles.some(covers)) throw refuse(403, 'This area is not in your charge.');
   return area;
+}
+
+/** Refuses a request whose `awc_id` is not the worker's own centre. */
+export function checkCentre({ body, user }: Call): void {
+  const message = 'This is not your centre.';
+  if (!user.awcId || Number(body.awc_id) !== user.awcId) throw refuse(403, message, { errors: { awc_id: { message } } });
+}
+
+/** For requests that name no centre: they are about the worker's own, and an officer has none. */
+export function ownCentre(user: User): number {
+  if (!user.awcId) throw refuse(403, 'You have no centre of your own.');
+  return user.awcId;
 }
 
 /** A centre's own staff and their officers. */

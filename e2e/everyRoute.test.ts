@@ -34,7 +34,6 @@ const WAY_TO: Record<string, string[]> = {
 
 /** A message opens these only after a fetch that the local back end doesn't answer yet. */
 const LEFT_OUT = [
-  'EventsDetails',
   'Introduction',
 ];
 

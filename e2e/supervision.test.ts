@@ -68,7 +68,7 @@ test("a project officer goes through the dashboard, and sees her other project's
     ['Supplementary Nutrition', /^At least 7 days[\d.]+%[1-9]$/],
     ['Beneficiary Self Registration', /^Total Requests\d+$/],
     ['Gestational Weight Gain', /^Total Pregnant Woman\d+$/],
-    ['VHSND & CBE', /^VHSND Held0%0$/],
+    ['VHSND & CBE', /^VHSND Held50%1$/],
   ] as const) {
     await tab(page, name).click();
     await expect(page.getByText(total).filter({ visible: true })).toBeVisible();
@@ -87,7 +87,7 @@ test("a project officer goes through the dashboard, and sees her other project's
     await expect.poll(backend.runningApps).toBe(0);
     await backend.open('VHSNDAndCBE');
   });
-  await expect(page.getByText(/^VHSND Held100%1$/)).toBeVisible();
+  await expect(page.getByText(/^VHSND Held0%0$/)).toBeVisible();
 });
 
 test('a silent server lets the home go free, and the next officer sees nothing of the last', async ({ page, backend }) => {

@@ -1,6 +1,7 @@
+import { checkCentre } from '../access';
 import { refuseFields, type Call } from '../area';
 import { remembered } from '../memory';
-import { checkCentre, checkPhoto, stamp } from './checks';
+import { checkPhoto, stamp } from './checks';
 
 type DayRecord = Record<string, any>;
 

@@ -1,10 +1,5 @@
-import { Refusal, refuse, refuseFields, type Call } from '../area';
+import { Refusal, refuseFields, type Call } from '../area';
 import { objectFor } from '../storage/objects';
-
-export function checkCentre({ body, user }: Call): void {
-  const message = 'This is not your centre.';
-  if (!user.awcId || Number(body.awc_id) !== user.awcId) throw refuse(403, message, { errors: { awc_id: { message } } });
-}
 
 /** A record may come without a photo, but not with one that the centre never uploaded. */
 export function checkPhoto({ body, user }: Call, field: string): void {

@@ -1,6 +1,7 @@
+import { checkCentre } from '../access';
 import { refuse, type Call } from '../area';
 import { counter, remembered } from '../memory';
-import { checkCentre, checkPhoto, stamp } from './checks';
+import { checkPhoto, stamp } from './checks';
 import { sampleClub, sampleMeetings } from './samples';
 
 interface Club {

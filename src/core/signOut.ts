@@ -91,6 +91,7 @@ function forgetUser(): void {
   singleDispatch.setSSNonAadharData({});
   singleDispatch.setSSNonAadharCenterListData([]);
   singleDispatch.setSSNonAadharCenter(undefined);
+  singleDispatch.saveAWSInfraData({});
   singleDispatch.setAppInitstate(0);
   resetTimer(singleDispatch.updateTimer);
   // How a save under way ends is no news for the sign-in page: its record is kept.

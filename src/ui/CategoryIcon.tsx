@@ -85,6 +85,31 @@ const orphan: Draw = color => (
   </>
 );
 
+const childBeside: Draw = color => (
+  <>
+    <Circle cx={37} cy={24} r={5.5} fill={color} opacity={pale} />
+    <Path d="M29 45 C29 35 32 31.5 37 31.5 S45 35 45 45 Z" fill={color} opacity={pale} />
+  </>
+);
+
+const motherOfChild: Draw = (color, ground) => (
+  <>
+    <Circle cx={10} cy={7} r={3.2} fill={color} />
+    <Circle cx={17} cy={10} r={6.5} fill={color} />
+    <Path d="M4 45 C7 27 10 19 17 19 S26 27 28 45 Z" fill={color} />
+    {childBeside(color, ground)}
+  </>
+);
+
+const guardianOfChild: Draw = (color, ground) => (
+  <>
+    <Circle cx={16} cy={10} r={6.5} fill={color} />
+    <Path d="M6 35 V26 C6 21 10 19 16 19 S26 21 26 26 V35 Z" fill={color} />
+    <Path d="M11.5 34 V43 M20.5 34 V43" stroke={color} strokeWidth={5.5} strokeLinecap="round" fill="none" />
+    {childBeside(color, ground)}
+  </>
+);
+
 const DRAWINGS: Record<string, Draw> = {
   pregnant_woman: pregnantWoman,
   PregnantWomen: pregnantWoman,
@@ -100,6 +125,8 @@ const DRAWINGS: Record<string, Draw> = {
   Adolescent_girl: adolescentGirl,
   orphan,
   Orphan: orphan,
+  mothers_of_children: motherOfChild,
+  guardian_of_children: guardianOfChild,
 };
 
 interface Props {

@@ -1,4 +1,4 @@
-import { appNavigation, navigationRef } from '../../core/navigation';
+import { closeAndReturn } from '../../core/navigation';
 
 const CLUB_SCREENS = ['AddMaaSakhiClubScreen', 'AddMeetingScreen', 'RegisterMaaSakhiClubScreen', 'ClubCreatedScreen'];
 const DAY_SCREENS = [
@@ -17,11 +17,6 @@ const ABOVE = {
 export type CampaignPlace = keyof typeof ABOVE;
 
 /** Closes the campaign's screens above `place`. Where a message has opened them and it isn't beneath, it opens anew. */
-export function backTo(place: CampaignPlace): void {
-  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
-  const closing = open.length - 1 - open.findLastIndex(name => !ABOVE[place].includes(name));
-  if (closing > 0) appNavigation.pop(closing);
-  appNavigation.navigate(place);
-}
+export const backTo = (place: CampaignPlace): void => closeAndReturn(ABOVE[place], place);
 
 export const toClubList = (): void => backTo('MaaSakhiClub');

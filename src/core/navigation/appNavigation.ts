@@ -55,3 +55,11 @@ export const appNavigation: AppNavigation = {
   goToTab: (name, ...[params]) => move(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
   goToList: (screenName, more) => move(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };
+
+/** Ends a road above the tabs: closes those of its screens that lie on top, then returns to `place` or opens it. */
+export function closeAndReturn(road: string[], place: RouteName): void {
+  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
+  const closing = open.length - 1 - open.findLastIndex(name => !road.includes(name));
+  if (closing > 0) appNavigation.pop(closing);
+  openNamed(place);
+}

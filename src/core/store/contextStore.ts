@@ -54,11 +54,7 @@ const initialState = {
   formCSCFeedback: [] as any[],
   formResetMPIN: [] as any[],
   formEventfield: [] as any[],
-  formVillageEventField: [] as any[],
-  formCommunityEventField: [] as any[],
   formIntroductionField: [] as any[],
-  monitoringChecklist: null as Record<string, any> | null,
-  awcForm: null as Record<string, any> | null,
 
   // Beneficiary and registration data
   lactatingMotherData: [] as any[],
@@ -136,11 +132,7 @@ const FIELD_OF_SETTER = {
   setFormCSCFeedback: 'formCSCFeedback',
   setFormResetMPIN: 'formResetMPIN',
   setEventForm: 'formEventfield',
-  setVillageEventForm: 'formVillageEventField',
-  setCommunityEventForm: 'formCommunityEventField',
   setFormIntroductionField: 'formIntroductionField',
-  getMonitoringChecklist: 'monitoringChecklist',
-  setAWCForm: 'awcForm',
   setLactatingMotherData: 'lactatingMotherData',
   setHealthId: 'healthId',
   setAbhaAddress: 'abhaAddress',

@@ -1,0 +1,258 @@
+import type { Page } from '@playwright/test';
+import { expect, restart, signIn, test, workerTabs } from './support';
+import type { Backend } from './support/backend';
+import type { Phone } from './support/phone';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const option = (page: Page, question: string, name: string) =>
+  page.getByRole('radiogroup', { name: question, exact: true }).getByRole('radio', { name });
+
+/** Rampur Khas has nothing recorded. */
+async function start(page: Page, mobileNumber = '9000000002') {
+  await page.goto('/');
+  await signIn(page, mobileNumber);
+  await expect(workerTabs(page)).toBeVisible();
+}
+
+async function pickDay(page: Page, day: number) {
+  await button(page, /^(Select )?Date/).click();
+  await button(page, `${day} July 2026`).click();
+  await button(page, 'OK').click();
+}
+
+/** Lets the message box stand its time. */
+async function told(page: Page, message: string, leadsTo: string) {
+  await expect(shown(page, message)).toBeVisible();
+  await page.clock.fastForward(4000);
+  await expect(heading(page, leadsTo)).toBeVisible();
+}
+
+async function nextDay(page: Page, backend: Backend, phone: Phone) {
+  const now = '2026-07-16T10:00:00+05:30';
+  await restart(page, () => Promise.all([backend.state({ now }), phone.setClock(now)]));
+  await expect(workerTabs(page)).toBeVisible();
+}
+
+test('a health day outlives a failed save, is changed on its day only, and counts for the officer', async ({ page, backend, phone, browser, baseURL }) => {
+  await start(page);
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'Events').click();
+  await button(page, 'VHSND').click();
+  await button(page, 'Add VHSND Details').click();
+  await page.getByRole('checkbox', { name: 'ANM' }).click();
+  await box(page, 'Pregnant Women').fill('007');
+  await button(page, 'Next').click();
+  await expect(shown(page, 'Please fill the fields.')).toBeVisible();
+  await pickDay(page, 10);
+  await button(page, 'Next').click();
+
+  for (const title of ['Vaccination', 'Supplement', 'Testing/Check-Ups', 'Growth Monitoring', 'THR Distribution']) {
+    await button(page, title).click();
+    await page.getByRole('textbox').last().fill('2a');
+  }
+  await button(page, 'Counselling Services').click();
+  await page.getByRole('checkbox', { name: 'Deworming' }).click();
+  const send = async (total: number) => {
+    await button(page, 'Proceed').click();
+    await expect(shown(page, `Total Beneficiaries : ${total}`)).toBeVisible();
+    await button(page, 'SUBMIT').click();
+  };
+  await phone.goOffline();
+  await send(7);
+  await expect(shown(page, 'Network is not reachable.')).toBeVisible();
+  await phone.goOnline();
+  await send(7);
+  await told(page, 'Record added Successfully', 'Events');
+  expect(await backend.log('NEW_SAVE_VHSND')).toMatchObject([
+    { body: { actual_date: '2026-07-10', beneficiaries: { pw: '007' }, suppliment: { 'Iron Syrup': '2' }, councelling: { Deworming: 1 } } },
+  ]);
+
+  await backend.rules({ key: 'NEW_GET_VHSND', status_code: 500, message: 'Not now.' });
+  await button(page, 'VHSND').click();
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await expect(shown(page, '10/07/2026')).toHaveCount(0);
+  await button(page, 'Back').click();
+
+  await button(page, 'VHSND').click();
+  await button(page, 'Edit').click();
+  await box(page, 'Children').fill('20');
+  await button(page, 'Next').click();
+  await send(27);
+  await told(page, 'Record updated Successfully', 'Events');
+
+  await nextDay(page, backend, phone);
+  await backend.open('AdditionVHSND');
+  await button(page, 'Participants').click();
+  await expect(shown(page, /^Children20$/)).toBeVisible();
+  await expect(button(page, 'Edit')).toHaveCount(0);
+  await page.close();
+
+  const officersPhone = await browser.newContext({ baseURL });
+  await officersPhone.clock.install({ time: '2026-07-16T10:05:00+05:30' });
+  const officer = await officersPhone.newPage();
+  await officer.goto('/');
+  await signIn(officer, '9000000041');
+  await officer.getByRole('radio', { name: 'Dahod 2' }).click();
+  await button(officer, 'Proceed').click();
+  await button(officer, 'Menu').click();
+  await button(officer, 'Common Dashboard').click();
+  await officer.getByRole('tab', { name: 'VHSND & CBE' }).click();
+  await expect(shown(officer, /^VHSND Held100%1$/)).toBeVisible();
+  await officersPhone.close();
+});
+
+test('the second theme waits for the next day, and a training stays attended', async ({ page, backend, phone }) => {
+  const record = async (day: number, theme: string) => {
+    await pickDay(page, day);
+    await page.getByRole('combobox', { name: 'Theme' }).click();
+    await page.getByRole('radio', { name: theme }).click();
+    await button(page, 'Submit').click();
+    await told(page, 'Record added Successfully', 'CBE');
+    await expect(shown(page, `${theme}Date: ${day}/07/2026`)).toBeVisible();
+    await expect(button(page, 'Add CBE')).toBeDisabled();
+    await expect(button(page, 'Edit')).toHaveCount(1);
+  };
+  await start(page);
+  await backend.open('ViewCBE');
+  await button(page, 'Add CBE').click();
+  await record(12, 'Annaprasan Diwas');
+
+  await nextDay(page, backend, phone);
+  await backend.open('Events');
+  await button(page, 'CBE').click();
+  await button(page, 'Add CBE').click();
+  await button(page, 'Date').click();
+  await expect(button(page, '12 July 2026')).toBeDisabled();
+  await button(page, /^cancel$/i).click();
+  await record(13, 'Public health messaging');
+
+  await button(page, 'Back').click();
+  await button(page, 'Training Module').click();
+  const module = page.getByRole('checkbox', { name: 'Care during pregnancy' });
+  await module.click();
+  await backend.rules({ key: 'SAVE_TRAINING_INFO', status_code: 200, message: 'Nothing was saved.' });
+  await button(page, 'SUBMIT AND CONTINUE').click();
+  await expect(shown(page, 'Nothing was saved.')).toBeVisible();
+  await button(page, 'SUBMIT AND CONTINUE').click();
+  await expect(module).toHaveCount(0);
+  await button(page, 'Back').click();
+  await button(page, 'Training Module').click();
+  await expect(shown(page, '16/07/2026Care during pregnancy')).toBeVisible();
+  await expect(module).toHaveCount(0);
+});
+
+test("a yoga day is created on the server's form and reopened; the short forms share the health day", async ({ page, backend }) => {
+  const announce = (screenName: string) => backend.push({ data: { screen: 'EventsDetails', screenName, id: '21' }, opened: true });
+  await start(page);
+  await announce('Yoga Day');
+  await button(page, 'Date of Event').click();
+  await expect(button(page, '14 July 2026')).toBeDisabled();
+  await button(page, 'OK').click();
+  for (const count of (await page.getByRole('textbox').all()).slice(1)) await count.fill('0');
+  await box(page, 'Yoga Instructors').fill('1000');
+  await button(page, 'SUBMIT').click();
+  await expect(shown(page, 'This field cannot be more than 3 digit numbers.')).toBeVisible();
+  await box(page, 'Yoga Instructors').fill('2');
+  await button(page, 'SUBMIT').click();
+  await told(page, 'Record Created Successfully', 'Events');
+  await button(page, 'Back').click();
+  await expect(workerTabs(page)).toBeVisible();
+
+  await announce('Yoga Day');
+  await expect(box(page, 'Yoga Instructors')).toHaveValue('2');
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await box(page, 'AWWs').fill('1');
+  await button(page, 'SUBMIT').click();
+  await told(page, 'Record Updated Successfully', 'Events');
+  expect((await backend.log('EVENTS_TRACKING_SAVE'))[1].body).toMatchObject({ id: '1', event_id: '21', event_date: '2026-07-15', awws: '1' });
+
+  await announce('VHSND');
+  await option(page, 'Was the VHSND organized this month?', 'Yes').click();
+  await pickDay(page, 1);
+  await box(page, 'Number of participants who attended VHSND').fill('40');
+  await option(page, 'AWW present on VHSND', 'No').click();
+  await button(page, 'SUBMIT').click();
+  await told(page, 'Record Created Successfully', 'Events');
+  await backend.open('ViewVHSND');
+  await button(page, 'Edit').click();
+  await expect(box(page, 'No. of Participants')).toHaveValue('40');
+  await box(page, 'No. of Participants').fill('41');
+  await button(page, 'Submit').click();
+  await told(page, 'Record updated Successfully', 'VHSND');
+  await expect(shown(page, '01/07/2026No. of Participants: 41')).toBeVisible();
+});
+
+test('the five panels are saved with the position, and are there at the next opening', async ({ page, backend }) => {
+  const answerAll = async (name: string) => {
+    for (const radio of await page.getByRole('radio', { name, exact: true }).all()) await radio.dispatchEvent('click');
+  };
+  const goOn = async (nextQuestion: string) => {
+    await button(page, 'CONTINUE').click();
+    await expect(option(page, nextQuestion, 'Yes')).toBeVisible();
+  };
+  await start(page);
+  await backend.open('AWC Infra');
+  await button(page, 'Building details').click();
+  await expect(page.getByRole('radio')).toHaveCount(0);
+  await button(page, 'Basic and cost details').click();
+  await box(page, 'Rent').fill('750');
+  await option(page, 'Building Ownership', 'Owned').click();
+  await expect(box(page, 'Rent')).toHaveValue('');
+  await button(page, 'CONTINUE').click();
+  await expect(shown(page, 'This field is required')).toHaveCount(1);
+  await option(page, 'Community Building', 'Schools').click();
+  await goOn('Availability of site');
+  await answerAll('No');
+  await goOn('Store room');
+  await answerAll('Yes');
+  await page.getByRole('combobox', { name: 'Type of toilet' }).click();
+  await page.getByRole('option', { name: 'only Urinal' }).click();
+  await goOn('Whether building already repaired?');
+  await answerAll('No');
+  await goOn('Whether building already upgraded?');
+
+  // A correction further up locks nothing again.
+  await button(page, 'Basic and cost details').click();
+  await option(page, 'Community Building', 'Open Spaces').click();
+  await goOn('Availability of site');
+  await button(page, 'Building upgradation details').click();
+  await expect(button(page, 'SUBMIT')).toBeVisible();
+  await answerAll('No');
+  await button(page, 'SUBMIT').click();
+  await expect(page.getByRole('radio', { includeHidden: true })).toHaveCount(0);
+  expect(await backend.log('SET_AWC_INFO')).toMatchObject([
+    { status: 200, body: { awc_code: '17112001002', community_building: 'open spaces', rent: '', tv: '1', latitude: '26.8467000', long: '80.9462000' } },
+  ]);
+
+  await button(page, 'Back').click();
+  await backend.open('AWC Infra');
+  await button(page, 'Building upgradation details').click();
+  await expect(option(page, 'Whether building already upgraded?', 'No')).toBeChecked();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+});
+
+test("today's checklist loses no answer, is sent after a refusal and heads the list", async ({ page, backend }) => {
+  await start(page, '9000000001');
+  await backend.open('CheckListScreen');
+  await button(page, 'ADD NEW CHECKLIST').click();
+  await option(page, 'Kitchen kept clean', 'No').click();
+  await button(page, 'Food Safety and Handling-THR').click();
+  await option(page, 'Packaging intact at distribution', 'Yes').click();
+  await button(page, 'CONTINUE').click();
+  await backend.rules({ key: 'SAVE_MONITORING_CHECKLIST', message: 'Not now.' });
+  await button(page, 'SUBMIT').click();
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await button(page, 'SUBMIT').click();
+  await told(page, 'Record added Successfully', 'Past Monitoring Checklist');
+  expect((await backend.log('SAVE_MONITORING_CHECKLIST'))[1].body).toEqual({ date: '2026-07-15', kitchen_kept_cleaned: 0, packaging_intact: 1 });
+  await expect(shown(page, /15\/07\/2026/)).toBeVisible();
+  const top = async (day: string) => (await shown(page, day).boundingBox())!.y;
+  expect(await top('15/07/2026')).toBeLessThan(await top('15/06/2026'));
+
+  await button(page, 'ADD NEW CHECKLIST').click();
+  await expect(option(page, 'Kitchen kept clean', 'No')).toBeChecked();
+  await expect(button(page, 'CONTINUE')).toBeDisabled();
+});

@@ -1,0 +1,105 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
+import { translate } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { getOpened } from '../../core/request';
+import { saveRecord } from '../../core/saveRecord';
+import { useSession } from '../../core/sessionIds';
+import { contextState } from '../../core/store/contextStore';
+import { fillPlaces } from '../../core/text/labels';
+import { FormFields, FormPage, isYes, SubmitButton, useForm, type FormField } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { titleOf } from '../definitions';
+import { Awaited } from '../shared/pieces';
+import { BLANK, KINDS, type Kind, type Opening, type PastEventRow } from './kinds';
+import { rulesOf, TYPE_RULES } from './rules';
+
+/** The form of an event that a message has announced. */
+export function EventsDetails({ route: { params } }: ScreenProps<'EventsDetails'>) {
+  useBackButton();
+  const { screenName = '', id } = params;
+  const kind = KINDS.get(screenName);
+  return (
+    <Screen>
+      <Header title={titleOf(screenName)} hasBackButton />
+      {kind && <Event key={`${screenName} ${id}`} kind={kind} id={id} />}
+    </Screen>
+  );
+}
+
+interface Props {
+  kind: Kind;
+  id?: number | string;
+}
+
+/** A load that fails leaves an empty form: the server refuses what it already has. */
+async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Opening> {
+  const url = kind.loadUrl(String(id ?? ''));
+  const reply = url ? await getOpened(url, { lang: 'en' }) : undefined;
+  return reply && !reply.error && reply.data.data ? kind.open(reply.data.data, dayjs(), fields) : BLANK;
+}
+
+function Event(props: Props) {
+  const [fields] = useState(() => props.kind.fields(contextState().formEventfield?.[0]?.form_fields));
+  const { data: opening = BLANK, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
+  if (isLoading) return <Awaited />;
+
+  return (
+    <FormPage>
+      {!opening.isFull && <EventForm {...props} fields={fields} opening={opening} />}
+      {opening.earlier.length > 0 && (
+        <VeloraText style={[LOOK.heading, !opening.isFull && styles.belowForm]}>{props.kind.earlierTitle}</VeloraText>
+      )}
+      {opening.earlier.map((row, place) => (
+        <EarlierEvent key={place} {...row} />
+      ))}
+    </FormPage>
+  );
+}
+
+function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[]; opening: Opening }) {
+  const session = useSession();
+  const form = useForm({
+    fields,
+    start: { event_id: id, awc_code: session?.awc_code, ...opening.start },
+    rules: rulesOf(fields),
+    typeRules: TYPE_RULES,
+    onSubmit: values =>
+      saveRecord({
+        url: kind.saveUrl(opening),
+        body: kind.bodyOf(values, opening),
+        message: fillPlaces(translate('Record {0} Successfully'), translate(opening.isEdit ? 'Updated' : 'Created')),
+        closes: ['EventsDetails'],
+        returnsTo: 'Events',
+      }),
+  });
+
+  return (
+    <>
+      <FormFields form={form} />
+      <SubmitButton form={form} enabled={({ values, isChanged }) => isChanged && (!kind.question || isYes(values[kind.question]))} />
+    </>
+  );
+}
+
+const EarlierEvent = ({ event_date, event_theme }: PastEventRow) => (
+  <View style={styles.row}>
+    <View style={styles.texts}>
+      {!!event_theme && <CustomText style={LOOK.note}>{shownDay(event_date)}</CustomText>}
+      <VeloraText style={LOOK.label}>{event_theme ?? 'Date'}</VeloraText>
+    </View>
+    {!event_theme && <CustomText style={LOOK.text}>{shownDay(event_date)}</CustomText>}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  belowForm: { marginTop: 30 },
+  row: { ...LOOK.row, paddingVertical: 12 },
+  texts: { flex: 1 },
+});

@@ -1,0 +1,67 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { FormataStringData, shownDay } from '../../core/dates';
+import { saveRecord, type Save } from '../../core/saveRecord';
+import { sessionIds } from '../../core/sessionIds';
+import { VHSNDDatePicker } from '../../ui/dates';
+import { useSubmit } from '../../ui/hooks';
+import { COLOR } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { thisMonthUntil } from '../shared/days';
+import { CBEVHSNDButton, EventScreen } from '../shared/pieces';
+
+export interface SecondField {
+  value: string;
+  onChange: (value: string) => void;
+}
+
+interface Props extends Omit<Save, 'body'> {
+  title: string;
+  /** The day as "YYYY-MM-DD". */
+  start: { day?: string; value: string };
+  /** The calendar begins after this day of the month. */
+  afterDay?: number;
+  field: (field: SecondField) => ReactNode;
+  bodyOf: (day: string, value: string) => object;
+}
+
+/** Records a day of this month and one thing more about it. */
+export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: Props) {
+  const today = useToday();
+  const [day, setDay] = useState(shownDay(start.day));
+  const [value, setValue] = useState(start.value);
+  const { submit, isSending, isDone } = useSubmit(() => {
+    Keyboard.dismiss();
+    const { awc_id, aww_id } = sessionIds();
+    return saveRecord({ ...save, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
+  });
+
+  return (
+    <EventScreen title={title}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+        <VHSNDDatePicker
+          label="Date"
+          mandate
+          editable
+          {...thisMonthUntil(today, afterDay)}
+          date={day}
+          changeDate={setDay}
+          customStyle={styles.date}
+        />
+        {field({ value, onChange: setValue })}
+        <CBEVHSNDButton
+          text="Submit"
+          isDisable={!day || !value || isSending || isDone}
+          onPress={() => void submit()}
+          customStyle={styles.button}
+        />
+      </ScrollView>
+    </EventScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 8, padding: 20 },
+  date: { paddingVertical: 10, backgroundColor: COLOR.WHITE },
+  button: { marginTop: 30 },
+});

@@ -1,0 +1,95 @@
+import type { Dayjs } from 'dayjs';
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useNavigation } from '../../core/navigation';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { EmptyList } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { Awaited, EventScreen, Middle, NoEventPicture } from '../shared/pieces';
+import { useRecordOfMonth } from '../shared/useRecordOfMonth';
+import type { Card, Offer } from './records';
+
+interface Props<Kept> {
+  title: string;
+  url: string;
+  offerOf: (record: Kept | null, today: Dayjs) => Offer;
+  addLabel: string;
+  /** The label turns grey with the control. */
+  greysLabel?: boolean;
+}
+
+/** The month's record as cards, above the control that adds to it. */
+export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
+  const navigation = useNavigation();
+  const today = useToday();
+  const { data, fault, isBusy } = useRecordOfMonth<Kept>(url);
+  if (data === undefined) {
+    return (
+      <EventScreen title={title}>
+        <Awaited fault={isBusy ? undefined : fault} />
+      </EventScreen>
+    );
+  }
+
+  const { cards, add } = offerOf(data, today);
+  return (
+    <EventScreen title={title}>
+      {data ? (
+        <ScrollView contentContainerStyle={styles.cards}>
+          {cards.map((card, place) => (
+            <EventCard key={place} {...card} />
+          ))}
+        </ScrollView>
+      ) : (
+        <Middle>
+          <EmptyList picture={<NoEventPicture />} title="No event added" />
+        </Middle>
+      )}
+      <Pressable role="button" disabled={!add} onPress={() => add && navigation.open(add)} style={styles.add}>
+        <Icon name="plus-circle" size={60} color={add ? COLOR.LIGHT_BLUE : COLOR.SILVER_APPROX} />
+        <View style={styles.sign}>
+          <Image source={appImages.ADD_CBE_WHITE_BG} contentFit="fill" style={StyleSheet.absoluteFill} />
+          <VeloraText style={[styles.addLabel, greysLabel && !add && styles.grey]}>{addLabel}</VeloraText>
+        </View>
+      </Pressable>
+    </EventScreen>
+  );
+}
+
+function EventCard({ title, label, value, edit }: Card) {
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  return (
+    <View style={styles.card}>
+      <View style={styles.icon}>
+        <Icon name="format-list-bulleted" size={22} color={COLOR.LIGHT_BLUE} />
+      </View>
+      <View style={styles.texts}>
+        <VeloraText style={LOOK.label}>{title}</VeloraText>
+        <CustomText style={LOOK.note}>{`${t(label)}: ${value}`}</CustomText>
+      </View>
+      {edit && (
+        <Pressable role="button" aria-label={t('Edit')} hitSlop={5} onPress={() => navigation.open(edit)} style={styles.edit}>
+          <Icon name="pencil-outline" size={22} color={COLOR.LIGHT_BLUE} />
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { gap: 12, padding: 16 },
+  card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  icon: { ...LOOK.disc(42), backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
+  texts: { flex: 1, gap: 2 },
+  edit: LOOK.disc(TOUCH_SIZE),
+  add: { alignSelf: 'center', alignItems: 'center', marginBottom: 30 },
+  sign: { minWidth: 160, height: 56, justifyContent: 'center', paddingTop: 12, paddingHorizontal: 16 },
+  addLabel: { ...LOOK.label, textAlign: 'center' },
+  grey: { color: COLOR.MEDIUM_LIGHT_GREY },
+});

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { Api } from '../../core/request';
+import { savedText, saveRecord } from '../../core/saveRecord';
+import { sessionIds, useSession } from '../../core/sessionIds';
+import { appStore } from '../../core/store/appStore';
+import { VeloraCheckBox } from '../../ui/choices';
+import { useSubmit } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { CountBox, SectionCard, useMark, type RowProps } from './cards';
+import { ACTIVITIES } from './catalogue';
+import { bodyOf } from './entry';
+import { Step } from './Step';
+import { VhsndConfirmModal } from './VhsndConfirmModal';
+
+export function VHSNDActivitiesDetails() {
+  const session = useSession();
+  const [isConfirming, setConfirming] = useState(false);
+  const { submit, isSending, isDone } = useSubmit(() => {
+    const entry = appStore.getState().vhsnd;
+    return saveRecord({
+      url: Api.NEW_SAVE_VHSND,
+      body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOf(entry) },
+      message: savedText(Boolean(entry.createdAt)),
+      closes: ['AdditionVHSND', 'VHSNDActivitiesDetailsView', 'VHSNDParticipantsDetails', 'VHSNDActivitiesDetails'],
+      returnsTo: 'Events',
+    });
+  });
+
+  const answer = (isConfirmed: boolean) => {
+    setConfirming(false);
+    if (isConfirmed) void submit();
+  };
+
+  return (
+    <Step step={1} isSaving={isSending} onComplete={() => setConfirming(!isDone)}>
+      {ACTIVITIES.map(({ name, title, icon, holds, rows }) => {
+        const Entry = holds === 'marks' ? Topic : CountBox;
+        return (
+          <SectionCard key={name} title={title} icon={icon}>
+            {rows.map(row => (
+              <Entry key={row.key} section={name} row={row} />
+            ))}
+          </SectionCard>
+        );
+      })}
+      {isConfirming && <VhsndConfirmModal onClose={answer} />}
+    </Step>
+  );
+}
+
+function Topic(props: RowProps) {
+  const { t } = useI18n();
+  const { isMarked, toggle } = useMark(props);
+  return (
+    <View style={styles.topic}>
+      <VeloraCheckBox checked={isMarked} onPress={toggle} accessibilityLabel={t(props.row.label)} />
+      <VeloraText style={styles.label}>{props.row.label}</VeloraText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  topic: { flexDirection: 'row', alignItems: 'center' },
+  label: { ...LOOK.text, flex: 1 },
+});

@@ -1,0 +1,60 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { CardDialog } from '../../ui/choices';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, FONT_FAMILY } from '../../ui/tokens';
+import { ActualDate } from './cards';
+import { ACTIVITIES, PARTICIPANTS, type Section } from './catalogue';
+import { totalOf } from './entry';
+import { useVhsnd } from './slice';
+
+/** Sums the entry up before it is saved. Open while it is drawn; only its buttons close it. */
+export function VhsndConfirmModal({ onClose }: { onClose: (isConfirmed: boolean) => void }) {
+  const { t } = useI18n();
+  return (
+    <CardDialog
+      icon={<Image source={appImages.BENE_KYC_ERROR_INFO} style={styles.picture} />}
+      title={t('Confirmation')}
+      message={t('Please check the information thoroughly before submitting')}
+      accent={COLOR.LIGHT_BLUE}
+      buttons={[
+        { text: t('SUBMIT'), isFilled: true, onPress: () => onClose(true) },
+        { text: t('CANCEL'), onPress: () => onClose(false) },
+      ]}
+    >
+      <View style={styles.summary}>
+        <ActualDate label="Actual Date" />
+        <Totals heading="Participants" sections={PARTICIPANTS} />
+        <Totals heading="VHSND Activities" sections={ACTIVITIES} />
+      </View>
+    </CardDialog>
+  );
+}
+
+function Totals({ heading, sections }: { heading: string; sections: Section[] }) {
+  const entry = useVhsnd(whole => whole);
+  return (
+    <View style={styles.totals}>
+      <VeloraText style={styles.heading}>{heading}</VeloraText>
+      {sections.map(section => (
+        <View key={section.name} style={styles.item}>
+          <VeloraText style={styles.label}>{section.summary}</VeloraText>
+          <CustomText style={styles.total}>{totalOf(entry, section)}</CustomText>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 90, height: 90 },
+  summary: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR.LIGHT_GREY },
+  totals: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
+  heading: { ...LOOK.note, width: '100%', fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, textTransform: 'uppercase' },
+  item: { width: '47%', flexDirection: 'row', alignItems: 'flex-end' },
+  label: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
+  total: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSBOLD, color: COLOR.BLACK2 },
+});

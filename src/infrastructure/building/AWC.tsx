@@ -1,0 +1,124 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { shownDay } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
+import { useBackButton } from '../../core/navigation';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { sessionIds, useSession } from '../../core/sessionIds';
+import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { showTimedMessage } from '../../core/timedMessage';
+import { askForLocation, currentPosition, type Position } from '../../platform/location';
+import { FormFields, SubmitButton, useForm, type FormField, type FormValues } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
+import type { IconName } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { NONE_OPEN, Panels } from '../Panels';
+import { awcDetailForm } from './definition';
+import { bodyOf, datesOf, FIELD_RULES, isComplete, lastUnlocked, mayPress, startOf, TYPE_RULES } from './rules';
+
+const { heading, form_fields: SECTIONS } = awcDetailForm;
+const LAST = SECTIONS.length - 1;
+
+const ICONS: Record<string, IconName> = {
+  'Basic and cost details': 'currency-inr',
+  'Building details': 'home-outline',
+  'Building facility details': 'water-pump',
+  'Building repair details': 'hammer-wrench',
+  'Building upgradation details': 'home-plus-outline',
+};
+
+const findPosition = async () => ((await askForLocation()) ? currentPosition(15_000) : undefined);
+
+async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
+  const { awc_id } = sessionIds();
+  dataOf(await postSealed(Api.SET_AWC_INFO, { ...bodyOf(record, dayjs(), position), awc_id }));
+  await showTimedMessage(`${heading} are saved!`, { ms: 700 });
+  // After a sign-out meanwhile, it would pass to the next centre.
+  if (sessionIds().awc_id === awc_id) singleDispatch.saveAWSInfraData(record);
+}
+
+/** The centre's building and what it holds, panel by panel. */
+export function AWC() {
+  useBackButton();
+  const saved = useContextState(state => state.saveAwsInfraData);
+  // Without a position the record is sent all the same.
+  const position = useLoad(findPosition, { on: 'mount' }).data;
+  const [record, setRecord] = useState<FormValues>(isComplete(saved) ? saved : {});
+  const [open, setOpen] = useState(NONE_OPEN);
+  const [continued, setContinued] = useState(0);
+  const [isPosting, setPosting] = useState(false);
+
+  const goOn = async (values: FormValues) => {
+    const merged = { ...record, ...values };
+    setRecord(merged);
+    setContinued(Math.max(continued, open + 1));
+    if (open < LAST) return setOpen(open + 1);
+
+    setPosting(true);
+    await saveBuilding(merged, position).finally(() => setPosting(false));
+    setOpen(NONE_OPEN);
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Header title={heading} hasBackButton />
+      <Panels sections={SECTIONS} icons={ICONS} open={open} onOpen={setOpen} unlocked={lastUnlocked(continued, saved)}>
+        <Panel section={SECTIONS[open]} isLast={open === LAST} {...{ record, saved, isPosting }} onSubmit={goOn} />
+      </Panels>
+    </Screen>
+  );
+}
+
+interface PanelProps {
+  section: FormField;
+  isLast: boolean;
+  isPosting: boolean;
+  record: FormValues;
+  saved: FormValues;
+  onSubmit: (values: FormValues) => Promise<void>;
+}
+
+/** A form of its own, so that closing the panel drops what wasn't continued. */
+function Panel({ section, onSubmit, ...state }: PanelProps) {
+  const { t } = useI18n();
+  const session = useSession();
+  const fields = section.form_field_children ?? [];
+  const form = useForm({
+    fields,
+    start: startOf(fields, state.record, session?.awc_code),
+    rules: FIELD_RULES,
+    typeRules: TYPE_RULES,
+    onSubmit,
+  });
+
+  return (
+    <>
+      {datesOf(section, state.saved).map(({ label, day }) => (
+        <CustomText key={label} style={styles.badge}>{`${t(label)} ${shownDay(day)}`}</CustomText>
+      ))}
+      <FormFields form={form} />
+      <SubmitButton
+        form={form}
+        text={state.isLast ? 'SUBMIT' : 'CONTINUE'}
+        enabled={({ isChanged }) => mayPress({ ...state, isChanged })}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    ...LOOK.note,
+    alignSelf: 'flex-start',
+    marginBottom: 8,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 12,
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
+});

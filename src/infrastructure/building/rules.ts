@@ -1,0 +1,76 @@
+import type { Dayjs } from 'dayjs';
+import { DATE_FORMATS } from '../../core/dates';
+import { asText } from '../../core/forms/checks';
+import type { FormField, FormValues } from '../../core/forms/definition';
+import { calcFloat, CheckNumber } from '../../core/text/numbers';
+import type { Position } from '../../platform/location';
+import { isEmpty, isNo, type FormRules } from '../../ui/forms';
+
+export const FIELD_RULES: FormRules = {
+  awc_code: { locked: true },
+  building_ownership: { alsoSets: value => (value === 'owned' ? { rent: '' } : undefined) },
+  rent: { locked: values => values.building_ownership === 'owned' },
+  no_of_cylinders: { locked: values => isNo(values.gas_connection) },
+  cooker_type: { locked: values => isNo(values.pressure_cooker) },
+};
+
+export const TYPE_RULES: FormRules = {
+  float: { filter: CheckNumber, props: { maxLength: 9 } },
+  radio: { props: { render_type: 'vertical' } },
+};
+
+/** One required answer of every panel stands for the panel. */
+export const isComplete = (record: FormValues): boolean =>
+  !isEmpty(record.building_ownership) &&
+  ['site_availability', 'store_room', 'building_already_repaired', 'building_upgraded'].every(name =>
+    ['0', '1'].includes(asText(record[name])),
+  );
+
+/** The last panel that may be opened: the one after the furthest that was continued, or any once a record is saved. */
+export const lastUnlocked = (continued: number, saved: FormValues): number => (isComplete(saved) ? Infinity : continued);
+
+/** A panel's fields as they stand in the record, fractions cut to two decimals. */
+export function startOf(fields: FormField[], record: FormValues, awc_code?: string): FormValues {
+  const shown = (text: string) => (/^\d*\.\d+$/.test(text) ? calcFloat(text) : text);
+  return Object.fromEntries(fields.map(({ name = '' }) => [name, name === 'awc_code' ? awc_code : shown(asText(record[name]))]));
+}
+
+interface ButtonState {
+  /** Something in the open panel differs from how it opened. */
+  isChanged: boolean;
+  isLast: boolean;
+  isPosting: boolean;
+  record: FormValues;
+  saved: FormValues;
+}
+
+/** SUBMIT also sends what was changed in the panels before it. */
+export const mayPress = ({ isChanged, isLast, isPosting, record, saved }: ButtonState): boolean =>
+  isChanged ||
+  (isLast && !isPosting && Object.keys(record).some(name => name !== 'awc_code' && asText(record[name]) !== asText(saved[name])));
+
+export const bodyOf = ({ awc_code, ...answers }: FormValues, now: Dayjs, position?: Position) => ({
+  awc_code: awc_code || undefined,
+  ...answers,
+  date: now.format(DATE_FORMATS.YYYY_MM_DD),
+  month: now.month() + 1,
+  year: now.year(),
+  latitude: position?.latitude.toFixed(7) ?? 0,
+  long: position?.longitude.toFixed(7) ?? 0,
+});
+
+const DATE_PREFIXES: Partial<Record<string, string>> = {
+  'Building details': 'building_type',
+  'Building facility details': 'facility_details',
+  'Building repair details': 'repair_details',
+  'Building upgradation details': 'upgrade_details',
+};
+
+/** When a panel was entered and last changed, as far as the saved record tells. */
+export function datesOf({ label }: FormField, saved: FormValues) {
+  const prefix = DATE_PREFIXES[label ?? ''] ?? 'basic_details';
+  return [
+    { label: 'Entered On', day: asText(saved[`${prefix}_created_on`]) },
+    { label: 'Last Updated On', day: asText(saved[`${prefix}_updated_on`]) },
+  ].filter(({ day }) => day);
+}

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import { DATE_FORMATS, shownDay } from '../../core/dates';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { Api, dataOf, getOpened } from '../../core/request';
+import { VeloraButton } from '../../ui/buttons';
+import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
+import { EmptyList, RightArrowBtn, RowList, VeloraListItem } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { useToday } from '../../ui/useToday';
+import { isReadOnly, newestFirst, type MonitoringChecklistRecord } from './rules';
+
+async function loadChecklists(): Promise<MonitoringChecklistRecord[]> {
+  const records = dataOf(await getOpened(Api.GET_MONITORING_CHECKLIST));
+  return Array.isArray(records) ? newestFirst(records) : [];
+}
+
+export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
+  useBackButton();
+  const today = useToday();
+  const { data: items, fault, isLoading, isBusy } = useLoad(loadChecklists);
+  const open = (dateOfInfo: string) =>
+    navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
+
+  return (
+    <Screen>
+      <Header title="Past Monitoring Checklist" hasBackButton />
+      <RowList
+        rows={items}
+        isLoading={isLoading}
+        empty={<EmptyList text="No data available" />}
+        failed={<EmptyList text={fault} />}
+        row={({ data_entered_date: day }) => (
+          <VeloraListItem
+            leftComponent={<CustomText style={LOOK.label}>{shownDay(day)}</CustomText>}
+            rightComponent={<RightArrowBtn onPress={() => open(day)} />}
+            onItemClick={() => open(day)}
+          />
+        )}
+      />
+      {/* The list that is on its way may hold today's answers. */}
+      <VeloraButton
+        text="ADD NEW CHECKLIST"
+        isDisable={isBusy}
+        onPress={() => open(today.format(DATE_FORMATS.YYYY_MM_DD))}
+        customStyle={styles.button}
+      />
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginVertical: 16 } });
