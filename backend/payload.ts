@@ -53,7 +53,9 @@ export function payloads(config: Config) {
       const supervision = isSupervision(base);
       const failed = supervision && parts.status_code !== 200 && { error: { messages: parts.message } };
       const text = JSON.stringify({ ...parts, data: parts.data ?? null, errors: parts.errors ?? null, ...failed });
-      sendJson(res, httpStatus, { response_data: supervision ? envelopes.ssencrypt(text) : envelopes.encrypt(text) });
+      // The supervision server repeats a refusal beside the envelope, and its third version marks it.
+      const beside = failed && { message: parts.message, ...(base === 'SSAPI_URLV3' && { isError: true }) };
+      sendJson(res, httpStatus, { response_data: supervision ? envelopes.ssencrypt(text) : envelopes.encrypt(text), ...beside });
     },
   };
 }

@@ -12,6 +12,14 @@ export interface Observation {
   issues: { name: string; action: IssueAction }[];
 }
 
+/** One answer of a meeting's checklists, under the title of its step. */
+export interface Finding {
+  title: string;
+  text: string;
+  /** Only a poor answer has one. */
+  problem?: string;
+}
+
 /** An officer's visit to one of those whom she looks after. */
 export interface Meeting {
   id: number;
@@ -22,6 +30,9 @@ export interface Meeting {
   /** "YYYY-MM-DD" */
   date: string;
   state: 'planned' | 'done' | 'debriefed';
+  /** The visits as they were sent at its end, and what their answers have shown. */
+  visits?: unknown[];
+  findings?: Finding[];
   observations: Observation[];
   recording?: { doc_id: number; file_name: string; file: StoredFile };
 }
@@ -57,7 +68,22 @@ export const meetings = remembered((): Meeting[] => {
       ],
       recording: { doc_id: 1, file_name: 'voice-note.mp3', file: fileAt(join(__dirname, '../supervision/voiceNote.mp3')) },
     },
-    { id: 2, user_id: SUPERVISOR, zone_id: 1002, date: lastMonth(20), state: 'done', observations: [] },
+    {
+      id: 2,
+      user_id: SUPERVISOR,
+      zone_id: 1002,
+      date: lastMonth(20),
+      state: 'done',
+      findings: [
+        { title: 'Infra Visit: Infra', text: 'How clean is the centre? Good' },
+        { title: 'Infra Visit: Infra', text: 'Is there safe drinking water? No', problem: 'There is no safe drinking water.' },
+        { title: 'Infra Visit: Pre-school', text: 'Are the play materials in use? Yes' },
+      ],
+      observations: [],
+    },
     { id: 3, user_id: SUPERVISOR, zone_id: 1001, date: clock.today(), state: 'planned', observations: [] },
   ];
 });
+
+/** Never one of an earlier run either: a phone keeps its visits under that id for ever. */
+export const newMeetingId = () => Math.max(Math.floor(Date.now() / 1000), ...meetings().map(({ id }) => id + 1));

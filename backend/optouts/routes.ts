@@ -53,11 +53,13 @@ export default area({
     const request = optEntries().find(entry => entry.unique_id === Number(body.unique_id) && entry.awc_id === awcId);
     const beneficiary = findBeneficiary(body.beneficiary_id);
     if (!request || beneficiary?.id !== request.beneficiary_id || beneficiary.awc_id !== awcId) throw refuse(404, 'There is no such request.');
-    if (request.status !== 'REQUEST') throw refuse(409, 'This request has been decided already.');
 
     const isAccepted = Number(body.is_accepted) === 1;
     const reason = isAccepted ? '' : String(body.rejection_reason ?? '');
     if (isAccepted === (Number(body.is_rejected) === 1)) throw refuse(422, 'Either approve or reject the request.');
+    // A phone that never got the answer says it again.
+    if (request.status === (isAccepted ? 'ACCEPT' : 'REJECT')) return listsOf(awcId);
+    if (request.status !== 'REQUEST') throw refuse(409, 'This request has been decided already.');
     if (!isAccepted && (reason.length < 10 || reason.length > 200)) throw refuseFields({ rejection_reason: 'Min 10, max 200 characters' });
 
     Object.assign(request, { status: isAccepted ? 'ACCEPT' : 'REJECT', activity_date: now.format('YYYY-MM-DD'), rejection_reason: reason });

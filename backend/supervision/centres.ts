@@ -1,6 +1,7 @@
 import { centreInCharge, centresOfArea } from '../access';
 import { area, type Call } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
+import type { Centre } from '../data/centres';
 import { ACTIVITIES } from '../data/days';
 import { isUnderweight } from '../data/growth';
 import { homeVisits } from '../data/homeVisits';
@@ -12,12 +13,13 @@ import { isHeldThisMonth, meetingsWith } from './meetings';
 
 const isCentre = ({ zone_id, centre }: Assigned) => zone_id === centre.awc_id;
 
-function openingOf(awcId: number, { now }: Call) {
-  const { awc_opened, opened_at, opening_photo } = dayOf(awcId, now);
+function openingOf({ awc_id, latitude, longitude }: Centre, { now }: Call) {
+  const { awc_opened, opened_at, opening_photo } = dayOf(awc_id, now);
   return {
     awc_opened: awc_opened ?? 0,
     awc_open_time: awc_opened === 1 ? opened_at : '',
     image_path: opening_photo?.path ?? '',
+    ...(opening_photo && { lat: latitude, long: longitude }),
     verified_status: opening_photo?.verified_status ?? null,
   };
 }
@@ -38,7 +40,7 @@ export const centreRoutes = area({
     };
   },
 
-  MY_ASSIGNED_WORKER: call => assignedTo(call).map(one => ({ ...entryFields(one), ...(isCentre(one) && openingOf(one.zone_id, call)) })),
+  MY_ASSIGNED_WORKER: call => assignedTo(call).map(one => ({ ...entryFields(one), ...(isCentre(one) && openingOf(one.centre, call)) })),
 
   SS_ECCE_ACTIVITY_STATUS: ({ user, body, now }) => ({
     video_completed_awc: centresOfArea(user, body)

@@ -86,7 +86,7 @@ function forgetUser(): void {
   singleDispatch.setUserDefaultScreen('');
   singleDispatch.setCurrentUserRole('');
   singleDispatch.setAnganvadiWorker({});
-  singleDispatch.setMeetingDates([]);
+  singleDispatch.setMeetingDates({});
   singleDispatch.setSSDailyStatusApiCallTimer(0);
   singleDispatch.setSSNonAadharData({});
   singleDispatch.setSSNonAadharCenterListData([]);

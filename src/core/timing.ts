@@ -13,11 +13,11 @@ export function debounce<Arguments extends unknown[]>(run: (...given: Arguments)
 const NO_ANSWER_MS = 100_000;
 
 /** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
-export async function withLimit<Value>(work: Promise<Value>): Promise<Value | undefined> {
+export async function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
   let release!: (value: undefined) => void;
   const limit = new Promise<undefined>(resolve => {
     release = resolve;
   });
-  const timer = setTimeout(release, NO_ANSWER_MS);
+  const timer = setTimeout(release, ms);
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }

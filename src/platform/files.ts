@@ -81,3 +81,7 @@ export async function putFile(uri: string, address: string, contentType: string)
   });
   return status;
 }
+
+/** A file as a part of a multipart form. Expo's `fetch` asks a part for these three, and a `File` would bring its own name. */
+export const formFile = async (uri: string, name: string, type: string): Promise<Blob> =>
+  ({ name, type, bytes: () => new File(uri).bytes() }) as unknown as Blob;

@@ -72,3 +72,5 @@ export async function putFile(uri: string, address: string, contentType: string)
   const { status } = await fetch(address, { method: 'PUT', headers: { 'Content-Type': contentType }, body });
   return status;
 }
+
+export const formFile = async (uri: string, name: string, type: string): Promise<Blob> => new File([await contentOf(uri)], name, { type });

@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { appNavigation } from '../core/navigation';
-import { appStore } from '../core/store/appStore';
+import { appStore, useAppState } from '../core/store/appStore';
 
 const NO_MEETING = {
   district_id: '',
@@ -37,6 +37,10 @@ export const meetDetailsSlice = createSlice({
   initialState: { getMeetDetails: NO_MEETING as Meeting },
   reducers: { MeetDetailsData: (_, { payload }: PayloadAction<Meeting>) => ({ getMeetDetails: payload }) },
 });
+
+/** Nothing before the first meeting has been started. */
+export const useMeeting = (): Meeting | undefined =>
+  useAppState(({ startVist: { getMeetDetails } }) => (getMeetDetails.meeting_id ? getMeetDetails : undefined));
 
 export function startMeeting(meeting: Meeting): void {
   appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));

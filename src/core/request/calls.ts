@@ -55,6 +55,8 @@ export interface SupervisionReply<Data = any> {
   failed: boolean;
   /** The HTTP status, 0 when the reply can't be opened. */
   status: number;
+  /** Some refusals say so beside the envelope. */
+  isError?: boolean;
   data?: Data;
   code?: number;
   message: string;
@@ -66,10 +68,10 @@ function openedSupervision<Data>({ status, body }: RequestReply): SupervisionRep
     const failed = status !== 200 || Boolean(error || isError || body.isError);
     // One text or a list of them.
     const message = [error?.messages ?? body.message ?? (failed ? inside : '') ?? ''].flat().join('\n');
-    return { failed, status, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
+    return { failed, status, isError: body.isError, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
   } catch {
     if (status < 300) return openedSupervision(supervisionNetworkFailure());
-    return { failed: true, status: 0, message: body?.message || SOMETHING_WRONG };
+    return { failed: true, status: 0, isError: body?.isError, message: body?.message || SOMETHING_WRONG };
   }
 }
 

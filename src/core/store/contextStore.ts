@@ -93,7 +93,8 @@ const initialState = {
 
   // Supervision
   assignedAnganwadiWorkers: {} as Record<string, any>,
-  meetDateslist: [] as any[],
+  /** The colours of the planner's dots, by day. */
+  meetDateslist: {} as Record<string, string[]>,
   /** Epoch milliseconds of the last refresh of the officer's schedule; 0 has it asked for again. */
   dailystatusapicalltimer: 0,
   ssNonAadharData: {} as Record<string, any>,

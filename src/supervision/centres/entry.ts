@@ -15,6 +15,9 @@ export interface AssignedEntry {
   awc_open_time?: string | null;
   /** Of the opening photo; "" without one. */
   image_path?: string;
+  /** Where it was taken. */
+  lat?: number | string | null;
+  long?: number | string | null;
   verified_status?: number | string | null;
   /** 1 when the centre's learning is complete. */
   completevideo?: 0 | 1;

@@ -29,10 +29,21 @@ export interface WorkerDashboard {
 export const loadWorkerDashboard = ({ zone_id, project_id }: Partial<AssignedEntry>) =>
   askAsOfficer<WorkerDashboard>(Api.SS_GET_DASHBOARD_DATA, { worker_id: zone_id, project_id });
 
+/** A beneficiary; in the list of those measured, with her last measurement. */
 export interface GrowthRow {
-  /** 5 marks a supervisor's entry. */
+  id: number;
+  name?: string | null;
+  name_native?: string | null;
+  mother_name?: string | null;
+  beneficiary_type: string;
+  gender?: string | null;
+  dob?: string | null;
+  data_entered_date?: string;
+  weight?: number | string;
+  height?: number | string;
+  /** 1 marks the worker's entry, 5 a supervisor's. */
   user_role?: number | string;
-  [field: string]: any;
+  supervisor_entry_count?: number | string;
 }
 
 const ofCentre =
@@ -44,10 +55,23 @@ export const loadGivenGrowth = ofCentre<GrowthRow[]>(Api.GET_GROUTH_MONITRING_DA
 
 export const loadPendingGrowth = ofCentre<GrowthRow[]>(Api.GET_LIST_PENDING_GROUTH, []);
 
-export const loadOptionRequests = ofCentre<Partial<Record<'REQUEST' | 'ACCEPT' | 'REJECT', Record<string, any>[]>>>(
-  Api.SS_SNP_OPT_REQUEST_LIST,
-  {},
-);
+/** A worker's request that somebody may have rations and meals again. */
+export interface OptionRequest {
+  unique_id: number | string;
+  beneficiary_id: number | string;
+  beneficiary_type: string;
+  beneficiary_name: string;
+  husband_name?: string | null;
+  mother_name?: string | null;
+  request_date: string;
+  /** The day of the decision. */
+  activity_date?: string | null;
+  rejection_reason?: string | null;
+}
+
+export type OptionRequests = Partial<Record<'REQUEST' | 'ACCEPT' | 'REJECT', OptionRequest[]>>;
+
+export const loadOptionRequests = ofCentre<OptionRequests>(Api.SS_SNP_OPT_REQUEST_LIST, {});
 
 /** By category: who got food on at least 25 days of this month, and who could have. */
 export type NutritionCounts = Partial<Record<string, Figures<'given' | 'total'>>>;

@@ -80,10 +80,11 @@ export const PersonLines = ({ name, mobile }: { name: string; mobile: Figure }) 
   </Grow>
 );
 
-export const DateBox = ({ day, below }: { day: string | number; below: string }) => (
+export const DateBox = ({ above, day, below }: { above?: string; day: string | number; below?: string }) => (
   <View style={styles.dateBox}>
+    {above !== undefined && <CustomText style={TYPE.note}>{above}</CustomText>}
     <CustomText style={[TYPE.figure, { color: ORANGE }]}>{day}</CustomText>
-    <CustomText style={TYPE.note}>{below}</CustomText>
+    {below !== undefined && <CustomText style={TYPE.note}>{below}</CustomText>}
   </View>
 );
 

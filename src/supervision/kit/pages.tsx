@@ -44,7 +44,7 @@ export function SuccessPage({ title, lines = [], button, onPress, onBack = appNa
 /** For a screen that only its buttons leave. */
 export const stay = (): void => undefined;
 
-export const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
+export const Middle = ({ children }: { children?: ReactNode }) => <View style={styles.middle}>{children}</View>;
 
 /** Stands in for a screen that a message has opened without its meeting, row or centre. */
 export const NoData = ({ title }: { title: string }) => (

@@ -34,7 +34,8 @@ interface HeaderProps {
   title: string;
   /** For a title that is data, or is never translated. */
   asWritten?: boolean;
-  onBack?: () => void;
+  /** Null leaves the arrow out. */
+  onBack?: (() => void) | null;
 }
 
 /** A back arrow and a title, in white. */
@@ -42,7 +43,7 @@ export function TitleLine({ title, asWritten, onBack = appNavigation.goBack }: H
   const { t } = useI18n();
   return (
     <View style={styles.titleLine}>
-      <IconButton icon="arrow-left" label="Back" color={COLOR.WHITE} onPress={onBack} />
+      {onBack ? <IconButton icon="arrow-left" label="Back" color={COLOR.WHITE} onPress={onBack} /> : <View style={LOOK.disc(TOUCH_SIZE)} />}
       <CustomText role="heading" numberOfLines={2} style={styles.title}>
         {asWritten ? title : t(title)}
       </CustomText>
@@ -87,7 +88,9 @@ export const SheetScreen = ({ header, children, inTabs }: FrameProps & { header:
 
 /** Cards one below the other. */
 export const Cards = ({ children }: { children: ReactNode }) => (
-  <ScrollView contentContainerStyle={styles.cards}>{children}</ScrollView>
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.cards}>
+    {children}
+  </ScrollView>
 );
 
 const OVERLAP = 35;

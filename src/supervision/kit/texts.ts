@@ -11,6 +11,9 @@ export const outOf = (part: Figure, whole: Figure): string => `${part ?? ''}/${w
 
 export const formatTime = (time: string): string => dayjs(time).format('h:mm A');
 
+/** In English, whatever the app's language. */
+export const longDate = (day: string | null | undefined): string => (day ? dayjs(day).format('DD MMMM YYYY') : '');
+
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 
 export const getMonth = (date: string | number): string => MONTHS[dayjs(date).month()]?.toUpperCase() ?? '';

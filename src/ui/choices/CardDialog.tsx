@@ -19,6 +19,8 @@ interface Props {
   /** Stands below the message. */
   children?: ReactNode;
   buttons: DialogButton[];
+  /** Stands below the buttons. */
+  footer?: ReactNode;
   animation?: 'fade' | 'slide';
   backdrop?: string;
   /** Lets the back button and a press beside the card close it; without it only the buttons do. */
@@ -30,7 +32,7 @@ interface Props {
 }
 
 /** A question on a card over the dimmed screen. Texts come translated. */
-export const CardDialog = ({ icon, title, message, children, buttons, accent, messageColour = COLOR.BLACK2, ...overlay }: Props) => (
+export const CardDialog = ({ icon, title, message, children, buttons, footer, accent, messageColour = COLOR.BLACK2, ...overlay }: Props) => (
   <Overlay {...overlay}>
     <View style={styles.card}>
       {icon}
@@ -41,6 +43,7 @@ export const CardDialog = ({ icon, title, message, children, buttons, accent, me
         {children}
       </ScrollView>
       <DialogButtons buttons={buttons} accent={accent} />
+      {footer}
     </View>
   </Overlay>
 );

@@ -6,15 +6,17 @@ import { COLOR } from '../tokens';
 interface Props<Row> {
   rows: Row[];
   renderRow: (row: Row, index: number) => ReactElement;
+  header?: ReactNode;
   footer?: ReactNode;
   /** Without it only the content closes the list. */
   onClose?: () => void;
 }
 
 /** A list on a white panel over the dimmed screen. */
-export const ListDialog = <Row,>({ rows, renderRow, footer, onClose }: Props<Row>) => (
+export const ListDialog = <Row,>({ rows, renderRow, header, footer, onClose }: Props<Row>) => (
   <Overlay animation="slide" margin={30} onClose={onClose}>
     <View style={styles.panel}>
+      {header}
       <FlatList
         data={rows}
         renderItem={({ item, index }) => renderRow(item, index)}

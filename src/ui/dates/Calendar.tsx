@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { DialogButtons } from '../choices/CardDialog';
-import { columnWidth } from '../columns';
 import { LeftToRight } from '../direction';
 import { Overlay } from '../fields/Overlay';
 import { Icon, type IconName } from '../Icon';
@@ -11,13 +10,16 @@ import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { useToday } from '../useToday';
 import { keptWithin, type Bounds } from './bounds';
-import { ChoiceGrid, GRID_HEIGHT, type Choice } from './ChoiceGrid';
+import { ChoiceGrid, GRID_HEIGHT, numbers, type Choice } from './ChoiceGrid';
 import { inLanguage } from './locale';
+import { MonthDays, Weekdays } from './MonthDays';
 
 interface Props extends Bounds {
   /** The day, or the point in time, on which the calendar opens. */
   opening: Dayjs;
   hasTime?: boolean;
+  /** Off to ask for a time of day alone. */
+  hasDay?: boolean;
   onConfirm: (chosen: Dayjs) => void;
   onCancel: () => void;
 }
@@ -28,18 +30,17 @@ type Unit = 'year' | 'month' | 'date' | 'hour' | 'minute';
 const YEARS_BACK = 110;
 const YEARS_AHEAD = 10;
 
-const numbers = (first: number, last: number) => Array.from({ length: last - first + 1 }, (_, index) => first + index);
-
 /**
  * Asks for a day, and for a time where wanted. A press on the month, the year, the hour or the minute offers them all at
  * once, so that a date of birth is four presses away.
  */
-export function Calendar({ opening, first, last, hasTime = false, onConfirm, onCancel }: Props) {
+export function Calendar({ opening, first, last, hasTime = false, hasDay = true, onConfirm, onCancel }: Props) {
   const { t, lang } = useI18n();
   const within = (date: Dayjs) => keptWithin(date, { first, last }, hasTime ? 'minute' : 'day');
   // The month on show is always that of the chosen day, so that OK reports what is seen.
   const [chosen, setChosen] = useState(() => within(opening));
-  const [asked, setAsked] = useState<Unit>('date');
+  const firstAsked = hasDay ? 'date' : 'hour';
+  const [asked, setAsked] = useState<Unit>(firstAsked);
 
   const isOffered = (date: Dayjs, unit: Unit) =>
     !(first && date.isBefore(first, unit)) && !(last && date.isAfter(last, unit));
@@ -50,7 +51,7 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
     const date = chosen.set(unit, part);
     return {
       text,
-      label: unit === 'date' ? inLanguage(date, lang).format('D MMMM YYYY') : text,
+      label: text,
       isChosen: date.isSame(chosen, unit),
       isOffered: isOffered(date, unit),
       choose: () => {
@@ -63,19 +64,15 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
   const year = useToday().year();
   const years = numbers(first?.year() ?? year - YEARS_BACK, last?.year() ?? year + YEARS_AHEAD);
   const month = inLanguage(chosen, lang);
-  const grids: Record<Unit, { columns: number; rowHeight?: number; choices: Choice[] }> = {
+  const grids: Record<Exclude<Unit, 'date'>, { columns: number; rowHeight?: number; choices: Choice[] }> = {
     year: { columns: 4, choices: years.map(part => choice('year', part, String(part), 'month')) },
     month: {
       columns: 3,
       rowHeight: GRID_HEIGHT / 4,
       choices: numbers(0, 11).map(part => choice('month', part, month.date(1).month(part).format('MMM'), 'date')),
     },
-    date: {
-      columns: 7,
-      choices: numbers(1, chosen.daysInMonth()).map(part => choice('date', part, String(part), 'date')),
-    },
     hour: { columns: 6, choices: numbers(0, 23).map(part => choice('hour', part, twoDigits(part), 'minute')) },
-    minute: { columns: 6, choices: numbers(0, 59).map(part => choice('minute', part, twoDigits(part), 'date')) },
+    minute: { columns: 6, choices: numbers(0, 59).map(part => choice('minute', part, twoDigits(part), hasDay ? 'date' : 'minute')) },
   };
 
   const arrow = (icon: IconName, label: string, step: 1 | -1) => {
@@ -99,7 +96,7 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
       role="button"
       accessibilityLabel={`${t(label)} ${text}`}
       aria-expanded={asked === unit}
-      onPress={() => setAsked(asked === unit ? 'date' : unit)}
+      onPress={() => setAsked(asked === unit ? firstAsked : unit)}
       style={[styles.part, asked === unit && styles.askedPart]}
     >
       <CustomText style={styles.partText}>{text}</CustomText>
@@ -110,28 +107,25 @@ export function Calendar({ opening, first, last, hasTime = false, onConfirm, onC
   return (
     <Overlay margin={8} onClose={onCancel}>
       <View style={styles.card}>
-        <View style={styles.head}>
-          {asked === 'date' && arrow('chevron-left', 'Previous month', -1)}
-          <View style={styles.parts}>
-            {part('month', month.format('MMMM'), 'Month')}
-            {part('year', month.format('YYYY'), 'Year')}
+        {hasDay && (
+          <View style={styles.head}>
+            {asked === 'date' && arrow('chevron-left', 'Previous month', -1)}
+            <View style={styles.parts}>
+              {part('month', month.format('MMMM'), 'Month')}
+              {part('year', month.format('YYYY'), 'Year')}
+            </View>
+            {asked === 'date' && arrow('chevron-right', 'Next month', 1)}
           </View>
-          {asked === 'date' && arrow('chevron-right', 'Next month', 1)}
-        </View>
+        )}
 
-        <View style={styles.week}>
-          {numbers(0, 6).map(day => (
-            <CustomText key={day} numberOfLines={1} style={styles.weekday}>
-              {asked === 'date' ? month.day(day).format('dd') : ' '}
-            </CustomText>
-          ))}
-        </View>
-        <ChoiceGrid
-          key={asked}
-          {...grids[asked]}
-          // The week starts on Sunday.
-          emptyPlaces={asked === 'date' ? chosen.date(1).day() : 0}
-        />
+        {asked === 'date' ? (
+          <MonthDays month={chosen} chosen={chosen} first={first} last={last} onChoose={day => setChosen(within(day))} />
+        ) : (
+          <>
+            {hasDay && <Weekdays />}
+            <ChoiceGrid key={asked} {...grids[asked]} />
+          </>
+        )}
 
         {hasTime && (
           <LeftToRight style={styles.parts}>
@@ -187,12 +181,4 @@ const styles = StyleSheet.create({
   },
   arrow: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   faded: { opacity: 0.3 },
-  week: { flexDirection: 'row' },
-  weekday: {
-    width: columnWidth(7),
-    textAlign: 'center',
-    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
-    fontSize: FONT_SIZE.f12,
-    color: COLOR.STEEL,
-  },
 });

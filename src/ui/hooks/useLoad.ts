@@ -14,6 +14,8 @@ export interface LoadOptions<Data> {
   onReconnect?: boolean;
   /** The spinner ends after this time; a late reply is still taken. */
   guardMs?: number;
+  /** Hears that this time has run out. */
+  onLate?: () => void;
   /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
   onLoaded?: (data: Data) => void;
   onFault?: (fault: string) => void;
@@ -43,7 +45,7 @@ interface Held<Data> {
 
 /** Asks each time the screen comes to the front. `load` tells a failure by rejecting with its text. */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
-  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLoaded, onFault } = options;
+  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLate, onLoaded, onFault } = options;
   const key = JSON.stringify(options.key);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
@@ -66,7 +68,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
 
     change({ isBusy: true });
     clearTimeout(guard.current);
-    if (guardMs) guard.current = setTimeout(() => end({}), guardMs);
+    if (guardMs) guard.current = setTimeout(() => end({}) && onLate?.(), guardMs);
     await (async () => load())().then(
       data => end({ data, fault: undefined }) && onLoaded?.(data),
       error => end({ fault: faultText(error) }) && onFault?.(faultText(error)),

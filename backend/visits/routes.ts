@@ -1,0 +1,7 @@
+import { area } from '../area';
+import { debriefRoutes } from './debrief';
+import { meetingRoutes } from './meeting';
+import { photoRoutes } from './photo';
+import { scheduleRoutes } from './schedule';
+
+export default area({ ...scheduleRoutes, ...meetingRoutes, ...debriefRoutes, ...photoRoutes });

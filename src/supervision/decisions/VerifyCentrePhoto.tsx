@@ -1,0 +1,94 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { DATE_FORMATS } from '../../core/dates';
+import type { ScreenProps } from '../../core/navigation';
+import { Api, postSupervisionForBytes } from '../../core/request';
+import { showError } from '../../core/toast';
+import { documentsFolder, writeFile } from '../../platform/files';
+import { useLoad, useSubmit } from '../../ui/hooks';
+import { appImages } from '../../ui/images';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { ActionButton, Card, ConfirmationPopUp, Foot, GREEN, Grow, Line, MovableImage, NoData, RED, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../kit';
+import { askAsOfficer } from '../requests';
+
+const TITLE = 'Verify AWC Photo';
+
+const APPROVAL = { status: 1, text: 'Approve', badge: 'Approved', icon: 'check-circle-outline', color: GREEN } as const;
+const REJECTION = { status: 2, text: 'Reject', badge: 'Rejected', icon: 'close-circle-outline', color: RED } as const;
+type Decision = typeof APPROVAL | typeof REJECTION;
+
+async function fetchPhoto(key: string | undefined): Promise<string> {
+  const bytes = await postSupervisionForBytes(Api.SS_GET_AWC_IMAGE, { key, file_name: '' });
+  const uri = `${documentsFolder}image_${Date.now()}.jpg`;
+  await writeFile(uri, bytes);
+  return uri;
+}
+
+/** The photo with which a centre has opened its day, to be approved or rejected. */
+export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps<'verifyPhoto'>) {
+  const { zone_id, zone_name = '', image_path, awc_open_time, lat, long } = params;
+  const height = useWindowDimensions().height * 0.3;
+  const photo = useLoad(() => fetchPhoto(image_path), { key: image_path, enabled: zone_id !== undefined, onFault: showError });
+  const [asked, setAsked] = useState<Decision>();
+  const [sent, setSent] = useState<Decision>();
+  const { submit, isSending, isDone } = useSubmit(async (decision: Decision) => {
+    setSent(decision);
+    await askAsOfficer(Api.SS_LAT_LONG_STATUS_UPDATE, { worker_id: zone_id, status: decision.status });
+    if (navigation.isFocused()) navigation.navigate('AWCList');
+  });
+  const pending = isSending || isDone ? sent : asked;
+
+  if (zone_id === undefined) return <NoData title={TITLE} />;
+  return (
+    <SupervisionScreen title={TITLE}>
+      <WhoAndWhen name={zone_name} day={awc_open_time ? dayjs(awc_open_time.split('T')[0]).format(DATE_FORMATS.DD_MM_YYYY) : ''} />
+      <View style={styles.body}>
+        <View style={[styles.photo, { height }]}>
+          {photo.isLoading ? <Spinner /> : <MovableImage uri={photo.data} height={height} label="Photo" />}
+        </View>
+        <Card style={ROW}>
+          <Line>
+            <Coordinate label="Latitude" value={lat} />
+            <Coordinate label="Longitude" value={long} />
+          </Line>
+        </Card>
+      </View>
+      <Foot>
+        {pending ? (
+          <View style={[styles.badge, { borderColor: pending.color }]}>
+            <VeloraText style={[TYPE.title, { color: pending.color }]}>{pending.badge}</VeloraText>
+          </View>
+        ) : (
+          <Line>
+            {[APPROVAL, REJECTION].map(one => (
+              <ActionButton key={one.status} grows text={one.text} icon={one.icon} color={one.color} onPress={() => setAsked(one)} />
+            ))}
+          </Line>
+        )}
+      </Foot>
+      {asked && (
+        <ConfirmationPopUp
+          picture={appImages.beneficiaryDeceased}
+          question="Once you approved you can't change it later."
+          onYes={() => submit(asked)}
+          onClose={() => setAsked(undefined)}
+        />
+      )}
+    </SupervisionScreen>
+  );
+}
+
+const Coordinate = ({ label, value }: { label: string; value: number | string | null | undefined }) => (
+  <Grow>
+    <VeloraText style={TYPE.text}>{label}</VeloraText>
+    <CustomText style={TYPE.title}>{value}</CustomText>
+  </Grow>
+);
+
+const styles = StyleSheet.create({
+  body: { flex: 1, gap: 8 },
+  photo: { overflow: 'hidden', backgroundColor: COLOR.MERCURY_SOLID },
+  badge: { minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: TOUCH_SIZE / 2 },
+});

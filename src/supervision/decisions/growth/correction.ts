@@ -1,0 +1,36 @@
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { contextState } from '../../../core/store/contextStore';
+import type { GrowthRow } from '../../centres/loads';
+import { sectorIds, userId } from '../../charge';
+
+/** As typed: the server judges them. */
+export interface Reading {
+  weight: string;
+  height: string;
+}
+
+/** Rejects with the reply's message. */
+export async function editGrouthMonitringData(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
+  const { currentUserRole, assignedAnganwadiWorkers: centre } = contextState();
+  const reply = await postSealed(Api.SAVE_GROUTH_DATA, {
+    beneficiary_id: row.id,
+    beneficiary_name: row.name,
+    mother_name: row.mother_name,
+    role: currentUserRole,
+    velora_zovorad_id: userId(),
+    name_native: row.name_native,
+    beneficiary_type: row.beneficiary_type,
+    date,
+    weight,
+    height,
+    awc_id: centre.zone_id,
+    // The supervisor's own, not the worker's.
+    aww_id: userId(),
+    gender: row.gender,
+    dob: row.dob,
+    ...sectorIds(),
+    awc_name: centre.zone_name,
+    awc_code: centre.zone_code,
+  });
+  dataOf(reply);
+}

@@ -1,0 +1,128 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { translate, useI18n } from '../../../core/i18n';
+import { showError, showToast } from '../../../core/toast';
+import { CountedTabs } from '../../../ui/containers';
+import { FieldNote } from '../../../ui/fields/Note';
+import { useLoad, useSubmit } from '../../../ui/hooks';
+import { appImages } from '../../../ui/images';
+import { RowList } from '../../../ui/lists';
+import { CustomText } from '../../../ui/text';
+import { useChosenCentre } from '../../centres/entry';
+import { loadOptionRequests, type OptionRequest, type OptionRequests } from '../../centres/loads';
+import {
+  ActionButton,
+  BeneficiaryLine,
+  Card,
+  ConfirmationPopUp,
+  Divider,
+  Fact,
+  GREEN,
+  Hint,
+  longDate,
+  NoData,
+  ORANGE,
+  ProgressBarModal,
+  RED,
+  ROW,
+  SupervisionScreen,
+  TYPE,
+} from '../../kit';
+import { supplementarynutritionUpdate } from './decision';
+import { RejectionDailogBox } from './RejectionDailogBox';
+
+const TITLE = 'THR/HCM Option Change';
+
+/** The requests of the chosen centre's worker that somebody may have rations and meals again. */
+export function SupplementaryNutrition() {
+  const { t } = useI18n();
+  const { zone_id } = useChosenCentre();
+  const lists = useLoad(() => loadOptionRequests(zone_id), { key: zone_id, enabled: zone_id !== undefined, onFault: showError });
+  const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();
+  const { submit, isSending } = useSubmit(
+    async (request: OptionRequest, reason?: string) => {
+      await supplementarynutritionUpdate(zone_id, request, reason);
+      const text = reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
+      showToast({ type: 'success', title: translate('Success'), text: translate(text) });
+      await lists.reload();
+    },
+    { reopens: 'atOnce' },
+  );
+  const close = () => setAsked(undefined);
+
+  const tab = (name: keyof OptionRequests, label: string, end: (request: OptionRequest) => ReactNode, hint?: string) => ({
+    name,
+    label: t(label).toUpperCase(),
+    count: lists.data?.[name]?.length,
+    scene: (
+      <>
+        {hint ? <Hint text={hint} /> : <View style={styles.room} />}
+        <RowList rows={lists.data?.[name]} keyOf={({ unique_id }) => unique_id} row={request => <RequestCard request={request} end={end(request)} />} />
+      </>
+    ),
+  });
+  const buttons = (request: OptionRequest) => (
+    <>
+      <ActionButton text="Reject" isOutlined disabled={isSending} onPress={() => setAsked({ request, to: 'reject' })} />
+      <ActionButton text="Approve" disabled={isSending} onPress={() => setAsked({ request, to: 'approve' })} />
+    </>
+  );
+
+  if (zone_id === undefined) return <NoData title={TITLE} />;
+  return (
+    <SupervisionScreen title={TITLE}>
+      <CountedTabs
+        accent={ORANGE}
+        tabs={[
+          tab('REQUEST', 'Requests', buttons, 'You can now approve or reject the THR/HCM option for the following beneficiaries, as requested by the AWW.'),
+          tab('ACCEPT', 'Approved', approved),
+          tab('REJECT', 'Rejected', rejected),
+        ]}
+      />
+      {asked?.to === 'approve' && (
+        <ConfirmationPopUp
+          picture={appImages.beneficiaryDeceased}
+          question="Are you sure you want to approve?"
+          yesFirst
+          onYes={() => submit(asked.request)}
+          onClose={close}
+        />
+      )}
+      {asked?.to === 'reject' && <RejectionDailogBox onSubmit={reason => submit(asked.request, reason)} onClose={close} />}
+      <ProgressBarModal visible={lists.isBusy} />
+    </SupervisionScreen>
+  );
+}
+
+const approved = ({ activity_date }: OptionRequest) => <Fact icon="check-circle" color={GREEN} text={longDate(activity_date)} />;
+
+const rejected = ({ activity_date, rejection_reason }: OptionRequest) => (
+  <>
+    <Fact icon="close-circle" color={RED} text={longDate(activity_date)} />
+    <FieldNote width={240} height={60} title="Reason" lines={[rejection_reason ?? '']} />
+  </>
+);
+
+function RequestCard({ request, end }: { request: OptionRequest; end: ReactNode }) {
+  const { t } = useI18n();
+  const isMother = request.beneficiary_type === 'pregnant_woman' || request.beneficiary_type === 'lactating_mother';
+  const [label, name] = isMother ? ['Husband Name', request.husband_name] : ['Mother Name', request.mother_name];
+  return (
+    <Card style={ROW}>
+      <BeneficiaryLine type={request.beneficiary_type} name={request.beneficiary_name}>
+        <CustomText style={TYPE.text}>{`${t(label)}: ${name ?? ''}`}</CustomText>
+      </BeneficiaryLine>
+      <Divider />
+      <View style={styles.band}>
+        <Fact icon="calendar-month-outline" text={longDate(request.request_date)} />
+        <View style={styles.end}>{end}</View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { height: 8 },
+  band: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  end: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: 8 },
+});

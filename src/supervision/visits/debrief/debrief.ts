@@ -1,0 +1,62 @@
+import { Api } from '../../../core/request';
+import { contextState } from '../../../core/store/contextStore';
+import { scheduleChanged, userId } from '../../charge';
+import { askSupervision } from '../../requests';
+
+export interface Observation {
+  points_of_observation: string;
+  summary?: { _id: string; name: string }[];
+}
+
+export interface Action {
+  id: string | number;
+  status: string;
+}
+
+export interface Problem {
+  _id: string;
+  id: string | number;
+  name: string;
+  /** Both are set once the supervisor has paired the problem with an action. */
+  answer?: Action;
+  value?: boolean;
+}
+
+export interface Improvement extends Observation {
+  problem?: Problem[];
+  action?: Action[];
+}
+
+/** It goes back whole, with whatever else the server has put into it. */
+export interface Debrief {
+  positiveResponseData?: Observation[];
+  roomForImprovement?: Improvement[];
+}
+
+/** A problem has one action at most: a second takes the place of the first. */
+export const withPair = (debrief: Debrief, place: number, problem: Problem, action: Action): Debrief => ({
+  ...debrief,
+  roomForImprovement: debrief.roomForImprovement?.map((item, at) =>
+    at === place ? { ...item, problem: item.problem?.map(one => (one._id === problem._id ? { ...one, answer: action, value: true } : one)) } : item,
+  ),
+});
+
+export const hasPair = ({ problem }: Improvement): boolean => problem?.some(({ answer, value }) => answer && value === true) ?? false;
+
+export const checkValidProblems = ({ roomForImprovement }: Debrief): boolean => roomForImprovement?.every(hasPair) ?? false;
+
+/** Only this request names all of the officer's roles. */
+export const getDebriefData = async (visit_id: string | number): Promise<Debrief> =>
+  (await askSupervision<Debrief>(Api.GET_DATA_FOR_DEBRIEF, { visit_id, user_id: userId(), role: contextState().userRole })) ?? {};
+
+export async function sendImprovementData(visit_id: string | number, debrief: Debrief): Promise<void> {
+  const role = contextState().currentUserRole;
+  await askSupervision(Api.SAVE_DEBRIEF_DATA, { visit_id, debriefed_data: [debrief], user_id: userId(), role });
+  scheduleChanged();
+}
+
+/** The calendar day in UTC, in which the server keeps a meeting's day at midnight. */
+export function meetingDay(meetingDate: string | number | undefined): string {
+  const date = new Date(meetingDate ?? '');
+  return Number.isNaN(date.getTime()) ? '' : date.toISOString().slice(0, 10).split('-').reverse().join('/');
+}

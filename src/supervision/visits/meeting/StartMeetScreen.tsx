@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { currentLanguage } from '../../../core/i18n';
+import { appNavigation } from '../../../core/navigation';
+import { Api } from '../../../core/request';
+import { useLoad } from '../../../ui/hooks';
+import { appImages } from '../../../ui/images';
+import { useScreenShown } from '../../../ui/screenShown';
+import { VeloraText } from '../../../ui/text';
+import { useRole, userId } from '../../charge';
+import { ActionButton, Cards, ConfirmationPopUp, Foot, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
+import { useMeeting, type Meeting } from '../../meetDetails';
+import { askSupervision } from '../../requests';
+import { useSending } from '../useSending';
+import { endMeeting } from './endMeeting';
+import { GridItem } from './GridItem';
+import { canEnd, countOf } from './limits';
+import { HOME_VISIT, type VisitCategory } from './types';
+import { visitsOf } from './visitStore';
+import { VisitStoredModal } from './VisitStoredModal';
+
+const TITLE = 'Visit Type';
+const REMINDER =
+  "Once you have completed the visits, please remember to tap 'End the Meeting' at end of this flow. If you fail to do it today, all data will be lost and cannot be recovered.";
+const END = 'Are you sure you want to end the meeting?';
+const END_WITHOUT_HOME_VISITS =
+  "You've only submitted the Infra visit. Are you sure you want to end the meeting without submitting any Home Visits?";
+
+async function loadCategories(meeting: Meeting, role: string): Promise<VisitCategory[]> {
+  const body = { lang: currentLanguage(), role, worker_id: meeting.zone_code, user_id: userId() };
+  return (await askSupervision<{ categoryData?: VisitCategory[] }>(Api.GET_CHECKLIST, body))?.categoryData ?? [];
+}
+
+/** Where a meeting runs: each of its visits starts here, and its end. */
+export function StartMeetScreen() {
+  const meeting = useMeeting();
+  return meeting ? <VisitTypes key={meeting.meeting_id} meeting={meeting} /> : <NoData title={TITLE} />;
+}
+
+function VisitTypes({ meeting }: { meeting: Meeting }) {
+  const role = useRole();
+  const isShown = useScreenShown();
+  const [dialog, setDialog] = useState<'reminder' | 'end'>();
+  const stored = useLoad(() => visitsOf(meeting.meeting_id));
+  const visits = stored.data ?? [];
+  // Asked for anew at every focus, and none show meanwhile.
+  const [categories, setCategories] = useState<VisitCategory[]>();
+  const { isBusy } = useLoad(
+    () => {
+      setCategories(undefined);
+      setDialog('reminder');
+      return loadCategories(meeting, role);
+    },
+    { guardMs: 10_000, onLoaded: setCategories },
+  );
+  const end = useSending(() => endMeeting(meeting.meeting_id));
+
+  const closeReminder = () => {
+    void stored.reload();
+    setDialog(undefined);
+  };
+
+  function statusLine() {
+    if (isBusy) return <Spinner />;
+    if (!categories) return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
+    return (
+      <>
+        <VeloraText style={TYPE.title}>Please select the visit type</VeloraText>
+        <VeloraText style={TYPE.text}>You can submit upto 5 Home Visits</VeloraText>
+      </>
+    );
+  }
+
+  return (
+    <SupervisionScreen title={TITLE}>
+      <Cards>
+        {statusLine()}
+        {categories?.map(category => (
+          <GridItem
+            key={category.category_short_title}
+            category={category}
+            visits={visits}
+            onPress={() => appNavigation.navigate('StartVisit', { VisitType: category, visitDataArray: visits })}
+          />
+        ))}
+      </Cards>
+      {canEnd(visits) && !isBusy && (
+        <Foot>
+          <ActionButton text="END THIS MEETING" onPress={() => setDialog('end')} />
+        </Foot>
+      )}
+      {isShown && dialog === 'reminder' && (
+        <SupervisionDialog
+          picture={appImages.beneficiaryDeceased}
+          title="Important Reminder"
+          message={REMINDER}
+          buttons={[{ text: 'Okay', onPress: closeReminder, isFilled: true }]}
+        />
+      )}
+      {dialog === 'end' && (
+        <ConfirmationPopUp
+          question={countOf(visits, HOME_VISIT) > 0 ? END : END_WITHOUT_HOME_VISITS}
+          onYes={end.submit}
+          onClose={() => setDialog(undefined)}
+        />
+      )}
+      {end.overlays}
+      {end.isDone && <VisitStoredModal meetingId={meeting.meeting_id} />}
+    </SupervisionScreen>
+  );
+}

@@ -1,0 +1,38 @@
+import { database, type Statements } from '../../../platform/database';
+import type { StoredVisit, VisitEntry } from './types';
+
+/** Nothing removes a row, neither a meeting's end nor a sign-out: a meeting finds its own by its id. */
+const store = database('SSVeloraZovoradDatabase.db');
+
+const withTable = <Result>(work: (statements: Statements) => Promise<Result>) =>
+  store.transaction(async statements => {
+    await statements.run(`CREATE TABLE IF NOT EXISTS visits (
+      id INTEGER PRIMARY KEY AUTOINCREMENT,
+      visit_id TEXT,
+      type TEXT,
+      beneficiary_id TEXT,
+      beneficiary_name TEXT,
+      categoryParentId TEXT,
+      data TEXT,
+      created_at TEXT DEFAULT (datetime('now', 'localtime'))
+    )`);
+    return work(statements);
+  });
+
+const COLUMNS = 'visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, data';
+
+/** A number is bound as a real one, which a text column would keep as "12.0". */
+const asText = (value: string | number | null | undefined) => (value === undefined || value === null ? null : String(value));
+
+export async function storeVisit(entry: VisitEntry): Promise<void> {
+  const { visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, data } = entry;
+  const values = [visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, JSON.stringify(data)].map(asText);
+  await withTable(({ run }) => run(`INSERT INTO visits (${COLUMNS}) VALUES (?, ?, ?, ?, ?, ?)`, values));
+}
+
+/** In the order in which they were stored. */
+export async function visitsOf(meetingId: string | number): Promise<StoredVisit[]> {
+  type Row = Omit<StoredVisit, 'data'> & { data: string };
+  const rows = await withTable(({ all }) => all<Row>(`SELECT ${COLUMNS} FROM visits WHERE visit_id = ? ORDER BY id`, [asText(meetingId)]));
+  return rows.map(row => ({ ...row, data: JSON.parse(row.data) }));
+}

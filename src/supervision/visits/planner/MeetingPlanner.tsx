@@ -1,0 +1,53 @@
+import dayjs from 'dayjs';
+import { FlatList, StyleSheet } from 'react-native';
+import { appNavigation } from '../../../core/navigation';
+import { showError } from '../../../core/toast';
+import { useLoad } from '../../../ui/hooks';
+import { EmptyList } from '../../../ui/lists';
+import { CustomText } from '../../../ui/text';
+import { ActionButton, Card, DateBox, Foot, Grow, Line, Onward, PersonLines, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
+import type { Meeting } from '../../meetDetails';
+import { dayOfVisit, loadScheduledVisits } from './schedule';
+import { VisitCalendar } from './VisitCalendar';
+
+/** The visits that are scheduled, as dots in a month and as a list. */
+export function MeetingPlanner() {
+  const { data, fault, isLoading } = useLoad(loadScheduledVisits, { onFault: showError });
+  return (
+    <SupervisionScreen title="Monthly Planner">
+      <FlatList
+        data={data}
+        keyExtractor={visit => String(visit.meeting_id)}
+        renderItem={({ item }) => <ScheduledVisit visit={item} />}
+        ListHeaderComponent={<VisitCalendar />}
+        ListEmptyComponent={isLoading ? <Spinner /> : <EmptyList text={data ? undefined : fault} />}
+        maxToRenderPerBatch={5}
+        windowSize={5}
+        contentContainerStyle={styles.cards}
+      />
+      <Foot>
+        <ActionButton text="Schedule New Visit" icon="calendar-plus" onPress={() => appNavigation.navigate('ScheduleVisit')} />
+      </Foot>
+    </SupervisionScreen>
+  );
+}
+
+function ScheduledVisit({ visit }: { visit: Meeting }) {
+  const day = dayjs(dayOfVisit(visit));
+  return (
+    <Card>
+      <Line>
+        <DateBox above={day.format('ddd')} day={day.format('DD')} />
+        <Grow>
+          <CustomText style={TYPE.title}>{withCode(visit.zone_name, visit.awc_code)}</CustomText>
+          <Line>
+            <PersonLines name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
+            {!visit.is_meeting_done && <Onward text="Reschedule" onPress={() => appNavigation.navigate('reschedule', visit)} />}
+          </Line>
+        </Grow>
+      </Line>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 12, padding: 15 } });

@@ -1,0 +1,50 @@
+import { StyleSheet } from 'react-native';
+import { appNavigation } from '../../../core/navigation';
+import { showError } from '../../../core/toast';
+import { useLoad } from '../../../ui/hooks';
+import { EmptyList, RowList } from '../../../ui/lists';
+import { CustomText, VeloraText } from '../../../ui/text';
+import { hasWorker, type AssignedEntry } from '../../centres/entry';
+import { Card, Line, Onward, PersonLines, RED, ROW, SupervisionScreen, TYPE, withCode } from '../../kit';
+import { loadUnscheduled } from './schedule';
+
+/** Those in the officer's charge who have no visit this month. */
+export function ScheduleVisit() {
+  const { data, fault, isLoading } = useLoad(loadUnscheduled, { onFault: showError });
+  return (
+    <SupervisionScreen title="Schedule Visit">
+      <VeloraText style={styles.lead}>List of centers whose visit has not been scheduled during this month</VeloraText>
+      <RowList
+        rows={data}
+        isLoading={isLoading}
+        keyOf={zone => zone.zone_id}
+        row={zone => <UnscheduledZone zone={zone} />}
+        empty={
+          <Card>
+            <VeloraText style={TYPE.text}>No Unscheduled Visits For Today</VeloraText>
+          </Card>
+        }
+        failed={<EmptyList text={fault} />}
+      />
+    </SupervisionScreen>
+  );
+}
+
+const UnscheduledZone = ({ zone }: { zone: AssignedEntry }) => (
+  <Card style={ROW}>
+    <CustomText style={TYPE.title}>{withCode(zone.zone_name, zone.awc_code)}</CustomText>
+    {hasWorker(zone) ? (
+      <Line>
+        <PersonLines name={zone.first_name ?? ''} mobile={zone.mobile_number} />
+        <Onward text="Schedule" onPress={() => appNavigation.navigate('SelectDate', { item: zone })} />
+      </Line>
+    ) : (
+      <VeloraText style={styles.vacant}>Vacant</VeloraText>
+    )}
+  </Card>
+);
+
+const styles = StyleSheet.create({
+  lead: { ...TYPE.text, margin: 15, marginBottom: 8 },
+  vacant: { ...TYPE.label, color: RED },
+});

@@ -1,0 +1,78 @@
+import { useState, type ReactNode } from 'react';
+import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
+import { CustomText, VeloraText } from '../../../ui/text';
+import { ActionButton, Cards, Foot, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
+import { useSending } from '../useSending';
+import { rescheduleVisit, scheduleVisit } from './schedule';
+import { VisitCalendar } from './VisitCalendar';
+
+interface Props {
+  title: string;
+  /** Who is visited, for the success screen. */
+  visited: ParamsOf<'successScreen'>['secheduleData'];
+  question: (day: string) => string;
+  send: (day: string) => Promise<void>;
+  /** `day` is empty until one is picked. */
+  foot: (day: string, ask: () => void) => ReactNode;
+}
+
+function DateScreen({ title, visited, question, send, foot }: Props) {
+  const [day, setDay] = useState('');
+  const [isAsking, setAsking] = useState(false);
+  const { submit, overlays } = useSending(async () => {
+    await send(day);
+    appNavigation.navigate('successScreen', { secheduleData: visited, selectedDate: day });
+  });
+  return (
+    <SupervisionScreen title={title}>
+      <Cards>
+        <VisitCalendar picked={day} onPick={setDay} />
+      </Cards>
+      <Foot>{foot(day, () => setAsking(true))}</Foot>
+      {isAsking && <ScheduleVisitsSuccess question={question(day)} onYes={submit} onClose={() => setAsking(false)} />}
+      {overlays}
+    </SupervisionScreen>
+  );
+}
+
+export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
+  const { item } = params;
+  if (!item) return <NoData title="Select Date" />;
+  return (
+    <DateScreen
+      title="Select Date"
+      visited={item}
+      question={day => `Are you sure you want to schedule a visit with ${fullName(item)} on ${longDate(day)}?`}
+      send={day => scheduleVisit(item, day)}
+      foot={(day, ask) => (
+        <Line>
+          <Grow>
+            <VeloraText style={TYPE.text}>Select Date</VeloraText>
+            <CustomText style={TYPE.title}>{day || ' '}</CustomText>
+          </Grow>
+          <ActionButton grows text="Submit" disabled={!day} onPress={ask} />
+        </Line>
+      )}
+    />
+  );
+}
+
+const movedTo = (day: string) => `Reschedule Visit on ${longDate(day)}.`;
+
+export function Reschedule({ route: { params } }: ScreenProps<'reschedule'>) {
+  if (!params.meeting_id) return <NoData title="Reschedule Visit" />;
+  return (
+    <DateScreen
+      title="Reschedule Visit"
+      visited={params}
+      question={movedTo}
+      send={day => rescheduleVisit(params, day)}
+      foot={(day, ask) => (
+        <>
+          <VeloraText style={TYPE.label}>{day ? movedTo(day) : 'Please select a date to reschedule the meeting.'}</VeloraText>
+          {day !== '' && <ActionButton text="Reschedule Visit" onPress={ask} />}
+        </>
+      )}
+    />
+  );
+}

@@ -1,0 +1,46 @@
+import { Api, SOMETHING_WRONG } from '../../../core/request';
+import { singleDispatch } from '../../../core/store/contextStore';
+import type { AssignedEntry } from '../../centres/entry';
+import { scheduleChanged, userId } from '../../charge';
+import type { Meeting } from '../../meetDetails';
+import { askAsOfficer, askSupervision } from '../../requests';
+
+export const dayOfVisit = ({ meeting_date }: Meeting): string => String(meeting_date).split('T')[0];
+
+/** The dots under each day: only one visit and more than one are told apart. */
+export function dayMarks(visits: Meeting[]): Record<string, string[]> {
+  const marks: Record<string, string[]> = {};
+  for (const day of visits.map(dayOfVisit)) marks[day] = marks[day] ? ['red', 'green'] : ['red'];
+  return marks;
+}
+
+// Each of these rejects with the text of its failure.
+
+/** Also leaves the marks for the screens that pick a day. */
+export async function loadScheduledVisits(): Promise<Meeting[]> {
+  const reply = await askAsOfficer<{ getScheduledVisitData?: Meeting[] }>(Api.SS_SECHEDULE_VISIT_CALENDAR_EVENT);
+  const visits = listIn(reply?.getScheduledVisitData);
+  singleDispatch.setMeetingDates(dayMarks(visits));
+  return visits;
+}
+
+export async function loadUnscheduled(): Promise<AssignedEntry[]> {
+  const reply = await askAsOfficer<{ noVisitScheduledDuringMonth?: AssignedEntry[] }>(Api.SS_GET_ASSIGNED_UNSCHEDULED_WORKER);
+  return listIn(reply?.noVisitScheduledDuringMonth);
+}
+
+/** A reply without its list must not pass for an empty one. */
+function listIn<Row>(rows: Row[] | undefined): Row[] {
+  if (!rows) throw new Error(SOMETHING_WRONG);
+  return rows;
+}
+
+export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
+  await askAsOfficer(Api.SS_CREATE_SECHEDULE_VISIT, { zone_code, zone_id, meeting_date: day });
+  scheduleChanged();
+}
+
+export async function rescheduleVisit({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day: string): Promise<void> {
+  await askSupervision(Api.SS_RE_SCHEDULE_VISIT, { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() });
+  scheduleChanged();
+}
