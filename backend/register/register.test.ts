@@ -46,7 +46,9 @@ test('who opts out gets rations again only by a request in a later month, which 
   const approval = { ...her, awc_id: 1001, unique_id: request.unique_id, is_accepted: 1, is_rejected: 0 };
   expect((await ask('SS_SNP_OPT_REQUEST_UPDATE', approval)).status_code).toBe(403);
   expect((await supervisor('SS_SNP_OPT_REQUEST_UPDATE', approval)).data.ACCEPT.at(-1).beneficiary_name).toBe('Radha Devi');
-  expect((await supervisor('SS_SNP_OPT_REQUEST_UPDATE', approval)).status_code).toBe(409);
+  expect((await supervisor('SS_SNP_OPT_REQUEST_UPDATE', approval)).status_code).toBe(200);
+  const contrary = { ...approval, is_accepted: 0, is_rejected: 1, rejection_reason: 'She has moved away' };
+  expect((await supervisor('SS_SNP_OPT_REQUEST_UPDATE', contrary)).status_code).toBe(409);
   expect((await ask('SNP_OPT_REQUEST_GET', her)).data).toMatchObject({ status: 'ACCEPT', can_update: false });
   expect(await getsRations(ask)).toBe(true);
 });

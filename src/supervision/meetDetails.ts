@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import { useSelector } from 'react-redux';
 import { appNavigation } from '../core/navigation';
-import { appStore, useAppState } from '../core/store/appStore';
+import { appStore, type RootState } from '../core/store/appStore';
 
 const NO_MEETING = {
   district_id: '',
@@ -40,7 +41,7 @@ export const meetDetailsSlice = createSlice({
 
 /** Nothing before the first meeting has been started. */
 export const useMeeting = (): Meeting | undefined =>
-  useAppState(({ startVist: { getMeetDetails } }) => (getMeetDetails.meeting_id ? getMeetDetails : undefined));
+  useSelector(({ startVist: { getMeetDetails } }: RootState) => (getMeetDetails.meeting_id ? getMeetDetails : undefined));
 
 export function startMeeting(meeting: Meeting): void {
   appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));

@@ -70,7 +70,7 @@ function openedSupervision<Data>({ status, body }: RequestReply): SupervisionRep
     const message = [error?.messages ?? body.message ?? (failed ? inside : '') ?? ''].flat().join('\n');
     return { failed, status, isError: body.isError, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
   } catch {
-    if (status < 300) return openedSupervision(supervisionNetworkFailure());
+    if (status < 300 && !body?.isError) return openedSupervision(supervisionNetworkFailure());
     return { failed: true, status: 0, isError: body?.isError, message: body?.message || SOMETHING_WRONG };
   }
 }
