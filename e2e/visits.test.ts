@@ -86,10 +86,9 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   }
   await press(page, 'Submit', 'Start Recording');
   await shown(page, /Recording Time: [1-9]/);
-  await backend.rules({ key: 'SAVE_RECORDING', noAnswer: true, times: 10 });
+  await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 502 });
   await press(page, 'Submit');
   await shown(page, 'The voice note could not be sent. Try again?');
-  await backend.rules();
   await press(page, 'Yes', 'Go to Home Screen', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
 
   await tab(page, 'Meeting').click();
