@@ -46,7 +46,7 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
 
   await press(page, /Meena.*Start/, 'Okay', /^Home Visit/);
   await expect(button(page, 'Start Visit')).toBeDisabled();
-  await page.getByRole('radio', { name: /months/ }).first().click();
+  await page.getByRole('radio', { name: 'Nandini Nishad' }).click();
   await page.getByRole('searchbox').fill('nobody');
   await press(page, 'Start Visit', 'Next');
   await shown(page, 'All questions are mandatory');

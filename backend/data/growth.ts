@@ -19,7 +19,14 @@ export interface Measurement extends Reading, Partial<Classes> {
   id: number;
   beneficiary_id: number;
   bmi?: number;
+  /** Only a supervisor's entry says whose it is. */
+  user_role?: typeof SUPERVISORS_ENTRY;
+  /** How often a supervisor has corrected it. */
+  supervisor_entry_count?: number;
 }
+
+export const WORKERS_ENTRY = 1;
+export const SUPERVISORS_ENTRY = 5;
 
 /** Those who are weighed and measured once a month. */
 export const MEASURED: BeneficiaryType[] = ['children_0m_6m', 'children_6m_3y', 'children_3y_6y', 'adolescent_girl'];

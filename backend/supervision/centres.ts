@@ -3,7 +3,7 @@ import { area, type Call } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
 import type { Centre } from '../data/centres';
 import { ACTIVITIES } from '../data/days';
-import { isUnderweight } from '../data/growth';
+import { isUnderweight, WORKERS_ENTRY } from '../data/growth';
 import { homeVisits } from '../data/homeVisits';
 import { nonAadhaarRequests } from '../data/nonAadhaarRequests';
 import { rationOn } from '../data/rations';
@@ -82,7 +82,14 @@ export const centreRoutes = area({
   },
 
   GET_GROUTH_MONITRING_DATA: call =>
-    childrenMeasuredIn(namedCentre(call), call.now).map(({ beneficiary, measurement }) => ({ ...beneficiary, ...measurement })),
+    childrenMeasuredIn(namedCentre(call), call.now).map(({ beneficiary, measurement }) => ({
+      ...beneficiary,
+      user_role: WORKERS_ENTRY,
+      supervisor_entry_count: 0,
+      ...measurement,
+      id: beneficiary.id,
+      data_entered_date: measurement.date,
+    })),
 
   GET_LIST_PENDING_GROUTH: call => {
     const awcId = namedCentre(call);

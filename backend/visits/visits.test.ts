@@ -4,6 +4,7 @@ const backend = backendForTests();
 
 const SUPERVISOR = '9000000004';
 const RAMPUR = { zone_id: 1002, zone_code: 5002, meeting_date: '2026-07-20' };
+const CORRECTION = { beneficiary_id: 70028, date: '2026-07-15', weight: '10.4', height: '84' };
 
 const visit = (type: string, name = 'No') => ({
   type,
@@ -27,9 +28,11 @@ test.each([
   ['six home visits', 'save_visit_data', { visit_id: 3, visit_data: [INFRA, ...Array(6).fill(visit('Home Visit'))] }, /upto 5/],
   ['a debrief before the end', 'GET_DATA_FOR_DEBRIEF', { visit_id: 3 }, /not ended/],
   ['a debrief with an open point', 'SAVE_DEBRIEF_DATA', { visit_id: 2, debriefed_data: [{ roomForImprovement: [] }] }, /Identify an issue/],
+  ['a weight that is no number', 'SAVE_GROUTH_DATA', { ...CORRECTION, weight: '1e1' }, /The weight/],
+  ['a height beyond the age', 'SAVE_GROUTH_DATA', { ...CORRECTION, height: '150' }, /The height/],
 ] as const)('%s is refused', async (_, key, body, reason) => {
   const ask = await asSupervisor();
-  expect((await ask(key, body)).error?.messages).toMatch(reason);
+  expect(await ask(key, body)).toMatchObject({ data: null, message: expect.stringMatching(reason) });
 });
 
 test('the same end, debrief or decision succeeds again, and another one is refused', async () => {
@@ -58,6 +61,7 @@ test('the same end, debrief or decision succeeds again, and another one is refus
 
   const photo = (status: number) => ({ worker_id: 1001, status });
   expect(await statuses('SS_LAT_LONG_STATUS_UPDATE', photo(2), photo(1))).toEqual([200, 200, 409]);
+  expect(await statuses('SAVE_GROUTH_DATA', CORRECTION, { ...CORRECTION, weight: '11' })).toEqual([200, 200, 409]);
 });
 
 test("another officer's meeting is not hers to end", async () => {
