@@ -44,7 +44,14 @@ module.exports = defineConfig([
             {
               target: './backend',
               from: './src',
-              except: ['./core/settings.ts', './core/endpoints.ts', './core/endpoints.json', './core/envelope.ts', './home_visits/builtInContent.json'],
+              except: [
+                './core/settings.ts',
+                './core/endpoints.ts',
+                './core/endpoints.json',
+                './core/envelope.ts',
+                './core/constants/growthRange.json',
+                './home_visits/builtInContent.json',
+              ],
               message: 'The local back end shares only settings, endpoint table, envelope and built-in content with the app.',
             },
             { target: './src', from: './backend', message: 'The back end is never part of the app.' },

@@ -1,4 +1,4 @@
-import { htweightConstraints } from '../../src/core/constants/growthRange';
+import ranges from '../../src/core/constants/growthRange.json';
 import { centreInCharge } from '../access';
 import { area, refuse, type Call } from '../area';
 import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
@@ -28,7 +28,7 @@ export const correctionRoutes = area({
     if (!corrected) throw refuse(404, 'There is no measurement to correct this month.');
     if (body.date !== now.format('YYYY-MM-DD')) throw refuse(422, 'A correction must be dated today.');
 
-    const range = htweightConstraints[Math.min(now.diff(child.dob, 'month'), 72)]!;
+    const range = ranges[`${Math.min(now.diff(child.dob, 'month'), 72)}` as keyof typeof ranges];
     const weight = within(body.weight, 'weight', range.weight_min, range.weight_max);
     const height = within(body.height, 'height', range.length_min, range.length_max);
     if (corrected.user_role === SUPERVISORS_ENTRY) {
