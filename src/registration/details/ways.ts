@@ -11,8 +11,7 @@ export function leaveDetails(navigation: Navigation, { screenName, fromScreen }:
 }
 
 /** The header's back arrow. */
-export function redirect(navigation: Navigation, { listKey, screenName, beneficiary }: RowParams): void {
+export function redirect(navigation: Navigation, { listKey, screenName }: RowParams): void {
   if (listKey !== 'SamUnderweightList') return navigation.goBack();
-  const { Samcount, UnderweightCount } = beneficiary ?? {};
-  navigation.navigate('SamUnderweightList', { screen: screenName, Samcount, UnderweightCount });
+  navigation.navigate('SamUnderweightList', { screen: screenName });
 }

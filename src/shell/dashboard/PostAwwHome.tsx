@@ -1,7 +1,8 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
+import { MonthChoice } from '../../growth';
 import { systemAlert } from '../../platform/alert';
 import { Header } from '../../ui/headers';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -9,19 +10,14 @@ import { LOOK } from '../../ui/look';
 import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { useHomeLinks } from '../home/useHomeLinks';
 import { Box } from './Box';
 import { CountTile, Tiles } from './CountTile';
-import type { ChildFigures, Month } from './figures';
+import type { ChildFigures } from './figures';
 import { RenderAMH } from './RenderAMH';
 import { useFigures } from './useFigures';
-
-const MONTHS: { month: Month; label: string }[] = [
-  { month: 1, label: 'Current Month' },
-  { month: 0, label: 'Previous Month' },
-];
 
 /** The centre's running figures. Each one leads to the list behind it. */
 export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
@@ -41,7 +37,7 @@ export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
       }),
     );
   const openMalnourished = (screen: 'SAM' | 'UNDERWEIGHT') => () =>
-    openOnline(() => open('SamUnderweightList', { screen, reportDate: figures.reportDate }));
+    openOnline(() => open('SamUnderweightList', { screen }));
   const refuseOffline = isConnected ? undefined : () => systemAlert(NOT_OFFLINE);
 
   return (
@@ -80,19 +76,7 @@ export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
         </Box>
 
         <Box title="SAM And Underweight Children" onView={openMalnourished('SAM')}>
-          <View role="radiogroup" style={styles.months}>
-            {MONTHS.map(({ month, label }) => (
-              <Pressable
-                key={month}
-                role="radio"
-                aria-checked={figures.month === month}
-                onPress={() => figures.chooseMonth(month)}
-                style={[styles.month, figures.month === month && styles.chosenMonth]}
-              >
-                <VeloraText style={[styles.monthText, figures.month === month && styles.chosenText]}>{label}</VeloraText>
-              </Pressable>
-            ))}
-          </View>
+          <MonthChoice chosen={figures.month} onChoose={figures.chooseMonth} />
           <Tiles>
             <CountTile label="SAM Children" isTask count={figures.sam} onPress={openMalnourished('SAM')} />
             <CountTile
@@ -150,21 +134,6 @@ const styles = StyleSheet.create({
   },
   leadText: { flexShrink: 1, ...LOOK.heading },
   date: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
-  months: { flexDirection: 'row', gap: 8, marginBottom: 12 },
-  month: {
-    flex: 1,
-    minHeight: TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: COLOR.SILVER_APPROX,
-    borderRadius: 22,
-    backgroundColor: COLOR.WHITE,
-  },
-  chosenMonth: { borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.ROMAN_APPROX },
-  monthText: { ...LOOK.label, textAlign: 'center' },
-  chosenText: { color: COLOR.WHITE },
   children: { flexDirection: 'row', gap: 16, marginTop: 8 },
   share: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   shareText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f13, color: COLOR.CLOUD_BURST },

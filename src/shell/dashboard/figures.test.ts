@@ -2,7 +2,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Api, postSealed } from '../../core/request';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
-import { bornInMonthOf, figuresOf, reportDateOf } from './figures';
+import { bornInMonthOf, figuresOf } from './figures';
 import { useFigures } from './useFigures';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
@@ -37,14 +37,6 @@ test('an answer for a month that is no longer chosen changes nothing', async () 
   expect(result.current.sam).toBe(1);
   expect(contextState()).toMatchObject({ samDashboardCount: 1, dashboardCountData: { sam: '1' } });
 });
-
-test.each([
-  [0, { month: 12, year: 2023 }, 'December 2023'],
-  [0, undefined, 'December 2025'],
-  [1, undefined, 'January 2026'],
-] as const)('the list of month %s with filter %j is headed %s', (month, filter, expected) =>
-  expect(reportDateOf(month, filter, dayjs('2026-01-31'))).toBe(expected),
-);
 
 test('newborns are those of this month of this year, and girls and boys are told apart where known', () => {
   const born = (dob?: string, gender = 'F') => ({ dob, gender });

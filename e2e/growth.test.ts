@@ -1,0 +1,183 @@
+import type { Locator, Page } from '@playwright/test';
+import { expect, signIn, test, workerTabs } from './support';
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
+const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
+const search = (page: Page, name: string) => page.getByRole('searchbox').filter({ visible: true }).fill(name);
+
+async function countOf(badge: Locator) {
+  await expect(badge).toContainText(/\d/);
+  return Number(/\d+/.exec(await badge.innerText())![0]);
+}
+
+/** A list that is loaded anew shows all its rows again, so the search may have to be repeated. */
+async function find(page: Page, category: RegExp, name: string) {
+  await workerTabs(page).click();
+  await button(page, category).click();
+  await expect(async () => {
+    await search(page, '');
+    await search(page, name);
+    await button(page, 'Menu').click({ timeout: 2000 });
+  }).toPass();
+}
+
+async function chooseDay(page: Page, field: string, day: string) {
+  await button(page, field).click();
+  await page.getByRole('button', { name: day, exact: true }).click();
+  await button(page, /^OK$/).click();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('a pending child is measured into SAM, and is then found among the completed, under SAM and in its history', async ({ page, backend }) => {
+  const [height, weight] = [page.getByPlaceholder('Enter Height'), page.getByPlaceholder('Enter Weight')];
+  await button(page, 'Dashboard').click();
+  await countOf(button(page, /Pending$/));
+  await button(page, /Pending$/).click();
+  const [completed, pending] = [await countOf(tab(page, 'COMPLETED')), await countOf(tab(page, 'PENDING'))];
+  //SHOT pending
+  await search(page, 'Rohan Maurya');
+  await shown(page, 'Gender').click();
+  await expect(shown(page, '12 June 2026')).toBeVisible();
+
+  await weight.fill('39');
+  await height.fill('56.');
+  await expect(shown(page, 'The entered weight is not within the range')).toBeVisible();
+  //SHOT entry
+  await weight.fill('3.6');
+  await backend.rules({ key: 'SAVE_GROWTH_DATA', message: 'The service is busy.' });
+  await button(page, 'PROCEED').click();
+  //SHOT confirm
+  await button(page, 'SUBMIT').click();
+  await expect(shown(page, 'The service is busy.')).toBeVisible();
+  await expect(weight).toHaveValue('3.6');
+  await button(page, 'PROCEED').click();
+  await button(page, 'SUBMIT').click();
+  await button(page, 'CONTINUE').click();
+  expect((await backend.log('SAVE_GROWTH_DATA')).at(-1)!.body).toMatchObject({ beneficiary_id: 70005, id: 0, height: '56.', weight: '3.6', date: '2026-07-15' });
+
+  await expect(tab(page, 'PENDING')).toHaveText(`PENDING${pending - 1}`);
+  await expect(tab(page, 'COMPLETED')).toHaveText(`COMPLETED${completed + 1}`);
+  await tab(page, 'COMPLETED').click();
+  await expect(shown(page, 'रोहन मौर्य')).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(button(page, /Pending$/)).toHaveText(`${pending - 1}Pending`);
+
+  await button(page, /\d ?SAM Children/).click();
+  await expect(shown(page, '3.6 KG')).toBeVisible();
+  //SHOT sam
+  await page.getByRole('radio', { name: 'Previous Month' }).filter({ visible: true }).click();
+  await expect(page.getByRole('heading', { name: 'June 2026' })).toBeVisible();
+  await expect(tab(page, 'SAM')).toHaveText('SAM2');
+  await backend.rules({ key: 'CURRENT_MONTH_SAM_LIST', message: 'No list today.' });
+  await tab(page, 'UNDERWEIGHT').click();
+  await expect(shown(page, 'No list today.')).toHaveCount(2);
+  await expect(shown(page, 'Well Done!')).toBeHidden();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await find(page, /^Children \(0 - 6/, 'Rohan');
+  await button(page, 'Growth History').click();
+  await expect(shown(page, 'Growth Chart Graph will be generated soon')).toBeVisible();
+  await expect(page.getByRole('row', { name: /^15\/07\/2026/ })).toContainText('Wasting - sam');
+  const wasting = page.getByRole('img', { name: 'Wasting' });
+  await expect(wasting).toBeVisible();
+  expect(await backend.log('CHILD_GROWTH_GRAPH')).toHaveLength(3);
+  //SHOT history
+  await wasting.locator('circle').last().tap({ force: true });
+  await expect(page.getByRole('status')).toHaveText('56, 3.6');
+  //SHOT history2
+});
+
+test('a first antenatal visit is recorded, shows in the weight-gain chart and is not offered again', async ({ page, backend }) => {
+  await find(page, /^Pregnant Women/, 'Munni');
+  await button(page, 'Gestational Weight Gain / ANC Details').click();
+  await button(page, 'Add Details').click();
+  await page.getByPlaceholder('Enter height in cm').fill('152');
+  await page.getByPlaceholder('Enter weight in kg').fill('29.9');
+  await chooseDay(page, 'Date of ANC', '5 July 2026');
+  await expect(shown(page, 'Cannot be less than 30 kg')).toBeVisible();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  //SHOT ancentry
+  await page.getByPlaceholder('Enter weight in kg').fill('41.5');
+  await button(page, 'SUBMIT').click();
+  await expect(shown(page, '05-07-2026')).toBeVisible();
+  //SHOT ancdone
+  expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({ anc_no: 1, height: 152, weight: 41.5, hg: null, anc_date: '2026-07-05' });
+
+  await button(page, 'GESTATIONAL WEIGHT GAIN CHART').click();
+  await expect(shown(page, 'Underweight')).toBeVisible();
+  await expect(page.getByRole('listitem').last()).toHaveText('Actual weight gain');
+  //SHOT gain
+  await button(page, 'Back').click();
+  await expect(shown(page, 'Go Back')).toBeVisible();
+  await page.goBack();
+  await expect(shown(page, '41.5 kg')).toBeVisible();
+  await expect(button(page, 'Add Details')).toHaveCount(0);
+  //SHOT anc
+});
+
+test('an overdue vaccine is recorded, and the counts move', async ({ page }) => {
+  await button(page, /Vaccination/).click();
+  //SHOT chooser
+  await button(page, '(6 Months-3 Years)').click();
+  const overdue = await countOf(tab(page, 'OVERDUE'));
+  await tab(page, 'COMPLETED').click();
+  //SHOT vlist
+  await tab(page, 'OVERDUE').click();
+  await shown(page, 'MR 1').first().click();
+  await button(page, /Overdue/).click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await chooseDay(page, 'Date of Vaccination', '14 July 2026');
+  //SHOT vacc
+  await button(page, 'SUBMIT').click();
+  await expect(shown(page, 'Date submitted successfully')).toBeVisible();
+  await expect(button(page, /MR 1.*Given: 14\/07\/2026/)).toBeDisabled();
+  await button(page, 'Back').click();
+  await expect(tab(page, 'OVERDUE')).toHaveText(`OVERDUE${overdue - 1}`);
+});
+
+test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pinched", async ({ page, backend }) => {
+  await backend.open('LowBirthWeightList');
+  await expect(shown(page, '14 Days')).toBeVisible();
+  await expect(shown(page, '2.2 kg')).toBeVisible();
+  //SHOT lbw
+  await button(page, 'View Profile').click();
+  await expect(shown(page, 'U-Win Vaccination')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await find(page, /^Adolescent/, 'Komal');
+  await button(page, 'Body Mass Index (BMI)').click();
+  await expect(shown(page, /^Current BMI Status [\d.]+ Kg\/m² \(Normal\)$/)).toBeVisible();
+  await expect(page.getByRole('listitem')).toHaveText(['Severely Thin', 'Thin', 'Normal', 'Overweight', 'Obese']);
+  //SHOT bmi
+
+  const chart = page.getByRole('img', { name: 'Body Mass Index (BMI)' });
+  const { x, y, height } = (await chart.boundingBox())!;
+  const touches = await page.context().newCDPSession(page);
+  for (const apart of [20, 30, 40, 60]) {
+    const touchPoints = [-apart, apart].map((side, id) => ({ id, x: x + 90 + side, y: y + height / 2 }));
+    await touches.send('Input.dispatchTouchEvent', { type: apart === 20 ? 'touchStart' : 'touchMove', touchPoints });
+  }
+  await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect(chart.getByText('34')).toBeHidden();
+  //SHOT zoom
+  await button(page, 'Zoom out').click();
+  await expect(chart.getByText('34')).toBeVisible();
+});
+
+test("a profile leads to the child's records in the national registry", async ({ page }) => {
+  await find(page, /^Children \(6 mon/, 'Vivek');
+  await page.goBack();
+  await page.getByText(/Vivek Prajapati|विवेक प्रजापति/).filter({ visible: true }).first().click();
+  await button(page, /^View$/).last().click();
+  await button(page, /^BCG.*06\/15\/2025/).click();
+  await expect(shown(page, 'Bhawanipur Health Centre')).toBeVisible();
+  //SHOT uwin
+});

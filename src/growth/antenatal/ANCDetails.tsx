@@ -1,0 +1,106 @@
+import { Image } from 'expo-image';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { systemAlert } from '../../platform/alert';
+import { AppBar } from '../../ui/frames';
+import { useLoad } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { FullScreenLoader } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { ArrowLink, FactCells, FactLines, type Fact } from '../parts';
+import { headOffer, mayBeEntered, numberOf, type AncList, type AncVisit } from './visits';
+
+const TITLE = 'Gestational Weight Gain/ANC Details';
+
+const load = async ({ id, lmp }: BeneficiaryListItem) =>
+  dataOf(await postSealed<AncList>(Api.GET_ANC_LIST, { awc_id: sessionIds().awc_id, beneficiary_id: id, lmp }), {});
+
+/** A pregnant woman's antenatal visits, as the server plans them. */
+export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
+  const { beneficiary } = params;
+  return beneficiary ? <Visits key={beneficiary.id} beneficiary={beneficiary} /> : <NothingToShow title={TITLE} />;
+}
+
+function Visits({ beneficiary }: { beneficiary: BeneficiaryListItem }) {
+  const navigation = useNavigation();
+  const today = useToday();
+  const { data, fault, isLoading, isBusy } = useLoad(() => load(beneficiary));
+  useBackButton();
+
+  const list = data ?? {};
+  const visits = list.anc_details ?? [];
+  // Until the list has come anew, it may still offer the visit that has just been saved.
+  const isFresh = !isBusy && !fault;
+  const offer = headOffer(list, today);
+
+  const enter = (visit: AncVisit) =>
+    navigation.navigate('AddANCDetail', { beneficiary, ancNumber: numberOf(visit), ancDueDate: visit.anc_due_date, ancData: list });
+
+  const takeOffer = () => {
+    if (offer === 'chart') navigation.navigate('GraphData', { name: beneficiary.name, beneficiary_id: beneficiary.id });
+    else if (visits.length === 0 || fault) systemAlert('ANC List Not Available', 'ANC list data is not avaiable. Please try again after sometime.');
+    else if (isFresh) enter(visits[0]);
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <AppBar title={TITLE} />
+      {isLoading ? (
+        <FullScreenLoader />
+      ) : (
+        <ScrollView contentContainerStyle={styles.page}>
+          <Pressable role="button" disabled={!offer} onPress={takeOffer} style={[styles.card, styles.line]}>
+            <Image source={appImages.WEIGHT_GAIN} contentFit="contain" style={styles.picture} />
+            <View style={styles.fill}>
+              <VeloraText style={LOOK.heading}>Gestational Weight Gain</VeloraText>
+              {offer && (
+                <View style={styles.line}>
+                  <VeloraText style={LOOK.note}>{offer === 'chart' ? 'ANC 1 Details' : 'Add ANC 1 Details'}</VeloraText>
+                  {offer === 'chart' && <Icon name="check-all" size={18} color={COLOR.GREEN_2} />}
+                </View>
+              )}
+            </View>
+            {offer && <Icon name="chevron-right" color={COLOR.ROMAN_APPROX} />}
+          </Pressable>
+          {visits.map((visit, place) => (
+            <VisitCard key={place} visit={visit} onEnter={isFresh && mayBeEntered(list, place, today) ? () => enter(visit) : undefined} />
+          ))}
+        </ScrollView>
+      )}
+    </Screen>
+  );
+}
+
+function VisitCard({ visit, onEnter }: { visit: AncVisit; onEnter?: () => void }) {
+  const { t } = useI18n();
+  const due: Fact = [numberOf(visit) === 1 ? 'Due till:' : 'Due on:', visit.anc_due_date];
+  return (
+    <View style={styles.card}>
+      <View style={styles.line}>
+        <CustomText role="heading" style={[LOOK.heading, styles.fill]}>{`${t('ANC')} ${numberOf(visit)}`}</CustomText>
+        {!!visit.anc_date && <Icon name="check-circle" size={22} color={COLOR.GREEN_2} />}
+        {onEnter && <ArrowLink text="Add Details" onPress={onEnter} />}
+      </View>
+      <FactLines facts={visit.anc_date ? [due, ['Actual Date:', visit.anc_date]] : [due]} />
+      {!!visit.anc_date && <FactCells facts={[['Height:', visit.height], ['Weight:', visit.weight], ['Hb:', visit.hg]]} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12, padding: 16 },
+  card: { ...LOOK.card, gap: 6, padding: 14 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  fill: { flex: 1 },
+  picture: { width: 40, height: 40 },
+});

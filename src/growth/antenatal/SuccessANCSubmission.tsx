@@ -1,0 +1,38 @@
+import { Pressable, StyleSheet } from 'react-native';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { ResultPage } from '../../ui/results/ResultPage';
+import { Screen } from '../../ui/Screen';
+import { VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { FactCells, shownDay } from '../parts';
+
+export function SuccessANCSubmission({ navigation, route: { params } }: ScreenProps<'ANCDetailSubmit'>) {
+  const { beneficiary_id, name, anc_date } = params;
+  useBackButton();
+  if (!beneficiary_id) return <NothingToShow title="Add ANC Details" />;
+
+  return (
+    <Screen>
+      <ResultPage picture="success" title="ANC details has been added successfully" lines={['ANC details will be reflected in beneficiary profile shortly']}>
+        <FactCells facts={[['Beneficiary ', name], ['ANC Date', shownDay(anc_date, 'DD-MM-YYYY')]]} />
+        <VeloraButton
+          text="GESTATIONAL WEIGHT GAIN CHART"
+          onPress={() => navigation.navigate('GraphData', { beneficiary_id, name })}
+          customStyle={styles.button}
+        />
+        <Pressable role="button" onPress={() => navigation.goBack()} style={styles.link}>
+          <VeloraText style={styles.linkText}>Go Back</VeloraText>
+        </Pressable>
+      </ResultPage>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'stretch', marginHorizontal: 0, marginTop: 12 },
+  link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 24 },
+  linkText: { ...LOOK.label, color: COLOR.ROMAN_APPROX },
+});

@@ -1,0 +1,100 @@
+import { useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { showError } from '../../core/toast';
+import { Toggle } from '../../ui/choices';
+import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { Cell, FactCells } from '../parts';
+import { Chart } from './Chart';
+import { getAge, type GrowthHistoryRow } from './history';
+import { HistoryTable } from './HistoryTable';
+import { bandLegend, mayShowMarker, numberOr, readSeries } from './reply';
+import { useChildCharts, type GrowthChartMarker } from './useChildCharts';
+
+const loadHistory = async ({ id, beneficiary_type, dob }: BeneficiaryListItem) =>
+  dataOf(await postSealed<GrowthHistoryRow[]>(Api.GROWTH_HISTORY, { beneficiary_id: id, beneficiary_type, dob }));
+
+/** How one child has grown: three charts, and the recent measurements. */
+export function GrowthMonitoringTable({ route: { params } }: ScreenProps<'GrowthMonitoringTable'>) {
+  const { beneficiary } = params;
+  return beneficiary ? <History key={beneficiary.id} child={beneficiary} /> : <NothingToShow title="Growth History" />;
+}
+
+function History({ child }: { child: BeneficiaryListItem }) {
+  const { t } = useI18n();
+  const today = useToday();
+  const [isFullHistory, setFullHistory] = useState(false);
+  const markers = useChildCharts(child, isFullHistory);
+  const history = useLoad(() => loadHistory(child), { onFault: showError });
+  useBackButton();
+
+  return (
+    <Screen>
+      <Header title="Growth History" hasBackButton />
+      <ScrollView contentContainerStyle={styles.page}>
+        <CustomText style={LOOK.heading}>{child.name}</CustomText>
+        <FactCells facts={[['Age', getAge(child.dob, today)], ['Gender', child.gender === 'M' ? 'Male' : 'Female']]}>
+          <Cell label="Full History">
+            <View style={styles.switch}>
+              <Toggle
+                accessibilityLabel={t('Full History')}
+                isOn={isFullHistory}
+                trackColour={isFullHistory ? COLOR.ROMAN_APPROX : COLOR.SILVER_APPROX}
+                onToggle={() => setFullHistory(!isFullHistory)}
+              />
+            </View>
+          </Cell>
+        </FactCells>
+        {markers ? (
+          markers.map((marker, place) => <ChildChart key={place} {...marker} />)
+        ) : (
+          <View style={styles.waiting}>
+            <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} />
+            <VeloraText style={styles.middle}>Growth Chart Graph will be generated soon</VeloraText>
+          </View>
+        )}
+        <HistoryTable rows={history.data ?? []} isLoading={history.isLoading} />
+      </ScrollView>
+    </Screen>
+  );
+}
+
+function ChildChart({ graphType, xAxisLabel, yAxisLabel, datasets, ...bounds }: GrowthChartMarker) {
+  const lines = datasets ?? [];
+  return (
+    <View style={styles.chart}>
+      <VeloraText role="heading" style={styles.middle}>
+        {graphType}
+      </VeloraText>
+      <Chart
+        label={graphType ?? ''}
+        series={lines.map(line => readSeries(line))}
+        xAxis={{ range: [numberOr(bounds.xAxisMinimum, 0), numberOr(bounds.xAxisMaximum, 1)] }}
+        yAxis={{ range: [numberOr(bounds.yAxisMinimum, 0), numberOr(bounds.yAxisMaximum, 1)] }}
+        xCaption={xAxisLabel ?? ''}
+        yCaption={yAxisLabel ?? ''}
+        legend={bandLegend(lines)}
+        zooms
+        marks={point => mayShowMarker(lines, point)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 16 },
+  switch: { marginVertical: -8 },
+  waiting: { alignItems: 'center', gap: 12, paddingVertical: 48 },
+  middle: { ...LOOK.label, textAlign: 'center' },
+  chart: { paddingBottom: 16, borderBottomWidth: 1, borderColor: COLOR.MERCURY_SOLID },
+});

@@ -1,0 +1,43 @@
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { contextState } from '../../core/store/contextStore';
+import { refetchRecord } from '../../storage/cache/lists';
+import { deleteBeneficiary } from '../../storage/categories';
+import type { LatestGrowthReading, Texts } from './rules';
+
+/** Who is measured, and on which day. */
+export interface Occasion {
+  beneficiary: BeneficiaryListItem;
+  type: string;
+  /** "YYYY-MM-DD" */
+  date: string;
+}
+
+/** Of the record that the day's other details may have begun; 0 when there is none. */
+export async function loadDayRecordId({ beneficiary, type, date }: Occasion): Promise<number> {
+  const reply = await postSealed<{ id?: number } | null>(Api.GET_BENEFICIARY, { beneficiary_id: beneficiary.id, beneficiary_type: type, date });
+  return dataOf(reply)?.id || 0;
+}
+
+export async function loadPreviousReading({ id, created_at, beneficiary_type }: BeneficiaryListItem): Promise<LatestGrowthReading> {
+  const body = { beneficiary_id: id, created_at: created_at?.slice(0, 10), beneficiary_type, awc_id: sessionIds().awc_id };
+  return dataOf(await postSealed<LatestGrowthReading>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, body), {});
+}
+
+export async function saveMeasurement({ beneficiary, type, date }: Occasion, { height, weight }: Texts, dayRecordId: number): Promise<void> {
+  const { awc_id, aww_id, ...area } = sessionIds();
+  const { awc_name, awc_code } = contextState().userData ?? {};
+  const { dob, gender, name, name_native, mother_name } = beneficiary;
+  const reply = await postSealed(Api.SAVE_GROWTH_DATA, {
+    ...{ height_unit: 'cm', height, height_capture_date: date, weight, weight_capture_date: date },
+    ...{ beneficiary_type: type, beneficiary_id: beneficiary.id, id: dayRecordId, hb_test_date: date, date, awc_id, aww_id },
+    ...{ dob, gender, beneficiary_name: name, name_native, mother_name },
+    ...{ ...area, awc_name, awc_code, user_role: 1 },
+  });
+  dataOf(reply);
+
+  // Her colour in the register may have changed. The measurement is saved, whatever becomes of the phone's copies.
+  void refetchRecord(type, beneficiary.id);
+  await deleteBeneficiary(type).catch(() => undefined);
+}

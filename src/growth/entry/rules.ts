@@ -1,0 +1,71 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { object } from 'yup';
+import { htweightConstraints, type GrowthRange } from '../../core/constants/growthRange';
+import { createFormSchema, faultsOf } from '../../core/forms/schema';
+import { removeLeadingDoubleZeros } from '../../core/text/filters';
+import { checkOnlyTwoDec } from '../../core/text/numbers';
+import { GROWTH_DEFINITIONS, OUT_OF_RANGE } from './definitions';
+
+export type Measure = 'height' | 'weight';
+
+/** A text for each of the two fields: what was typed, or what stands under it. */
+export type Texts = Record<Measure, string>;
+
+export const EMPTY: Texts = { height: '', weight: '' };
+export const MISSING = 'This field is required';
+
+export interface LatestGrowthReading {
+  height?: number | string | null;
+  weight?: number | string | null;
+  date?: string | null;
+  data_entered_date?: string | null;
+  child_sam_mam_type?: string | null;
+  underweight?: string | null;
+}
+
+export const dateOf = (reading: LatestGrowthReading = {}) => reading.date || reading.data_entered_date || undefined;
+
+/** Once a month is enough, but for a child who is severely wasted or underweight. */
+export function isDoneForMonth(reading: LatestGrowthReading | undefined, today: Dayjs): boolean {
+  const date = dateOf(reading);
+  return !!date && today.isSame(date, 'month') && reading?.child_sam_mam_type !== 'sam' && reading?.underweight !== 'severly underweight';
+}
+
+export const hasShrunk = (height: string, previous: LatestGrowthReading | undefined): boolean =>
+  parseFloat(height) < parseFloat(`${previous?.height}`);
+
+/** "Rani d/o Mohan" is "Rani". */
+export const titleOf = (userName?: string | null): string => (userName?.includes('/') ? userName.split('/')[0].slice(0, -2) : (userName ?? ''));
+
+export const cleaned = (typed: string): string => removeLeadingDoubleZeros(checkOnlyTwoDec(typed));
+
+const LAST_MONTH_OF_TABLE = 72;
+const OLDER: GrowthRange = { length_min: 76.2, length_max: 304.8, weight_min: 15, weight_max: 300 };
+
+/** Whole months; nothing for a date of birth that can't be one. */
+export const monthsOld = (dob: string | null | undefined, today: Dayjs): number | undefined =>
+  dob && dayjs(dob).isValid() && !today.isBefore(dob, 'day') ? today.diff(dob, 'month') : undefined;
+
+/** Refuses slips of the finger only: whether a value is healthy is for the server to say. */
+function rangeFault(measure: Measure, text: string, months: number | undefined): string {
+  const range = months === undefined ? undefined : months > LAST_MONTH_OF_TABLE ? OLDER : htweightConstraints[months];
+  if (!range || text === '') return '';
+  const [least, most] = measure === 'height' ? [range.length_min, range.length_max] : [range.weight_min, range.weight_max];
+  return Number(text) < least || Number(text) > most ? OUT_OF_RANGE[measure] : '';
+}
+
+/** The messages that change when the worker leaves a field. */
+export function faultsOnLeaving(left: Measure, values: Texts, months: number | undefined): Partial<Texts> {
+  if (values[left] === '') return { [left]: MISSING };
+  const checked: Measure[] = (months ?? 0) > LAST_MONTH_OF_TABLE ? ['height', 'weight'] : [left];
+  return Object.fromEntries(checked.map(measure => [measure, rangeFault(measure, values[measure], months)]));
+}
+
+/** Both fields against the range of her age and the bounds of her category. */
+export function faultsOnProceeding(values: Texts, months: number | undefined, type: string): Texts {
+  const validators = createFormSchema(GROWTH_DEFINITIONS[type]?.[0].form_fields, {}, undefined, '', { height_unit: 'cm' });
+  const ofSchema = faultsOf(object(validators), values);
+  const faultOf = (measure: Measure) =>
+    values[measure] === '' ? MISSING : rangeFault(measure, values[measure], months) || (ofSchema[measure] ?? '');
+  return { height: faultOf('height'), weight: faultOf('weight') };
+}

@@ -1,0 +1,75 @@
+import dayjs from 'dayjs';
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { contextState, singleDispatch } from '../../core/store/contextStore';
+
+/** 1 for the current month, 0 for the previous one. */
+export type Month = 0 | 1;
+
+const GROWTH = {
+  growthPending: Api.GROWTH_MONITORING_PENDING_LIST,
+  growthMeasured: Api.GROWTH_MONITORING_COMPLETED_LIST,
+} as const;
+export type GrowthList = keyof typeof GROWTH;
+
+/** By month: where a list is asked for, and its name in the reply. */
+const MALNOURISHED = {
+  sam: [
+    { url: Api.SAM_CHILDREN_LIST, list: 'result' },
+    { url: Api.CURRENT_MONTH_SAM_LIST, list: 'sam' },
+  ],
+  underWeight: [
+    { url: Api.UNDERWEIGHT_CHILDREN_LIST, list: 'result' },
+    { url: Api.CURRENT_MONTH_SAM_LIST, list: 'underweight' },
+  ],
+} as const;
+export type MalnourishedList = keyof typeof MALNOURISHED;
+
+export interface SamUnderweightRow extends BeneficiaryListItem {
+  beneficiary_name?: string;
+  height?: number | string | null;
+  weight?: number | string | null;
+  data_entered_date?: string | null;
+}
+
+interface Filter {
+  month: number;
+  year: number;
+}
+
+/** The month that a list of malnourished children is about. For the previous month the back end says which it took. */
+export function reportDateOf(month: Month, filter?: Filter, today = dayjs()): string {
+  const previous = filter ? dayjs(new Date(filter.year, filter.month - 1)) : today.subtract(1, 'month');
+  return (month === 1 ? today : previous).format('MMMM YYYY');
+}
+
+/** A reply without its list is not an empty list. */
+const listIn = <Row>(list: Row[] | null | undefined) => (Array.isArray(list) ? list : null);
+
+/** The dashboard's other counts stay, also those that came in while this one was under way. */
+const keepCount = (name: GrowthList | MalnourishedList, count: number) =>
+  singleDispatch.setDashboardCountData({ ...contextState().dashboardCountData, [name]: `${count}` });
+
+/** Also keeps the list's count for the dashboard: 0 after a failure. */
+export async function loadGrowthList(name: GrowthList): Promise<BeneficiaryListItem[] | null> {
+  const reply = await postSealed<BeneficiaryListItem[]>(GROWTH[name], { awc_id: sessionIds().awc_id });
+  const rows = reply.error ? null : listIn(reply.data.data);
+  keepCount(name, rows?.length ?? 0);
+  dataOf(reply);
+  return rows;
+}
+
+export async function loadMalnourished(name: MalnourishedList, month: Month) {
+  const { url, list } = MALNOURISHED[name][month];
+  const { awc_id, project_id } = sessionIds();
+  type Answer = Partial<Record<typeof list, SamUnderweightRow[]>> & { filter?: Filter };
+  const answer = dataOf(await postSealed<Answer | null>(url, { awc_id, project_id }));
+  return { rows: listIn(answer?.[list]), reportDate: reportDateOf(month, answer?.filter) };
+}
+
+/** For whoever knows that the reply is still about the chosen month. */
+export function keepMalnourishedCount(name: MalnourishedList, count: number): void {
+  keepCount(name, count);
+  (name === 'sam' ? singleDispatch.setSamDashboardCount : singleDispatch.setUnderweightDashboardCount)(count);
+}

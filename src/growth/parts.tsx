@@ -1,0 +1,73 @@
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DATE_FORMATS } from '../core/dates';
+import { CategoryIcon } from '../ui/CategoryIcon';
+import { Icon } from '../ui/Icon';
+import { LOOK } from '../ui/look';
+import { VeloraText } from '../ui/text';
+import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
+
+export const STATUS_COLOR = { good: '#2BCA3C', severe: '#E31217', moderate: '#F58634', due: '#527CDC', upcoming: '#FFB829' };
+
+/** A date of the server's as it is shown; nothing when there is none. */
+export const shownDay = (date: string | null | undefined, format: string = DATE_FORMATS.DD_MM_YYYY): string =>
+  date && dayjs(date).isValid() ? dayjs(date).format(format) : '';
+
+export type Fact = [label: string, value: string | number | null | undefined];
+
+/** Labels in one column and their values in the next. */
+export const FactLines = ({ facts, wraps }: { facts: Fact[]; /** Else a long value is cut. */ wraps?: boolean }) =>
+  facts.map(([label, value]) => (
+    <View key={label} style={styles.line}>
+      <VeloraText style={styles.lineLabel}>{label}</VeloraText>
+      <VeloraText numberOfLines={wraps ? 3 : 1} style={styles.lineValue}>
+        {value ?? ''}
+      </VeloraText>
+    </View>
+  ));
+
+/** Side by side, each label over its value. */
+export const FactCells = ({ facts, children }: { facts: Fact[]; children?: ReactNode }) => (
+  <View style={styles.cells}>
+    {facts.map(([label, value]) => (
+      <Cell key={label} label={label}>
+        <VeloraText style={styles.cellValue}>{value ?? ''}</VeloraText>
+      </Cell>
+    ))}
+    {children}
+  </View>
+);
+
+export const Cell = ({ label, children }: { label: string; children: ReactNode }) => (
+  <View style={styles.cell}>
+    <VeloraText style={styles.cellLabel}>{label}</VeloraText>
+    {children}
+  </View>
+);
+
+export const TypeBadge = ({ type = '', gender }: { type?: string; gender?: string | null }) => (
+  <View style={styles.badge}>
+    <CategoryIcon type={type} gender={gender === 'M' ? 'M' : 'F'} size={30} color={COLOR.ROMAN_APPROX} />
+  </View>
+);
+
+export const ArrowLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Pressable role="button" onPress={onPress} style={styles.link}>
+    <VeloraText style={styles.linkText}>{text}</VeloraText>
+    <Icon name="chevron-right" size={20} color={COLOR.ROMAN_APPROX} />
+  </Pressable>
+);
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', gap: 8 },
+  lineLabel: { ...LOOK.note, flex: 1 },
+  lineValue: { ...LOOK.label, flex: 1, fontSize: FONT_SIZE.f12 },
+  cells: { flexDirection: 'row', alignSelf: 'stretch', gap: 8, padding: 12, borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  cell: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 2 },
+  cellLabel: { ...LOOK.note, textAlign: 'center' },
+  cellValue: { ...LOOK.label, textAlign: 'center' },
+  badge: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
+  link: { minHeight: TOUCH_SIZE, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  linkText: { ...LOOK.label, flexShrink: 1, color: COLOR.ROMAN_APPROX },
+});

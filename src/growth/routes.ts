@@ -1,0 +1,37 @@
+import type { BeneficiaryListItem } from '../beneficiaries';
+import type { AncList, AncVisit } from './antenatal/visits';
+
+/** The dashboard's figures. They travel through the entry, which by them knows its way back. */
+interface Counts {
+  countCompleted?: number;
+  countPending?: number;
+}
+
+declare module '../core/navigation' {
+  interface RouteParams {
+    GrowthMonitoring: {
+      beneficiary: (BeneficiaryListItem & Counts) | undefined;
+      /** Her type. */
+      listKey: string;
+      userName?: string;
+      /** "PENDING" and "COMPLETED" lead back to that tab of the growth lists. */
+      screenName?: string;
+      fromScreen?: string;
+    };
+    GrowthMonitoringList: { screen: 'COMPLETED' | 'PENDING' } & Counts;
+    /** On "UNDERWEIGHT", else on "SAM". */
+    SamUnderweightList: { screen?: string };
+    LowBirthWeightList: undefined;
+    GrowthMonitoringTable: { beneficiary: BeneficiaryListItem };
+    GraphData: { beneficiary_id: BeneficiaryListItem['id']; name?: string };
+    BMIGraph: { beneficiary: BeneficiaryListItem };
+    ANCDetail: { beneficiary: BeneficiaryListItem };
+    AddANCDetail: { beneficiary: BeneficiaryListItem; ancNumber: number; ancDueDate?: AncVisit['anc_due_date']; ancData: AncList };
+    ANCDetailSubmit: { beneficiary_id: BeneficiaryListItem['id']; name?: string; /** "YYYY-MM-DD" */ anc_date: string };
+    SelectBeneficiaryVaccination: undefined;
+    /** `beneficiaryType` is the category's label, `beneficiaryTypeName` its type. */
+    VaccinationList: { beneficiaryType: string; beneficiaryTypeName: string; screen?: 'DUE' | 'COMPLETED' | 'OVERDUE' };
+    Vaccination: { beneficiary: { id: number | string } };
+    UWinVaccination: undefined;
+  }
+}

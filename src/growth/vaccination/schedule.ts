@@ -1,0 +1,35 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { PastDate } from '../../core/dates';
+import { Api, dataOf, getOpened, postSealed } from '../../core/request';
+
+export interface VaccinationDueItem {
+  id: number | string;
+  vaccineName?: string;
+  /** "Given", "Upcoming", "Overdue"; any other is due. */
+  status?: string;
+  dueDate?: string | null;
+  givenDate?: string | null;
+}
+
+export interface VaccinationDueReply {
+  beneficiary_type?: string;
+  gender?: string | null;
+  name?: string;
+  name_native?: string | null;
+  awc_name?: string;
+  awc_code?: string | number;
+  dob?: string | null;
+  vaccinationDueList?: VaccinationDueItem[] | null;
+}
+
+export const loadSchedule = async (beneficiaryId: number | string) =>
+  dataOf(await getOpened<VaccinationDueReply | null>(`${Api.GET_VACCINATION_DUE_LIST}/${encodeURIComponent(beneficiaryId)}`));
+
+export const saveVaccination = async (beneficiary_id: number | string, vaccine: VaccinationDueItem, date_of_vaccination: string) =>
+  dataOf(await postSealed(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${vaccine.id}`, date_of_vaccination }));
+
+/** A vaccination is filled in for some three months back, and not for the time before the birth. */
+export function earliestDay(dob: string | null | undefined, today: Dayjs, oldest = dayjs(PastDate)): Dayjs {
+  if (!dob || !dayjs(dob).isValid()) return today;
+  return (oldest.isAfter(dob) ? oldest : dayjs(dob)).startOf('day');
+}
