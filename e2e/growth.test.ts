@@ -40,7 +40,6 @@ test('a pending child is measured into SAM, and is then found among the complete
   await countOf(button(page, /Pending$/));
   await button(page, /Pending$/).click();
   const [completed, pending] = [await countOf(tab(page, 'COMPLETED')), await countOf(tab(page, 'PENDING'))];
-  //SHOT pending
   await search(page, 'Rohan Maurya');
   await shown(page, 'Gender').click();
   await expect(shown(page, '12 June 2026')).toBeVisible();
@@ -48,11 +47,9 @@ test('a pending child is measured into SAM, and is then found among the complete
   await weight.fill('39');
   await height.fill('56.');
   await expect(shown(page, 'The entered weight is not within the range')).toBeVisible();
-  //SHOT entry
   await weight.fill('3.6');
   await backend.rules({ key: 'SAVE_GROWTH_DATA', message: 'The service is busy.' });
   await button(page, 'PROCEED').click();
-  //SHOT confirm
   await button(page, 'SUBMIT').click();
   await expect(shown(page, 'The service is busy.')).toBeVisible();
   await expect(weight).toHaveValue('3.6');
@@ -70,7 +67,6 @@ test('a pending child is measured into SAM, and is then found among the complete
 
   await button(page, /\d ?SAM Children/).click();
   await expect(shown(page, '3.6 KG')).toBeVisible();
-  //SHOT sam
   await page.getByRole('radio', { name: 'Previous Month' }).filter({ visible: true }).click();
   await expect(page.getByRole('heading', { name: 'June 2026' })).toBeVisible();
   await expect(tab(page, 'SAM')).toHaveText('SAM2');
@@ -88,10 +84,8 @@ test('a pending child is measured into SAM, and is then found among the complete
   const wasting = page.getByRole('img', { name: 'Wasting' });
   await expect(wasting).toBeVisible();
   expect(await backend.log('CHILD_GROWTH_GRAPH')).toHaveLength(3);
-  //SHOT history
   await wasting.locator('circle').last().tap({ force: true });
   await expect(page.getByRole('status')).toHaveText('56, 3.6');
-  //SHOT history2
 });
 
 test('a first antenatal visit is recorded, shows in the weight-gain chart and is not offered again', async ({ page, backend }) => {
@@ -103,38 +97,31 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
   await chooseDay(page, 'Date of ANC', '5 July 2026');
   await expect(shown(page, 'Cannot be less than 30 kg')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  //SHOT ancentry
   await page.getByPlaceholder('Enter weight in kg').fill('41.5');
   await button(page, 'SUBMIT').click();
   await expect(shown(page, '05-07-2026')).toBeVisible();
-  //SHOT ancdone
   expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({ anc_no: 1, height: 152, weight: 41.5, hg: null, anc_date: '2026-07-05' });
 
   await button(page, 'GESTATIONAL WEIGHT GAIN CHART').click();
   await expect(shown(page, 'Underweight')).toBeVisible();
   await expect(page.getByRole('listitem').last()).toHaveText('Actual weight gain');
-  //SHOT gain
   await button(page, 'Back').click();
   await expect(shown(page, 'Go Back')).toBeVisible();
   await page.goBack();
   await expect(shown(page, '41.5 kg')).toBeVisible();
   await expect(button(page, 'Add Details')).toHaveCount(0);
-  //SHOT anc
 });
 
 test('an overdue vaccine is recorded, and the counts move', async ({ page }) => {
   await button(page, /Vaccination/).click();
-  //SHOT chooser
   await button(page, '(6 Months-3 Years)').click();
   const overdue = await countOf(tab(page, 'OVERDUE'));
   await tab(page, 'COMPLETED').click();
-  //SHOT vlist
   await tab(page, 'OVERDUE').click();
   await shown(page, 'MR 1').first().click();
   await button(page, /Overdue/).click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await chooseDay(page, 'Date of Vaccination', '14 July 2026');
-  //SHOT vacc
   await button(page, 'SUBMIT').click();
   await expect(shown(page, 'Date submitted successfully')).toBeVisible();
   await expect(button(page, /MR 1.*Given: 14\/07\/2026/)).toBeDisabled();
@@ -146,7 +133,6 @@ test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pi
   await backend.open('LowBirthWeightList');
   await expect(shown(page, '14 Days')).toBeVisible();
   await expect(shown(page, '2.2 kg')).toBeVisible();
-  //SHOT lbw
   await button(page, 'View Profile').click();
   await expect(shown(page, 'U-Win Vaccination')).toBeVisible();
   await button(page, 'Back').click();
@@ -156,7 +142,6 @@ test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pi
   await button(page, 'Body Mass Index (BMI)').click();
   await expect(shown(page, /^Current BMI Status [\d.]+ Kg\/m² \(Normal\)$/)).toBeVisible();
   await expect(page.getByRole('listitem')).toHaveText(['Severely Thin', 'Thin', 'Normal', 'Overweight', 'Obese']);
-  //SHOT bmi
 
   const chart = page.getByRole('img', { name: 'Body Mass Index (BMI)' });
   const { x, y, height } = (await chart.boundingBox())!;
@@ -167,7 +152,6 @@ test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pi
   }
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await expect(chart.getByText('34')).toBeHidden();
-  //SHOT zoom
   await button(page, 'Zoom out').click();
   await expect(chart.getByText('34')).toBeVisible();
 });
@@ -179,5 +163,25 @@ test("a profile leads to the child's records in the national registry", async ({
   await button(page, /^View$/).last().click();
   await button(page, /^BCG.*06\/15\/2025/).click();
   await expect(shown(page, 'Bhawanipur Health Centre')).toBeVisible();
-  //SHOT uwin
+});
+
+test('from the register a child is measured once a month, and never smaller than before', async ({ page, backend }) => {
+  const measure = async (height: string) => {
+    await page.getByPlaceholder('Enter Height').fill(height);
+    await page.getByPlaceholder('Enter Weight').fill('17');
+    await button(page, 'PROCEED').click();
+    await button(page, 'SUBMIT').click();
+  };
+  await find(page, /^Children \(3/, 'Shivani');
+  await button(page, /^Growth Monitoring$/).click();
+  await measure('99.5');
+  await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
+  await expect(page.getByPlaceholder('Enter Weight')).toHaveValue('');
+  expect(await backend.log('SAVE_GROWTH_DATA')).toEqual([]);
+
+  await measure('104');
+  await expect(shown(page, 'Hurray!')).toBeVisible();
+  await page.goBack();
+  await expect(shown(page, 'Beneficiary growth monitoring is completed for the month')).toBeVisible();
+  expect((await backend.log('BENEFICIARY_DETAILS')).length).toBe(1);
 });
