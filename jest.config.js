@@ -9,7 +9,7 @@ const app = {
   setupFiles: ['<rootDir>/scripts/jestSettings.js'],
   setupFilesAfterEnv: ['<rootDir>/scripts/jestPatience.js'],
   moduleNameMapper: { '^base64-js$': '<rootDir>/node_modules/base64-js' },
-  transformIgnorePatterns: [translated.replace('(?!(', '(?!(@noble|immer|'), ...others],
+  transformIgnorePatterns: [translated.replace('(?!(', '(?!(@noble|immer|react-redux|'), ...others],
 };
 
 /** Plain Node.js, without a phone's stand-ins. */
