@@ -24,7 +24,7 @@ import type { EndpointKey } from '../src/core/endpoints';
 import type { User } from './data/users';
 
 export interface Call {
-  /** The opened payload of a POST, or the query of a GET. */
+  /** The opened payload of a POST (without envelope: its text fields), or the query of a GET. */
   body: any;
   /** Who calls. Endpoints that work without a session get `nobody` when no valid token came. */
   user: User;

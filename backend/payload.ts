@@ -17,6 +17,9 @@ export interface ReplyParts {
   errors?: unknown;
 }
 
+const textFieldsOf = (form: FormData) =>
+  Object.fromEntries([...(form as unknown as Iterable<[string, unknown]>)].filter(([, value]) => typeof value === 'string'));
+
 /** Opens what the app sends and seals what it gets, in the form that the endpoint's server speaks. */
 export function payloads(config: Config) {
   const envelopes = buildEnvelopes(config);
@@ -43,7 +46,7 @@ export function payloads(config: Config) {
         const form = await readFields(req);
         const sealed = form.get('request_data');
         const open = isSupervision(base) ? envelopes.ssnewdecrypt : envelopes.decrypt;
-        return { body: sealed ? JSON.parse(open(String(sealed))) : {}, form };
+        return { body: sealed ? JSON.parse(open(String(sealed))) : textFieldsOf(form), form };
       } catch (cause) {
         throw refuse(400, `The request can't be read: ${(cause as Error).message}`);
       }

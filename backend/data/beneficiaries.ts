@@ -175,7 +175,7 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
       const birth_weight = status === 'normal' ? 2.9 : 2.2;
       add(type, childName(house + place * 5, gender, familyName), gender, dob, {
         ...parents,
-        ...(months < 60 && { ...motherAadhaar, aadhar_flag: 'M' }),
+        ...(months < 60 && { ...motherAadhaar, aadhar_flag: 'M', aadhaar_dob: motherBorn.format('YYYY-MM-DD'), aadhaar_gender: 'F' }),
         child_sam_mam_type: status,
         birth_weight,
       });

@@ -50,8 +50,4 @@ export const detailRoutes = area({
     if (!comment) throw refuse(404, 'No comment was found.');
     return comment;
   },
-
-  M3_CONSENT_LISTING: () => {
-    throw refuse(404, 'No consents were found.');
-  },
 });

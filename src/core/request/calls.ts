@@ -25,20 +25,24 @@ function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
   }
 }
 
+function post<Data>(url: string, fields: object, { mode = '', lang = currentLanguage() }: CallOptions) {
+  return new Promise<FilteredResponse<Data>>(resolve => {
+    RequestAPI.postRequest(url, mode, fields, { lang }, reply => resolve(opened(reply)));
+  });
+}
+
 /**
  * Posts a payload sealed and opens the reply; the outcome is told by `error`, never by a rejection. Like every request
  * it stays unanswered when nobody is signed in or a newer app is demanded: whatever must not hang sets a time limit.
  * Without a payload it sends an empty form.
  */
-export function postSealed<Data = any>(
-  url: string,
-  payload: object | null,
-  { mode = '', lang = currentLanguage() }: CallOptions = {},
-): Promise<FilteredResponse<Data>> {
-  return new Promise(resolve => {
-    const body = payload ? { request_data: encrypt(JSON.stringify(payload)) } : {};
-    RequestAPI.postRequest(url, mode, body, { lang }, reply => resolve(opened(reply)));
-  });
+export function postSealed<Data = any>(url: string, payload: object | null, options: CallOptions = {}): Promise<FilteredResponse<Data>> {
+  return post(url, payload ? { request_data: encrypt(JSON.stringify(payload)) } : {}, options);
+}
+
+/** The same for the few endpoints that take their fields without envelope. */
+export function postPlain<Data = any>(url: string, fields: Record<string, string>): Promise<FilteredResponse<Data>> {
+  return post(url, fields, {});
 }
 
 export function getOpened<Data = any>(
@@ -96,8 +100,12 @@ export function postSupervisionForBytes(url: string, payload: object): Promise<U
   });
 }
 
+/** The messages of a reply's `errors`, untranslated. */
+export const errorMessages = ({ errors }: FilteredResponse): string[] =>
+  Object.values<{ message?: string }>(errors ?? {}).flatMap(error => error?.message || []);
+
 /** What an error toast says: the messages of the reply's errors, one per line, or else its message. Never empty. */
-export function errorText({ data, errors }: FilteredResponse): string {
-  const messages = Object.values<{ message?: string }>(errors ?? {}).flatMap(error => error?.message || []);
-  return (messages.length > 0 ? messages : [data.message || SOMETHING_WRONG]).map(translate).join('\n');
+export function errorText(reply: FilteredResponse): string {
+  const messages = errorMessages(reply);
+  return (messages.length > 0 ? messages : [reply.data.message || SOMETHING_WRONG]).map(translate).join('\n');
 }

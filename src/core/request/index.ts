@@ -1,4 +1,5 @@
 export { RequestAPI, type Callback, type Mode } from './requestApi';
 export { dataOf, faultText } from './answers';
-export { errorText, getOpened, postSealed, postSupervision, postSupervisionForBytes, SOMETHING_WRONG, type SupervisionReply } from './calls';
+export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG } from './calls';
+export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
 export { Api } from '../config';

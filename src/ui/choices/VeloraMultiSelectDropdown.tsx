@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../Icon';
-import { CustomText, VeloraText } from '../text';
+import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { ListDialog } from './ListDialog';
 
@@ -15,11 +15,18 @@ interface Props {
   setSelectedItems: (items: string[]) => void;
   /** Called after every change of the selection. */
   onTouch?: () => void;
+  /** For the terms of a standard: round ticks, and no text is translated. */
+  asWritten?: boolean;
 }
 
+const SQUARE_TICKS = { on: 'checkbox-marked', off: 'checkbox-blank-outline' } as const;
+const ROUND_TICKS = { on: 'check-circle', off: 'check-circle-outline' } as const;
+
 /** Several choices from a list whose first row chooses all or none. */
-export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, setSelectedItems, onTouch }: Props) {
+export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, setSelectedItems, onTouch, asWritten }: Props) {
   const { t } = useI18n();
+  const shown = asWritten ? String : t;
+  const ticks = asWritten ? ROUND_TICKS : SQUARE_TICKS;
   const [isOpen, setOpen] = useState(false);
   const [first, ...others] = selectedItems;
   const hasAll = selectedItems.length === data.length;
@@ -47,11 +54,11 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
         style={styles.field}
       >
         {first === undefined ? (
-          <VeloraText style={styles.nothing}>Select</VeloraText>
+          <CustomText style={styles.nothing}>{shown('Select')}</CustomText>
         ) : (
           <View style={styles.pills}>
             <CustomText numberOfLines={1} ellipsizeMode="tail" style={[styles.pill, styles.firstPill]}>
-              {t(first)}
+              {shown(first)}
             </CustomText>
             {others.length > 0 && <CustomText style={[styles.pill, styles.countPill]}>+{others.length}</CustomText>}
           </View>
@@ -63,13 +70,13 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
           rows={rows}
           renderRow={({ text, isChecked, press }) => (
             <Pressable role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
-              <Icon name={isChecked ? 'checkbox-marked' : 'checkbox-blank-outline'} color={COLOR.LIGHT_BLUE} />
-              <VeloraText style={[styles.rowText, isChecked && styles.checkedText]}>{text}</VeloraText>
+              <Icon name={isChecked ? ticks.on : ticks.off} color={COLOR.LIGHT_BLUE} />
+              <CustomText style={[styles.rowText, isChecked && styles.checkedText]}>{shown(text)}</CustomText>
             </Pressable>
           )}
           footer={
             <Pressable role="button" onPress={() => setOpen(false)} style={styles.done}>
-              <VeloraText style={styles.doneText}>Done</VeloraText>
+              <CustomText style={styles.doneText}>{shown('Done')}</CustomText>
             </Pressable>
           }
         />

@@ -2,11 +2,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { Icon } from '../Icon';
-import { VeloraText } from '../text';
+import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
 interface Props {
   title: string;
+  /** For a name: not translated, and cut to one line. */
+  asWritten?: boolean;
   backgroundColor?: string;
   /** White on whatever lies behind it. */
   whiteIcon?: boolean;
@@ -15,16 +17,16 @@ interface Props {
 }
 
 /** A plain title bar with a back arrow. */
-export function AppBar({ title, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
+export function AppBar({ title, asWritten, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
   const navigation = useNavigation();
   const { t } = useI18n();
   const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       {!!title && (
-        <VeloraText role="heading" style={[styles.title, { color }]}>
-          {title}
-        </VeloraText>
+        <CustomText role="heading" numberOfLines={asWritten ? 1 : undefined} style={[styles.title, { color }]}>
+          {asWritten ? title : t(title)}
+        </CustomText>
       )}
       <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
         <Icon name="arrow-left" size={23} color={color} />

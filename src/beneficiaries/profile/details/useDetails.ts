@@ -61,5 +61,5 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
 /** Whether her health account has been asked for a consent before. */
 export function useHasConsents({ record, wasOnline }: Profile): boolean {
   const ask = () => postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
-  return useLoad(async () => !(await ask()).error, { on: 'mount', enabled: wasOnline }).data ?? false;
+  return useLoad(async () => !(await ask()).error, { enabled: wasOnline }).data ?? false;
 }

@@ -1,0 +1,87 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { VeloraButton } from '../../ui/buttons';
+import { VeloraCheckBox } from '../../ui/choices';
+import { VeloraInput } from '../../ui/fields';
+import { Header } from '../../ui/headers';
+import { useSubmit } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { Page } from '../parts';
+import { genderOf, written } from '../person';
+
+interface Props {
+  title: string;
+  line?: string;
+  /** The fields. */
+  children: ReactNode;
+  /** Stands beside the tick as it is given, and scrolls where it is long. */
+  consent: string;
+  button: string;
+  /** Keeps the button grey while the screen has a request of its own under way. */
+  isBusy?: boolean;
+  /** Runs at every press, ticked or not, and shows its own faults. */
+  isValid?: () => boolean;
+  /** Runs once at a time. A rejection becomes the error toast. */
+  onConsent: () => Promise<void> | void;
+}
+
+/** Nothing is sent from its button until the worker has ticked the beneficiary's consent. */
+export function ConsentForm({ title, line, children, consent, button, isBusy, isValid = () => true, onConsent }: Props) {
+  const [tick, setTick] = useState<'empty' | 'missed' | 'ticked'>('empty');
+  const { submit, isSending } = useSubmit(onConsent, { reopens: 'atOnce' });
+
+  const press = () => {
+    if (tick !== 'ticked') setTick('missed');
+    if (isValid() && tick === 'ticked') void submit();
+  };
+
+  return (
+    <Screen>
+      <Header title={title} hasBackButton />
+      <Page>
+        {line && <VeloraText style={LOOK.text}>{line}</VeloraText>}
+        {children}
+        <View style={styles.consent}>
+          <VeloraCheckBox checked={tick === 'ticked'} accessibilityLabel={consent} onPress={isOn => setTick(isOn ? 'ticked' : 'empty')} />
+          <ScrollView nestedScrollEnabled persistentScrollbar style={styles.box}>
+            <CustomText style={styles.text}>{consent}</CustomText>
+          </ScrollView>
+        </View>
+      </Page>
+      <View style={styles.foot}>
+        {tick === 'missed' && (
+          <VeloraText role="alert" style={styles.missed}>
+            Please Tick the check box to confirm beneficiary consent taken
+          </VeloraText>
+        )}
+        <VeloraButton text={button} isDisable={isBusy || isSending} onPress={press} customStyle={styles.button} />
+      </View>
+    </Screen>
+  );
+}
+
+export const Fixed = ({ label, value }: { label: string; value: string | null | undefined }) => (
+  <VeloraInput label={label} value={value ?? ''} editable={false} />
+);
+
+/** What the national system compares; it is corrected in her profile, not here. */
+export const Demographics = ({ item }: { item: BeneficiaryListItem }) => (
+  <>
+    <Fixed label="Name *" value={item.name} />
+    <Fixed label="Date of Birth *" value={written(item.dob)} />
+    <Fixed label="Gender *" value={genderOf(item)} />
+  </>
+);
+
+const styles = StyleSheet.create({
+  consent: { flexDirection: 'row', alignItems: 'flex-start', borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  box: { flex: 1, maxHeight: 170 },
+  text: { ...LOOK.note, paddingVertical: 12, paddingEnd: 12, color: COLOR.BLACK2 },
+  foot: { gap: 8, padding: 16, paddingTop: 8 },
+  missed: { ...LOOK.note, color: COLOR.ALERT_RED },
+  button: { marginHorizontal: 0 },
+});

@@ -1,0 +1,121 @@
+import { Image, ImageBackground } from 'expo-image';
+import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { NOT_OFFLINE } from '../../core/offline';
+import { systemAlert } from '../../platform/alert';
+import { refetchRecord } from '../../storage/cache/lists';
+import { CategoryIcon } from '../../ui/CategoryIcon';
+import { CardDialog } from '../../ui/choices';
+import { AppBar } from '../../ui/frames';
+import { useIsOnline } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { useScreenShown } from '../../ui/screenShown';
+import { VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { ArrowLink, Card, Page } from '../parts';
+import { useLiveRecord } from './useLiveRecord';
+
+/** Whose Aadhaar a child's account is to stand on: its own, which is recorded first, or a parent's. */
+export function CreateRetrieveAbhaHome({ navigation, route: { params } }: ScreenProps<'CreateRetrieveAbhaHome'>) {
+  const child = useLiveRecord(params.beneficiary);
+  const isOnline = useIsOnline();
+  const [isAsking, setAsking] = useState(false);
+  useBackButton();
+
+  // With the record from before the update, the parent's number would be used and posted back.
+  const wasUpdating = useRef(false);
+  const isShown = useScreenShown();
+  const returned = useEffectEvent(() => {
+    if (wasUpdating.current) void refetchRecord(child?.beneficiary_type, child?.id);
+    wasUpdating.current = false;
+  });
+  useEffect(() => {
+    if (isShown) returned();
+  }, [isShown]);
+
+  const updateAadhaar = () => {
+    if (!isOnline) return systemAlert(NOT_OFFLINE);
+    wasUpdating.current = true;
+    if (child) navigation.navigate('VerifyChildAadhaar', { beneficiary: child });
+  };
+  const close = (proceeds: boolean) => {
+    setAsking(false);
+    if (proceeds && child) navigation.navigate('CreateRetrieveAbha', { item: child });
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <ImageBackground source={appImages.BLUE_BACKGROUND} contentFit="cover" style={styles.head}>
+        <AppBar title="Create/Retrieve ABHA" backgroundColor="transparent" />
+        <Image source={appImages.motherWithChild} alt="" contentFit="contain" style={styles.picture} />
+      </ImageBackground>
+      <View style={styles.choices}>
+        <Page>
+          <Way
+            icon="children_6m_3y"
+            title="Child's Aadhaar"
+            tag="RECOMMENDED"
+            text="If the child has his/her own Aadhaar number, it is recommended to update Child’s Aadhaar number in the profile before proceeding with ABHA Creation"
+          >
+            <ArrowLink text="Update Aadhaar" arrow="arrow-right-circle" onPress={updateAadhaar} />
+          </Way>
+          <Way
+            icon="lactating_mother"
+            title="Baal ABHA using Parent’s Aadhaar"
+            text="In case child’s Aadhaar number is not available, the parent's or guardian's Aadhaar is used to create the Child's ABHA, which is known as Baal ABHA"
+          >
+            <ArrowLink text="Continue" arrow="arrow-right-circle" onPress={() => setAsking(true)} />
+          </Way>
+        </Page>
+      </View>
+      {isAsking && <AbhaModal onClose={close} />}
+    </Screen>
+  );
+}
+
+const Way = ({ icon, title, tag, text, children }: { icon: string; title: string; tag?: string; text: string; children: ReactNode }) => (
+  <Card>
+    <View style={styles.titleLine}>
+      <CategoryIcon type={icon} color={COLOR.ROMAN_APPROX} />
+      <View style={styles.titles}>
+        <VeloraText style={styles.title}>{title}</VeloraText>
+        {tag && <VeloraText style={styles.tag}>{tag}</VeloraText>}
+      </View>
+    </View>
+    <VeloraText style={LOOK.note}>{text}</VeloraText>
+    <View style={styles.foot}>{children}</View>
+  </Card>
+);
+
+const QUESTION = ['Are you sure you want to', "Create/Retrieve ABHA using parent's", 'Aadhaar number'];
+
+function AbhaModal({ onClose }: { onClose: (proceeds: boolean) => void }) {
+  const { t } = useI18n();
+  return (
+    <CardDialog
+      icon={<Icon name="help-circle" size={56} color={COLOR.SUNGLOW} />}
+      title={t('Alert')}
+      message={QUESTION.map(line => t(line)).join('\n')}
+      buttons={[
+        { text: t('PROCEED'), isFilled: true, onPress: () => onClose(true) },
+        { text: t('GO BACK'), onPress: () => onClose(false) },
+      ]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flex: 2 },
+  picture: { flex: 1, margin: 16, marginTop: 0 },
+  choices: { flex: 3 },
+  titleLine: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  titles: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
+  title: { ...LOOK.label, flexShrink: 1 },
+  tag: { ...LOOK.note, paddingHorizontal: 8, borderRadius: 10, color: COLOR.WHITE, backgroundColor: COLOR.GREEN_2 },
+  foot: { marginVertical: -8 },
+});

@@ -1,0 +1,51 @@
+import type { BeneficiaryListItem } from '../../beneficiaries';
+import { appNavigation } from '../../core/navigation';
+import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { textOf } from '../../core/text/filters';
+import { refetchRecord } from '../../storage/cache/lists';
+import { linkRecord, type Account, type Writer } from './bodies';
+
+/** What the national system says of an account. Here `healthId` is its address. */
+export interface AccountReply {
+  health_id?: string;
+  healthIdNumber?: string;
+  healthId?: string;
+  stateName?: string;
+  districtName?: string;
+  pincode?: string | number;
+  address?: string;
+}
+
+/** All that differs between the four ways, once the national system has confirmed the account. */
+const WAYS = {
+  abhaDetails: { numberIn: 'health_id', createCase: false, writer: 'details' },
+  aadhaarDetails: { numberIn: 'healthIdNumber', createCase: true, writer: 'details' },
+  mobileOtp: { numberIn: 'health_id', createCase: false, writer: 'otp' },
+  aadhaarOtp: { numberIn: 'healthIdNumber', createCase: true, writer: 'otp' },
+} as const;
+export type Way = keyof typeof WAYS;
+
+/** The link that the back end accepted last. */
+let accepted: string | undefined;
+
+/** Rejects with the reply's text unless this post or an earlier one of the same link was accepted. */
+export async function saveLink(item: BeneficiaryListItem, account: Account, writer: Writer): Promise<void> {
+  const link = `${item.id} ${account.number}`;
+  const reply = await postSealed(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()));
+  if (!reply.error) accepted = link;
+  if (accepted !== link) throw new Error(errorText(reply));
+  void refetchRecord(item.beneficiary_type, item.id);
+}
+
+/** Where every way ends. Throws without a number: an empty one, saved as verified, would close all ways for good. */
+export function linkAccount(way: Way, item: BeneficiaryListItem, reply: AccountReply | null | undefined): void {
+  const { numberIn, createCase, writer } = WAYS[way];
+  const account = { number: textOf(reply?.[numberIn]), address: textOf(reply?.healthId) };
+  if (!account.number) throw new Error(SOMETHING_WRONG);
+
+  accepted = undefined;
+  // The success page posts it again, and tells when neither post was accepted.
+  saveLink(item, account, writer).catch(() => undefined);
+  appNavigation.push('HealthIdSuccessMessage', { item, healthId: account.number, abhaAddress: account.address, createCase });
+}

@@ -1,0 +1,72 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { useI18n } from '../../core/i18n';
+import type { ScreenProps } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { Header } from '../../ui/headers';
+import { useSubmit } from '../../ui/hooks';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { ResultPage } from '../../ui/results/ResultPage';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { FONT_FAMILY } from '../../ui/tokens';
+import { saveLink } from './link';
+
+interface Props {
+  /** What was linked; without it the page claims nothing. */
+  text?: string;
+  onDone: () => void;
+  isBusy?: boolean;
+  children?: ReactNode;
+}
+
+const Linked = ({ text, onDone, isBusy, children }: Props) => (
+  <Screen>
+    <Header />
+    <ResultPage picture={text ? <Image source={appImages.HI_SUCCESS_ICON} alt="" style={styles.tick} /> : null} title={text ?? 'No data available'}>
+      {children}
+      <VeloraButton text="DONE" onPress={onDone} isDisable={isBusy} customStyle={styles.button} />
+    </ResultPage>
+  </Screen>
+);
+
+export function HealthIdSuccessMessage({ navigation, route: { params } }: ScreenProps<'HealthIdSuccessMessage'>) {
+  const { t } = useI18n();
+  const { item, healthId, abhaAddress = '', createCase } = params;
+
+  const { submit, isSending } = useSubmit(
+    async () => {
+      if (item && healthId) await saveLink(item, { number: healthId, address: abhaAddress }, 'page');
+      if (!navigation.isFocused()) return;
+      if (item?.beneficiary_type) navigation.goToList(getScreenNameFromBeneficiaryType(item.beneficiary_type));
+      else navigation.goToTab('Home');
+    },
+    { reopens: 'atOnce' },
+  );
+
+  return (
+    <Linked text={item && healthId ? 'ABHA is successfully linked with profile.' : undefined} onDone={submit} isBusy={isSending}>
+      {createCase && (
+        <CustomText style={styles.note}>
+          {`${t('Note down your ABHA')} `}
+          <CustomText style={styles.number}>{healthId}</CustomText>
+          {`  ${t('for future reference.')}`}
+        </CustomText>
+      )}
+    </Linked>
+  );
+}
+
+export const CareProfileSuccess = ({ navigation }: ScreenProps<'CareProfileSuccess'>) => (
+  <Linked text="Care profile is successfully linked with ABHA" onDone={() => navigation.goToTab('Home')} />
+);
+
+const styles = StyleSheet.create({
+  tick: { width: 100, height: 100 },
+  note: { ...LOOK.text, textAlign: 'center' },
+  number: { fontFamily: FONT_FAMILY.POPPINSBOLD },
+  button: { width: '55%', marginTop: 16 },
+});

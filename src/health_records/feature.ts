@@ -1,0 +1,31 @@
+import type { Feature } from '../core/feature';
+
+export default {
+  screens: {
+    CreateRetrieveAbhaHome: () => require('./accounts/CreateRetrieveAbhaHome').CreateRetrieveAbhaHome,
+    CreateRetrieveAbha: () => require('./accounts/ChoiceScreen').ChoiceScreen,
+    CreateRetrieveAbhaTwo: () => require('./accounts/ChoiceScreen').ChoiceScreen,
+    AbhaAlreadyCreated: () => require('./accounts/ChoiceScreen').ChoiceScreen,
+    AbhaDemoAuth: () => require('./accounts/AbhaDemoAuth').AbhaDemoAuth,
+    AadhaarDemoAuth: () => require('./accounts/AadhaarDemoAuth').AadhaarDemoAuth,
+    CreateHealthIdUsingAbha: () => require('./accounts/mobileOtp').CreateHealthIdUsingAbha,
+    HealthIdAbhaOTP: () => require('./accounts/mobileOtp').HealthIdAbhaOTP,
+    CreateHealthIdUsingAadhaar: () => require('./accounts/aadhaarOtp').CreateHealthIdUsingAadhaar,
+    HealthIdAadhaarOTP: () => require('./accounts/aadhaarOtp').HealthIdAadhaarOTP,
+    HealthIdSuccessMessage: () => require('./accounts/successPages').HealthIdSuccessMessage,
+    LinkProfileAbhaDemo: () => require('./accounts/LinkProfileAbhaDemo').LinkProfileAbhaDemo,
+    CareProfileSuccess: () => require('./accounts/successPages').CareProfileSuccess,
+
+    HealthConsentRequest: () => require('./consents/requestPages').HealthConsentRequest,
+    HealthConsentRequestForm: () => require('./consents/HealthConsentRequestForm').HealthConsentRequestForm,
+    HealthSuccessRequest: () => require('./consents/requestPages').HealthSuccessRequest,
+    HealthRecordList: () => require('./consents/lists').HealthRecordList,
+    HealthRecordListNew: () => require('./consents/lists').HealthRecordListNew,
+    HealthRecordIndividualList: () => require('./consents/lists').HealthRecordIndividualList,
+    HealthRecordView: () => require('./consents/HealthRecordView').HealthRecordView,
+
+    RCHProfile: () => require('./registry/RCHProfile').RCHProfile,
+    RCHProfileLM: () => require('./registry/RCHProfile').RCHProfile,
+    AncOne: () => require('./registry/VisitCard').AncOne,
+  },
+} satisfies Feature;

@@ -1,0 +1,70 @@
+import { Image } from 'expo-image';
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Icon, type IconName } from '../ui/Icon';
+import { appImages } from '../ui/images';
+import { LOOK } from '../ui/look';
+import { VeloraText } from '../ui/text';
+import { COLOR, TOUCH_SIZE } from '../ui/tokens';
+
+/** What scrolls below a screen's title bar. */
+export const Page = ({ children }: { children: ReactNode }) => (
+  <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    {children}
+  </ScrollView>
+);
+
+export const Card = ({ children }: { children: ReactNode }) => <View style={styles.card}>{children}</View>;
+
+export const Heading = ({ children }: { children: string }) => (
+  <VeloraText role="heading" style={LOOK.heading}>
+    {children}
+  </VeloraText>
+);
+
+export const Spinner = ({ size = 'large' }: { size?: 'small' | 'large' }) => <ActivityIndicator size={size} color={COLOR.ROMAN_APPROX} />;
+
+interface DetailProps {
+  label: string;
+  value: string | number | null | undefined;
+  labelStyle?: StyleProp<TextStyle>;
+}
+
+export const Detail = ({ label, value, labelStyle }: DetailProps) => (
+  <View style={styles.detail}>
+    <VeloraText style={[styles.label, labelStyle]}>{label}</VeloraText>
+    <VeloraText style={styles.value}>{value}</VeloraText>
+  </View>
+);
+
+export const ArrowLink = ({ text, onPress, arrow = 'arrow-right' }: { text: string; onPress: () => void; arrow?: IconName }) => (
+  <Pressable role="link" onPress={onPress} style={styles.link}>
+    <VeloraText style={styles.linkText}>{text}</VeloraText>
+    <Icon name={arrow} size={18} color={COLOR.BLUE_LIGHT} />
+  </Pressable>
+);
+
+/** A light red strip that says what stands in the way. */
+export const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
+  <View role="alert" style={styles.notice}>
+    <View style={styles.noticeLine}>
+      <Image source={appImages.INFORMATION_ABHA} alt="" style={styles.sign} />
+      <VeloraText style={styles.noticeText}>{text}</VeloraText>
+    </View>
+    {children}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, gap: 16, padding: 16 },
+  card: { ...LOOK.card, gap: 8, padding: 16 },
+  detail: { flexDirection: 'row', gap: 12 },
+  label: { ...LOOK.text, flex: 1, color: COLOR.STEEL_GREY },
+  value: { ...LOOK.label, flex: 1 },
+  link: { minHeight: TOUCH_SIZE, flexShrink: 1, flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-end', gap: 6 },
+  linkText: { ...LOOK.label, flexShrink: 1, color: COLOR.BLUE_LIGHT },
+  notice: { paddingHorizontal: 12, borderRadius: 8, backgroundColor: COLOR.QUATERNARY },
+  noticeLine: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },
+  sign: { width: 22, height: 22 },
+  noticeText: { ...LOOK.text, flex: 1 },
+});

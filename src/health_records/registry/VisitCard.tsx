@@ -1,0 +1,34 @@
+import { StyleSheet } from 'react-native';
+import { useBackButton } from '../../core/navigation';
+import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
+import { Card, Detail, Heading, Page } from '../parts';
+import { visitRows, type FilledRows, type RchProfileRecord } from './rows';
+
+export const RegistryCard = ({ heading, rows }: { heading: string; rows: FilledRows }) => (
+  <Card>
+    <Heading>{heading}</Heading>
+    {rows.map(({ label, value, keepsCase }) => (
+      <Detail key={label} label={label} value={value} labelStyle={!keepsCase && styles.capitals} />
+    ))}
+  </Card>
+);
+
+/** One of her four antenatal care visits. */
+export const VisitCard = ({ visit, record }: { visit: number; record?: RchProfileRecord }) => (
+  <RegistryCard heading={`ANC ${visit} Details`} rows={visitRows(visit, record)} />
+);
+
+/** Only a push message opens it, and brings no record. */
+export function AncOne() {
+  useBackButton();
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Page>
+        <VisitCard visit={1} />
+      </Page>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ capitals: { textTransform: 'capitalize' } });

@@ -1,0 +1,60 @@
+import type { BeneficiaryListItem } from '../beneficiaries';
+
+interface About {
+  item: BeneficiaryListItem;
+}
+
+export interface HealthConsentRequestParams {
+  /** The account's number, with hyphens. */
+  healthId: string;
+  abhaAddress: string;
+  nameOfBeneficiary?: string;
+  theProfileData: BeneficiaryListItem;
+}
+
+interface NewRequest extends Partial<HealthConsentRequestParams> {
+  /** The screen beneath says that there is no consent yet. */
+  isFirstRequest?: boolean;
+}
+
+type Account = Partial<Pick<HealthConsentRequestParams, 'healthId' | 'abhaAddress'>>;
+
+declare module '../core/navigation' {
+  interface RouteParams {
+    CreateRetrieveAbhaHome: { beneficiary: BeneficiaryListItem };
+    CreateRetrieveAbha: About;
+    CreateRetrieveAbhaTwo: About;
+    AbhaAlreadyCreated: About;
+    AbhaDemoAuth: About;
+    AadhaarDemoAuth: About;
+    CreateHealthIdUsingAbha: About & { abhaId: string };
+    HealthIdAbhaOTP: About & { abhaId: string; txnId: string };
+    CreateHealthIdUsingAadhaar: About & { beneficiaryAadhaar: string };
+    HealthIdAadhaarOTP: About & { phoneAadhaar: string };
+    /** `healthId` is the number as the national system wrote it; `createCase` shows it, to be noted down. */
+    HealthIdSuccessMessage: About & { healthId: string; abhaAddress: string; createCase: boolean };
+    /** Her record together with its further details. */
+    LinkProfileAbhaDemo: About;
+    CareProfileSuccess: undefined;
+
+    HealthConsentRequest: HealthConsentRequestParams;
+    HealthConsentRequestForm: NewRequest;
+    HealthSuccessRequest: NewRequest;
+    HealthRecordList: Partial<HealthConsentRequestParams>;
+    HealthRecordListNew: Account & { consentId: string | number };
+    HealthRecordIndividualList: Account & { transactionId: string | number; organizationName?: string };
+    HealthRecordView: {
+      careContextRef?: string;
+      display?: string;
+      practitioner?: string;
+      organizationName?: string;
+      performed?: string;
+      /** A PDF, as Base64. */
+      content?: string;
+    };
+
+    RCHProfilePW: { profile: BeneficiaryListItem };
+    RCHProfileLM: { profile: BeneficiaryListItem };
+    AncOne: undefined;
+  }
+}
