@@ -1,26 +1,10 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { openProfile, openRow } from './support/profiles';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const press = (page: Page, name: string) => button(page, name).click();
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
-
-/** From the Beneficiaries tab's first screen. */
-async function openProfile(page: Page, category: string, name: string) {
-  await page.getByRole('button', { name: `${category}: ` }).click();
-  await openRow(page, name);
-}
-
-async function openRow(page: Page, name: string) {
-  // Each load of the list shows all its rows again, so the search may have to be typed anew.
-  await expect(async () => {
-    await page.getByRole('searchbox').clear();
-    await page.getByRole('searchbox').fill(name);
-    await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
-    await shown(page, /^Age/).click({ timeout: 2000 });
-  }).toPass();
-  await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
-}
 
 async function expectPhoto(page: Page, name: string) {
   const photo = page.getByRole('img', { name }).first();

@@ -14,6 +14,6 @@ export default samples({
     { name: 'Sonu Pasi', note: "can get a Baal ABHA on his father's Aadhaar" },
     { name: WITH_CONSENTS, note: 'has a consent of each status, health records, and two ANC visits in the RCH registry' },
     { name: 'Poonam Devi', note: 'has an ABHA but no consent; a new one is granted after 20 seconds' },
-    { name: 'Munni Devi', note: 'is not in the RCH registry before her 12th week' },
+    { name: 'Lakshmi Devi', note: 'is not in the RCH registry before her 12th week' },
   ],
 });

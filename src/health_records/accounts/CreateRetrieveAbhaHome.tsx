@@ -11,7 +11,7 @@ import { CardDialog } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
 import { useIsOnline } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { appImages } from '../../ui/images';
+import { appImages, screenPictures } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
@@ -52,7 +52,7 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <ImageBackground source={appImages.BLUE_BACKGROUND} contentFit="cover" style={styles.head}>
         <AppBar title="Create/Retrieve ABHA" backgroundColor="transparent" />
-        <Image source={appImages.motherWithChild} alt="" contentFit="contain" style={styles.picture} />
+        <Image source={screenPictures.motherWithChild} alt="" contentFit="contain" style={styles.picture} />
       </ImageBackground>
       <View style={styles.choices}>
         <Page>
