@@ -32,11 +32,6 @@ const WAY_TO: Record<string, string[]> = {
   homeVisits: ['TestUsermore', 'AwwHome'],
 };
 
-/** A message opens these only after a fetch that the local back end doesn't answer yet. */
-const LEFT_OUT = [
-  'Introduction',
-];
-
 const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
 
 function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
@@ -45,7 +40,7 @@ function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   return process.env.ROUTES?.split(',').some(name => name === route || registers(`src/${name}/feature.ts`)) ?? true;
 }
 
-const wantedOf = (table: RouteTable) => Object.keys(table.stacksOfRoute).filter(route => isWanted(route, table) && !LEFT_OUT.includes(route));
+const wantedOf = (table: RouteTable) => Object.keys(table.stacksOfRoute).filter(route => isWanted(route, table));
 const workersStackOf = (route: string) => Object.keys(WAY_TO).find(stack => workers.stacksOfRoute[route].includes(stack));
 /** A centre's tabs need a chosen centre, which no message brings. */
 const isSupervisors = (route: string) => officers.stacksOfRoute[route].includes('main') && route !== 'SSTabScreen';

@@ -1,40 +1,59 @@
-import { area } from '../area';
+import dayjs from 'dayjs';
+import { centresInCharge } from '../access';
+import { area, refuse, refuseFields, type Call } from '../area';
+import { buildConfig } from '../config';
 import { completedOn } from '../data/learning';
-import { ACTIVITIES, guidePath } from './activities';
+import { remembered } from '../memory';
+import { ACTIVITIES, activityRows, keyOf, VOICE_OVER } from './activities';
+import { knowMore, topics } from './helpTexts';
+
+const DAY = 'YYYY-MM-DD';
+
+/** Centre and day of each voice-over that was heard. It counts as no activity. */
+const heard = remembered(() => new Set<string>());
+const wasHeard = ({ user, now }: Call) => Number(heard().has(`${user.awcId} ${now.format(DAY)}`));
+
+function update({ body, user, now }: Call) {
+  const { awc_id, activity, date } = body;
+  if (!user.awcId || Number(awc_id) !== user.awcId) throw refuse(403, 'This is not your centre.');
+  if (dayjs(date).format(DAY) !== date || date > now.format(DAY)) throw refuseFields({ date: 'The date is not valid.' });
+
+  if (activity === 'audio') heard().add(`${user.awcId} ${date}`);
+  else if (ACTIVITIES.some((_, place) => keyOf(place) === activity)) completedOn(user.awcId, date).add(activity);
+  else throw refuseFields({ activity: 'There is no such activity.' });
+}
 
 export default area({
   ECCE_MONTHLY_LIST: call => {
-    const first = call.now.startOf('month');
-    const earlier = Array.from({ length: call.now.date() - 1 }, (_, day) => first.add(day, 'day'));
+    const { user, now } = call;
+    const countOn = (day: dayjs.Dayjs) => completedOn(user.awcId, day.format(DAY)).size;
+    const earlier = Array.from({ length: now.date() - 1 }, (_, day) => now.date(day + 1));
     return {
-      today: {
-        date: call.now.format('YYYY-MM-DD'),
-        is_audio_completed: 0,
-        total_activity_completed: completedOn(call.user.awcId, call.now.format('YYYY-MM-DD')).size,
-      },
-      // Every fifth day of the sample centre had too little time.
+      today: { date: now.format(DAY), is_audio_completed: wasHeard(call), total_activity_completed: countOn(now) },
+      // Of the days without a record, every fifth had too little time.
       month: earlier
-        .filter(date => date.day() !== 0)
-        .map(date => ({ date: date.format('YYYY-MM-DD'), total_activity_completed: date.date() % 5 === 0 ? 1 : 3 })),
+        .filter(day => day.day() !== 0)
+        .map(day => ({ date: day.format(DAY), total_activity_completed: countOn(day) || (day.date() % 5 === 0 ? 1 : 3) })),
     };
   },
+
   ECCE_ZOVORAD_ACTIVITY_LIST_V1: call => {
-    const done = completedOn(call.user.awcId, call.now.format('YYYY-MM-DD'));
+    const done = completedOn(call.user.awcId, call.now.format(DAY));
     return {
-      activities: ACTIVITIES.map(({ name, domain, video, minutes }, place) => ({
-        id: place + 1,
-        act_no: place + 1,
-        act_name: name,
-        act_key: `activity-${place + 1}`,
-        act_dev_domain: domain,
-        act_morvanta: 'Daily Morvanta Block',
-        act_duration: minutes,
-        act_video_path: video ? `learning/activity-${place + 1}.mp4` : null,
-        act_pdf_path: guidePath(place),
-        act_is_completed: done.has(`activity-${place + 1}`) ? 1 : 0,
-      })),
-      audio: { voiceover_path: 'learning/voiceover.mp3', is_audio_completed: 0 },
+      activities: activityRows(call.body.language, done),
+      audio: { voiceover_path: VOICE_OVER, is_audio_completed: wasHeard(call) },
       total_activity_completed: done.size,
     };
   },
+
+  ECCE_ACTIVITY_UPDATE: update,
+  ECCE_ACTIVITY_UPDATE_V2: update,
+
+  SS_ECCE_ACTIVITIES_LIST: ({ body, user, now }) => {
+    if (centresInCharge(user).length === 0) throw refuse(403, 'No centre is in your charge.');
+    return { date: now.format(DAY), week_day: now.day() || 7, activities: activityRows(body.language) };
+  },
+
+  RESOURCES: ({ origin }) => topics(buildConfig(origin)),
+  KNOW_MOR_TEXT: ({ lang }) => knowMore(lang === 'hi' ? 'hi' : 'en'),
 });

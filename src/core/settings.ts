@@ -17,6 +17,8 @@ export interface Settings {
   testAccount: { mobileNumber: string; otp: string };
   /** Ids on the video service of what the home recommends to workers. */
   learningVideos?: string[];
+  /** What the paths of the day's voice-overs are joined to, if they don't lie with the other learning material. */
+  voiceOverBase?: string;
 }
 
 /** What was agreed with the partner of the anthropometry app. */
@@ -114,6 +116,9 @@ export function buildAppConfig(settings: Settings, now = Date.now()) {
     TEST_MOBILE_NUMBER: settings.testAccount.mobileNumber,
     TEST_MOBILE_OTP: settings.testAccount.otp,
     LEARNING_VIDEOS: settings.learningVideos ?? [],
+    VOICE_OVER_BASE: settings.voiceOverBase || `${hosts.formCdn}/`,
+    /** The online video service's domain for short links. */
+    VIDEO_SHORT_LINK_DOMAIN: 'youtu.be',
     /** The start of this run in seconds; a hand-off made hours later still carries it. */
     timest: Math.floor(now / 1000),
     DEFAULT_LANGUAGE: 'en',

@@ -79,7 +79,6 @@ async function wipeEverything(how: SignOut): Promise<void> {
 
 function forgetUser(): void {
   singleDispatch.setUserData(null);
-  singleDispatch.setUserInfo(null);
   singleDispatch.setDashboardData({});
   singleDispatch.setUserRole([]);
   singleDispatch.setUserTrackingData([]);

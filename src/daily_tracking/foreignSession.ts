@@ -13,7 +13,6 @@ export async function signOutForeignSession(): Promise<void> {
   singleDispatch.setIsLogin(false);
   singleDispatch.setUserRole([]);
   singleDispatch.setUserData(null);
-  singleDispatch.setUserInfo(null);
   singleDispatch.setDashboardData({});
   appStore.dispatch({ type: 'authLogin/appLogout' });
 }

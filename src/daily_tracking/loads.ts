@@ -1,4 +1,5 @@
 import { currentLanguage } from '../core/i18n';
+import { loadLearning } from '../learning';
 import { askForRationLists } from '../storage/cache/lists';
 import { synTHRHCMRecords } from '../storage/cache/sendDistribution';
 import { getActivityOnline } from '../storage/day/activities';
@@ -7,7 +8,6 @@ import { syncZovoradDataAPI } from '../storage/sync/dayUploads';
 import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
 import { loadActivities } from './activities/activities';
 import { settleDayState } from './dayState';
-import { loadLearning } from './learning/load';
 import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
 import type { LoadRequest } from './section';
 

@@ -5,7 +5,7 @@ const ENOUGH = 2;
 const IN_HINDI = ['hi', 'ur', 'bn', 'doi', 'gu', 'ks', 'mai', 'mr', 'or', 'pa-in', 'sa', 'sat', 'sd'];
 
 /** The learning material comes in two languages. */
-export const getEccsLanguage = (lang: string): 'en' | 'hi' => (IN_HINDI.includes(lang) ? 'hi' : 'en');
+export const getEccsLanguage = (lang = 'en'): 'en' | 'hi' => (IN_HINDI.includes(lang) ? 'hi' : 'en');
 
 const videosOf = ({ activities = [] }: Partial<EcceActivityList>) => activities.filter(one => one.act_video_path);
 

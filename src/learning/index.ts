@@ -1,8 +1,3 @@
-export { getEccsLanguage, hasEnoughVideos, isLearningComplete } from './ecceRules';
-export {
-  ecceMonthly,
-  setEcceActivityListRedux,
-  setVideoActivitySync,
-  type EcceActivityList,
-  type EcceMonthlySummary,
-} from './ecceSlice';
+export { hasEnoughVideos, isLearningComplete } from './ecceRules';
+export { setVideoActivitySync, type EcceActivityList, type EcceMonthlySummary } from './ecceSlice';
+export { loadLearning } from './requests';

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
+import { onBackButton } from './backButton';
 import { playElement } from './playElement';
 import type { VideoProps, VideoReport } from './videoReports';
 
@@ -21,7 +22,16 @@ export function Video({ ref, address, controls = true, onReport, style }: VideoP
     const { signal } = shown;
     document.addEventListener('visibilitychange', () => document.hidden && video.pause(), { signal });
     video.addEventListener('fullscreenchange', () => tellFullScreen(document.fullscreenElement === video), { signal });
-    return () => shown.abort();
+    // As on the phone, the back button leaves the full screen first.
+    const stopAnswering = onBackButton(() => {
+      const isFull = document.fullscreenElement === video;
+      if (isFull) void document.exitFullscreen();
+      return isFull;
+    }, 'modal');
+    return () => {
+      shown.abort();
+      stopAnswering();
+    };
   }, []);
 
   return (

@@ -11,10 +11,12 @@ export interface WebPageProps {
   onLoading?: (isLoading: boolean) => void;
   /** Lets the page start sound and video without a tap. */
   playsAtOnce?: boolean;
+  /** The page can keep nothing on the phone. */
+  withoutStorage?: boolean;
 }
 
 /** A page of the web inside a screen. It fills the room that it is given. */
-export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce }: WebPageProps) {
+export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce, withoutStorage }: WebPageProps) {
   const address = useRef('');
   const stopped = () => onLoading?.(false);
 
@@ -32,6 +34,7 @@ export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce }: Web
       onLoadEnd={stopped}
       onHttpError={stopped}
       mediaPlaybackRequiresUserAction={!playsAtOnce}
+      domStorageEnabled={!withoutStorage}
     />
   );
 }

@@ -15,7 +15,6 @@ const initialState = {
   // Sign-in, session and start
   isLogin: false,
   userData: null as UserSession | null,
-  userInfo: null as Record<string, any> | null,
   phoneNumber: null as string | null,
   /** Becomes "logout" when a sign-out starts. */
   keyclock_logout: 'LoggedOut',
@@ -47,7 +46,6 @@ const initialState = {
 
   // Form definitions
   formAWCFieldData: [] as any[],
-  formCSCFeedback: [] as any[],
   formResetMPIN: [] as any[],
   formEventfield: [] as any[],
   formIntroductionField: [] as any[],
@@ -96,7 +94,6 @@ const initialState = {
 const FIELD_OF_SETTER = {
   setIsLogin: 'isLogin',
   setUserData: 'userData',
-  setUserInfo: 'userInfo',
   setPhoneNumber: 'phoneNumber',
   setKeycloakLogout: 'keyclock_logout',
   setTimeStampContext: 'timeStampContextData',
@@ -116,7 +113,6 @@ const FIELD_OF_SETTER = {
   setOtpError: 'otp_error',
   setOtpSucess: 'otp_sucess',
   setAwcFieldData: 'formAWCFieldData',
-  setFormCSCFeedback: 'formCSCFeedback',
   setFormResetMPIN: 'formResetMPIN',
   setEventForm: 'formEventfield',
   setFormIntroductionField: 'formIntroductionField',

@@ -1,0 +1,94 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton } from '../../core/navigation';
+import { faultText } from '../../core/request';
+import { showTimedMessage } from '../../core/timedMessage';
+import { showError } from '../../core/toast';
+import { CardDialog } from '../../ui/choices';
+import { CountedTabs } from '../../ui/containers';
+import { Header } from '../../ui/headers';
+import { EmptyList, RowList } from '../../ui/lists';
+import { LoaderData } from '../../ui/loaders';
+import { Screen } from '../../ui/Screen';
+import { IssueCard } from './IssueCard';
+import { createIssueList, type Issue, type IssueKind } from './issueList';
+
+/** What beneficiaries have complained of at this centre, and what the worker has resolved. */
+export function BeneficiaryRedressal() {
+  useBackButton();
+  return (
+    <Screen>
+      <Header title="Beneficiary Redressal" hasBackButton />
+      <CountedTabs
+        tabs={[
+          { name: 'NEW ISSUES', scene: <Issues kind="open" /> },
+          { name: 'RESOLVED', scene: <Issues kind="resolved" /> },
+        ]}
+      />
+    </Screen>
+  );
+}
+
+function Issues({ kind }: { kind: IssueKind }) {
+  const { t } = useI18n();
+  const [list] = useState(() => createIssueList(kind));
+  const { rows, isLoading, hasAll, fault } = useSyncExternalStore(list.subscribe, list.current);
+  const [expanded, setExpanded] = useState<Issue>();
+  const [askedAbout, setAskedAbout] = useState<Issue>();
+  useEffect(() => void list.loadMore(), [list]);
+
+  const toggle = (issue: Issue) => {
+    LayoutAnimation.easeInEaseOut();
+    setExpanded(issue === expanded ? undefined : issue);
+  };
+  const resolve = (issue: Issue) => {
+    setAskedAbout(undefined);
+    list.resolve(issue.ticket_no).then(
+      () => showTimedMessage('Record Updated Successfully', { ms: 2000 }),
+      error => showError(faultText(error)),
+    );
+  };
+
+  return (
+    <>
+      <RowList
+        rows={rows}
+        keyOf={issue => issue.ticket_no}
+        row={issue => (
+          <IssueCard
+            issue={issue}
+            isExpanded={issue === expanded}
+            onToggle={() => toggle(issue)}
+            onResolve={kind === 'open' ? () => setAskedAbout(issue) : undefined}
+          />
+        )}
+        isLoading={isLoading || !(hasAll || fault)}
+        empty={<EmptyList text={fault ?? 'Record not found!'} />}
+        footer={<View style={styles.foot}>{isLoading && <LoaderData />}</View>}
+        onEndReached={list.loadMore}
+      />
+      {isLoading && rows.length > 0 && (
+        <View style={styles.top}>
+          <LoaderData />
+        </View>
+      )}
+      {askedAbout && (
+        <CardDialog
+          title={t('Confirm')}
+          message={t('Are you sure you want to mark ticket as resolved?')}
+          onClose={() => setAskedAbout(undefined)}
+          buttons={[
+            { text: t('Cancel'), onPress: () => setAskedAbout(undefined) },
+            { text: t('Ok'), isFilled: true, onPress: () => resolve(askedAbout) },
+          ]}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { position: 'absolute', top: 8, alignSelf: 'center' },
+  foot: { height: 40, justifyContent: 'center' },
+});

@@ -1,0 +1,90 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { Api, postSealed } from '../../core/request';
+import { CardDialog } from '../../ui/choices';
+import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useDebounced } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { RequestLoader } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { EMPTY_ISSUE, ISSUE_FIELDS, ISSUE_RULES } from './issueDefinition';
+import { raisedOf, type Raised } from './replies';
+
+/** Raises a ticket with the help desk. One opening of the screen raises one ticket at most. */
+export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
+  useBackButton();
+  const [isSending, setSending] = useState(false);
+  const [raised, setRaised] = useState<Raised>();
+
+  const form = useForm({
+    fields: ISSUE_FIELDS,
+    start: EMPTY_ISSUE,
+    rules: ISSUE_RULES,
+    onSubmit: async values => {
+      setSending(true);
+      const outcome = raisedOf(await postSealed(Api.SAVE_OS_TICKET, { ...values, email: String(values.email).toLowerCase() }));
+      setSending(false);
+      setRaised(outcome);
+      return outcome.type === 'ticket';
+    },
+  });
+
+  return (
+    <Screen>
+      <Header title="Issue Form" hasBackButton extraEvent={() => navigation.navigate('SearchTicket')} />
+      <FormPage>
+        <FormFields form={form} />
+        <SubmitButton form={form} />
+      </FormPage>
+      <RequestLoader isActive={isSending} />
+      {raised && <AlertModal raised={raised} onClose={() => setRaised(undefined)} onDone={navigation.goBack} />}
+    </Screen>
+  );
+}
+
+/** Long enough to see the button give way. */
+const PRESS_MS = 100;
+
+function AlertModal({ raised, onClose, onDone }: { raised: Raised; onClose: () => void; onDone: () => void }) {
+  const { t } = useI18n();
+  const close = useDebounced(onClose, PRESS_MS);
+  const leave = useDebounced(() => {
+    onClose();
+    onDone();
+  }, PRESS_MS);
+  const ok = { text: t('Ok').toUpperCase(), isFilled: true };
+
+  return raised.type === 'error' ? (
+    <CardDialog
+      animation="slide"
+      icon={<Icon name="alert-circle" size={64} color={COLOR.ALERT_RED} />}
+      title={t('Error')}
+      message={raised.text}
+      buttons={[{ ...ok, onPress: close }]}
+    />
+  ) : (
+    <CardDialog
+      animation="slide"
+      icon={<Icon name="information" size={64} color={COLOR.SUCCESS_GREEN} />}
+      message={t('Please note down this ticket ID for future reference')}
+      buttons={[
+        { text: t('Cancel').toUpperCase(), onPress: close },
+        { ...ok, onPress: leave },
+      ]}
+    >
+      {!!raised.number && (
+        <CustomText selectable style={styles.number}>
+          {t('Ticket No')} - {raised.number}
+        </CustomText>
+      )}
+    </CardDialog>
+  );
+}
+
+const styles = StyleSheet.create({ number: { ...LOOK.heading, fontSize: FONT_SIZE.f20, textAlign: 'center' } });

@@ -1,0 +1,87 @@
+import { useEffect, useRef } from 'react';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
+import { appConfig } from '../../core/config';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import type { RootState } from '../../core/store/appStore';
+import { showError } from '../../core/toast';
+import { VeloraButton } from '../../ui/buttons';
+import { ProgressBar } from '../../ui/charts';
+import { Icon } from '../../ui/Icon';
+import { LoaderData } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { useSound } from '../../ui/media';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { reportVoiceOver, tellFault } from '../requests';
+import { LEARNING_LOOK, LearningScreen, TodayChip } from './pieces';
+
+/** Of a burst of presses on play, or on pause, only the first counts. */
+const BURST_MS = 2000;
+
+const clockOf = (seconds: number) => `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`;
+
+/** The first step of the day's learning. It gates nothing: "Next" always leads on. */
+export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningVoiceOver'>) {
+  useBackButton();
+  const { t } = useI18n();
+  const path = useSelector((state: RootState) => state.ecce.ecceActivityData.audio?.voiceover_path);
+  const { load, resume, pause, stop, status, isLoaded, position, duration } = useSound();
+  const wasHeard = useRef(false);
+  const takenAt = useRef({ Play: 0, Pause: 0 });
+
+  useEffect(() => {
+    if (!path) return;
+    load(appConfig.VOICE_OVER_BASE + path, {
+      onEnd: () => (wasHeard.current = true),
+      onFailure: wasStarted => wasStarted && showError('No voiceover Found'),
+    });
+  }, [load, path]);
+
+  const control = status === 'playing' ? 'Pause' : 'Play';
+  const press = () => {
+    if (Date.now() - takenAt.current[control] < BURST_MS) return;
+    takenAt.current[control] = Date.now();
+    if (control === 'Play') resume();
+    else pause();
+  };
+  const next = () => {
+    stop();
+    if (wasHeard.current) reportVoiceOver().catch(tellFault);
+    navigation.navigate('EccsLearningList');
+  };
+
+  return (
+    <LearningScreen>
+      <TodayChip />
+      <ScrollView contentContainerStyle={LEARNING_LOOK.page}>
+        <VeloraText role="heading" style={LOOK.heading}>
+          Voice over of the day
+        </VeloraText>
+        <View style={[LEARNING_LOOK.card, styles.player]}>
+          {isLoaded ? (
+            <Pressable role="button" aria-label={t(control)} onPress={press} style={[styles.control, styles.ready]}>
+              <Icon name={control === 'Play' ? 'play' : 'pause'} size={44} color={COLOR.WHITE} />
+            </Pressable>
+          ) : (
+            <View style={styles.control}>
+              <LoaderData />
+            </View>
+          )}
+          <ProgressBar progress={position / (duration || 1)} label={t('Voice over of the day')} style={styles.bar} />
+          <CustomText style={styles.time}>{`${clockOf(position)}/ ${clockOf(duration)}`}</CustomText>
+        </View>
+      </ScrollView>
+      <VeloraButton text="Next" onPress={next} customStyle={LEARNING_LOOK.button} />
+    </LearningScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  player: { alignItems: 'center', gap: 20, padding: 24 },
+  control: LOOK.disc(80),
+  ready: { backgroundColor: COLOR.ROMAN_APPROX },
+  bar: { alignSelf: 'stretch' },
+  time: { ...LOOK.label, writingDirection: 'ltr' },
+});

@@ -1,0 +1,73 @@
+import type { FilteredResponse } from '../core/envelope';
+import { currentLanguage } from '../core/i18n';
+import { Api, dataOf, errorText, faultText, postSealed } from '../core/request';
+import { storedServerDate } from '../core/serverDate';
+import { sessionIds } from '../core/sessionIds';
+import { appStore } from '../core/store/appStore';
+import { showError } from '../core/toast';
+import { today } from '../storage/day/days';
+import { getEccsLanguage } from './ecceRules';
+import { ecceMonthly, setEcceActivityListRedux, type EcceActivity, type EcceActivityList, type EcceMonthlySummary } from './ecceSlice';
+
+/** The learning service gives its reason for a 400 inside the reply's data. */
+export function ecceErrorText(reply: FilteredResponse): string {
+  const hasErrors = Object.keys(reply.errors ?? {}).length > 0;
+  return (!hasErrors && Number(reply.data.status_code) === 400 && reply.data.data?.message) || errorText(reply);
+}
+
+async function ask<Data>(url: string, body: object): Promise<Data> {
+  const reply = await postSealed<Data>(url, body);
+  if (reply.error) throw new Error(ecceErrorText(reply));
+  return dataOf(reply);
+}
+
+export const tellFault = (error: unknown): void => showError(faultText(error));
+
+const language = () => getEccsLanguage(currentLanguage());
+
+/** Today's activities, which are also kept for the tracker and the voice-over. */
+export async function loadActivities(): Promise<Partial<EcceActivityList>> {
+  const { state_id, district_id, project_id, sector_id, awc_id } = sessionIds();
+  const body = { state_id, district_id, project_id, sector_id, awc_id, language: language() };
+  const list = await ask<EcceActivityList | null>(Api.ECCE_ZOVORAD_ACTIVITY_LIST_V1, body);
+  if (list) appStore.dispatch(setEcceActivityListRedux(list));
+  return list ?? {};
+}
+
+async function loadMonth(): Promise<void> {
+  const month = await ask<EcceMonthlySummary | null>(Api.ECCE_MONTHLY_LIST, { awc_id: sessionIds().awc_id });
+  if (month) appStore.dispatch(ecceMonthly(month));
+}
+
+/** The month's learning and today's activities; what can't be had leaves what is there. */
+export async function loadLearning(): Promise<void> {
+  if (sessionIds().awc_id === null) return;
+  await Promise.all([loadMonth().catch(tellFault), loadActivities().catch(tellFault)]);
+}
+
+async function updateOf(activity: string) {
+  const { awc_id, aww_id } = sessionIds();
+  const date = (await storedServerDate())?.tDate.slice(0, 10) ?? today();
+  return { awc_id, activity, updated_by: aww_id, date };
+}
+
+export const reportVoiceOver = async (): Promise<unknown> => ask(Api.ECCE_ACTIVITY_UPDATE, await updateOf('audio'));
+
+/** To the service only an online video makes a "video activity". */
+export const reportActivity = async (key: string, isOnlineVideo: boolean): Promise<unknown> =>
+  ask(Api.ECCE_ACTIVITY_UPDATE_V2, { ...(await updateOf(key)), is_video_activity: Number(isOnlineVideo) });
+
+export interface OfficersActivities {
+  date?: string;
+  /** From 1 for Monday to 7. */
+  week_day?: number | string;
+  activities?: EcceActivity[];
+}
+
+/** Though it is for officers, this endpoint speaks the main envelope. */
+export async function loadOfficersActivities(): Promise<OfficersActivities> {
+  const reply = await postSealed<OfficersActivities>(Api.SS_ECCE_ACTIVITIES_LIST, { language: language() });
+  const { messages } = reply.data as { messages?: string | string[] };
+  if (reply.error) throw new Error([messages ?? []].flat().join('\n') || errorText(reply));
+  return dataOf(reply) ?? {};
+}
