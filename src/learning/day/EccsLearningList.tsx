@@ -41,7 +41,7 @@ export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>
     <LearningScreen onBack={() => (completed >= 2 ? navigation.goBack() : setPopup('leave'))}>
       <TodayChip />
       <CustomText style={styles.note}>
-        <VeloraText style={styles.red}>Note:</VeloraText> {t('Minimum of 2 videos must be completed')}
+        <CustomText style={styles.red}>{t('Note:')}</CustomText> {t('Minimum of 2 videos must be completed')}
       </CustomText>
       <RowList
         rows={list.activities}
