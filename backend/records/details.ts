@@ -39,12 +39,6 @@ export const detailRoutes = area({
     return { ...latest, updated_at: `${latest.date} 00:00:00`, last_three_month_sam: isThirdMonthOfSam(latest) };
   },
 
-  /** An undernourished child has one entry, with which its referral begins. */
-  REFERRAL_STATUS: ({ user, body }) => {
-    const latest = latestMeasurement(ownRecord(user, body).id);
-    return latest && isUndernourished(latest) ? [{ refer_id: '', health_status: '', health_update_date: '', appetite_date: '', medical_condition: '' }] : [];
-  },
-
   ORPHAN_LATEST_COMMENT: ({ user, body }) => {
     const comment = dcpoComments()[ownRecord(user, body).id];
     if (!comment) throw refuse(404, 'No comment was found.');

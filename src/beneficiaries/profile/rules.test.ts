@@ -100,7 +100,12 @@ describe('the referral', () => {
   const [sam, mam] = [{ child_sam_mam_type: 'sam' }, { child_sam_mam_type: 'mam' }];
   const [suw, muw] = [{ underweight: 'severly underweight' }, { underweight: 'moderately underweight' }];
   const longSam = { ...sam, last_three_month_sam: true };
-  const child = (screen: string, growth: object, fromScreen = 'beneficiaryList'): Child => ({ record: { id: 1 }, screen, growth, fromScreen });
+  const child = (screen: string, growth: object, fromScreen = 'beneficiaryList'): Child => ({
+    record: { id: 1, beneficiary_type: screen.toLowerCase() },
+    screen,
+    growth,
+    fromScreen,
+  });
 
   test.each([
     [child('Childrend_6m_3y', { ...mam, ...muw }), false],
@@ -108,6 +113,7 @@ describe('the referral', () => {
     [child('Children_0m_6m', muw), true],
     [child('Children_0m_6m', {}), false],
     [child('Adolescent_girl', sam), false],
+    [child('children_0m_6m', muw, 'BeneficiaryListReferral'), true],
     [child('children_3y_6y', sam, 'BeneficiaryListReferral'), true],
   ])('block for %j: %s', (one, isShown) => expect(needsReferral(one)).toBe(isShown));
 
@@ -116,9 +122,9 @@ describe('the referral', () => {
   const refer = 'Refer To Healthcare Center';
 
   test.each([
-    ['Childrend_3y_6y', { ...sam, ...suw }, fresh, 'Appetite Test', 'AppetiteTest', { oedema: true, health_condition: 'SAM+SUW' }],
+    ['Childrend_3y_6y', { ...sam, ...suw }, fresh, 'Appetite Test', 'AppetiteTest', { health_condition: 'SAM+SUW' }],
     ['Childrend_3y_6y', longSam, fresh, refer, 'BeneficiaryReferral', { sam_3_month: true, health_condition_date: '2024-06-15' }],
-    ['Childrend_3y_6y', suw, fresh, refer, 'ReferralAdditionalInfo', { oedema: false, health_condition: 'SUW' }],
+    ['Childrend_3y_6y', suw, fresh, refer, 'ReferralAdditionalInfo', { health_condition: 'SUW' }],
     ['Children_0m_6m', { ...sam, ...muw }, fresh, refer, 'BeneficiaryReferral', { health_condition: 'SAM' }],
     ['Childrend_6m_3y', sam, updated('Fully Cured'), 'View Details', 'BeneficiaryReferral', { referId: 7, appetite: false }],
     ['Childrend_6m_3y', sam, updated('SAM', '2024-05-30'), 'Update', 'BeneficiaryReferral', { appetite: true, appetiteNoCondition: true }],

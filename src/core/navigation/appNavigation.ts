@@ -30,6 +30,8 @@ export interface AppNavigation {
   goBack: () => void;
   /** Goes back several screens within the stack in front. */
   pop: (count: number) => void;
+  /** Goes back for as long as one of these is in front, however many of them are open. */
+  closeScreens: (names: readonly RouteName[]) => void;
   /** Shows a tab's first screen and leaves none of a road's screens behind. */
   goToTab: <Name extends FirstScreen>(name: Name, ...params: ParamsArgument<Name>) => void;
   /** Shows a category's list and leaves none of a road's screens behind. */
@@ -52,6 +54,10 @@ export const appNavigation: AppNavigation = {
   replace: (name, ...[params]) => move(root => replacing(root, name, params as object)),
   goBack: () => move(() => (navigationRef.canGoBack() ? [{ type: 'GO_BACK' }] : [])),
   pop: count => move(() => [StackActions.pop(count)]),
+  closeScreens(names) {
+    const isOneOfThem = () => names.some(name => name === navigationRef.getCurrentRoute()?.name);
+    while (navigationRef.isReady() && isOneOfThem() && navigationRef.canGoBack()) navigationRef.goBack();
+  },
   goToTab: (name, ...[params]) => move(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
   goToList: (screenName, more) => move(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };

@@ -14,6 +14,7 @@ export interface ResultProps {
   picture: 'success' | 'error' | Exclude<ReactNode, string>;
   /** Several texts stand each on a line of its own, and are translated one by one. */
   title: string | readonly string[];
+  titleColor?: string;
   lines?: readonly string[];
   /** Whatever else stands below the lines. */
   children?: ReactNode;
@@ -21,7 +22,7 @@ export interface ResultProps {
 }
 
 /** How something has ended. It fills its `Screen` or modal; long texts scroll, and the button stays in reach. */
-export function ResultPage({ picture, title, lines = [], children, button }: ResultProps) {
+export function ResultPage({ picture, title, titleColor, lines = [], children, button }: ResultProps) {
   return (
     <>
       <ScrollView contentContainerStyle={styles.page}>
@@ -34,7 +35,7 @@ export function ResultPage({ picture, title, lines = [], children, button }: Res
         )}
         <View role="heading" accessible>
           {[title].flat().map(text => (
-            <VeloraText key={text} style={styles.title}>
+            <VeloraText key={text} style={[styles.title, titleColor !== undefined && { color: titleColor }]}>
               {text}
             </VeloraText>
           ))}

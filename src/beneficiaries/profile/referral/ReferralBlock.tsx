@@ -26,7 +26,8 @@ const referralsOf = async (beneficiary_id: unknown) =>
 /** Leads the worker to the next step for an undernourished child. */
 export function ReferralBlock({ profile, growth = {} }: { profile: Profile; growth: Growth | undefined }) {
   const today = useToday();
-  const { data: entries = [] } = useLoad(() => referralsOf(profile.record.id), { on: 'mount', enabled: profile.wasOnline });
+  // Asked at every return: else the block would offer a test again that has just begun a referral.
+  const { data: entries = [], isBusy } = useLoad(() => referralsOf(profile.record.id), { enabled: profile.wasOnline });
   const [noticed, setNoticed] = useState<ReferralStatus>();
   const samNotice = extensionView('samNotice');
   const child = { ...profile, growth };
@@ -47,7 +48,7 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
         </VeloraText>
       </Line>
       {entries.map((entry, place) => (
-        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} onPress={() => press(entry)} />}>
+        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} onPress={() => isBusy || press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
             <CustomText style={TEXT.note}>{shownDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>

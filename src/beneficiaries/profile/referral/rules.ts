@@ -40,7 +40,7 @@ function classOf({ child_sam_mam_type: wasted, underweight }: Growth): string {
   return underweight === MODERATELY_UNDERWEIGHT ? 'MUW' : '';
 }
 
-const isInfant = ({ screen }: Child) => screen === 'Children_0m_6m';
+const isInfant = ({ record }: Child) => record.beneficiary_type === 'children_0m_6m';
 const isSam = ({ growth }: Child) => growth.child_sam_mam_type === 'sam';
 const isSevere = (child: Child) => isSam(child) || child.growth.underweight === SEVERELY_UNDERWEIGHT;
 
@@ -79,6 +79,6 @@ export function nextStep(entry: ReferralStatus, child: Child, now: Dayjs): Desti
     return { route, params: { ...common, medicalValue: entry.medical_condition, ...appetite } };
   }
   if (isInfant(child) && classOf(growth)) return { route, params: found };
-  if (isSam(child)) return { route: 'AppetiteTest', params: { ...found, oedema: true } };
-  return isSevere(child) ? { route: 'ReferralAdditionalInfo', params: { ...found, oedema: false } } : undefined;
+  if (isSam(child)) return { route: 'AppetiteTest', params: found };
+  return isSevere(child) ? { route: 'ReferralAdditionalInfo', params: found } : undefined;
 }

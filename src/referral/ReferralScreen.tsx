@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useBackButton } from '../core/navigation';
+import { VeloraButton } from '../ui/buttons';
+import { AppBar } from '../ui/frames';
+import { Screen } from '../ui/Screen';
+import { COLOR } from '../ui/tokens';
+
+interface Props {
+  title: string;
+  button?: { text: string; onPress: () => void; disabled?: boolean };
+  /** Stands right above the button. */
+  notice?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A title, content that scrolls, and one button at the foot. */
+export function ReferralScreen({ title, button, notice, children }: Props) {
+  useBackButton();
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <AppBar title={title} />
+      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+      {notice}
+      {button && <VeloraButton text={button.text} isDisable={button.disabled} onPress={button.onPress} customStyle={styles.button} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, gap: 14, padding: 16 },
+  button: { marginHorizontal: 16, marginVertical: 12 },
+});

@@ -1,0 +1,136 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { appNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
+import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { http } from '../../core/request/http';
+import { sessionIds } from '../../core/sessionIds';
+import { showError } from '../../core/toast';
+import { useLoad, useSubmit } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { FullScreenLoader } from '../../ui/loaders';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { useScreenShown } from '../../ui/screenShown';
+import { VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { ReferralScreen } from '../ReferralScreen';
+import { backToProfile, sendForChild } from '../road';
+import { ContinueSnpPage, LastQuestion } from './dialogs';
+import { isReady, questionFor, stepFields, withEntry, type Entries, type ReferralCenter } from './entries';
+import { StepInput } from './inputs';
+import { stepsOf, type ReferralHistoryEntry } from './steps';
+import { VerticalStepper } from './VerticalStepper';
+
+const TITLE = 'Referral Status';
+const SUCCESS_MS = 3000;
+
+/** A public file, without token or envelope. */
+async function getReferralCenterList(): Promise<ReferralCenter[]> {
+  const reply = await http({ url: Api.REFERRAL_CENTER_LIST, method: 'GET', headers: {}, timeoutMs: 30_000 }).catch(() => undefined);
+  if (!Array.isArray(reply?.body)) throw new Error(reply ? SOMETHING_WRONG : 'Network is not reachable.');
+  return reply.body;
+}
+
+/** Null for a child without a referral. */
+async function getChildHealthHistory(beneficiary_id: unknown, refer_id: number | string): Promise<ReferralHistoryEntry[] | null> {
+  if (refer_id === '') return null;
+  return dataOf(await postSealed(Api.CHILD_HEALTH_HISTORY, { beneficiary_id, refer_id, awc_id: sessionIds().awc_id })) ?? [];
+}
+
+/** A child's referral so far, and its next step to record. */
+export function BeneficiaryReferral({ route: { params } }: ScreenProps<'BeneficiaryReferral'>) {
+  const { theProfileData } = params;
+  if (!theProfileData) return <NothingToShow title={TITLE} />;
+  return <Timeline key={`${theProfileData.id} ${params.referId}`} {...params} theProfileData={theProfileData} />;
+}
+
+function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
+  const { theProfileData: child, referId: refer_id = '', health_condition = '', health_condition_date = '' } = params;
+  const centres = useLoad(getReferralCenterList, { on: 'mount' });
+  const { data: history, isLoading } = useLoad(() => getChildHealthHistory(child.id, refer_id), { on: 'mount', onFault: showError });
+  const [entries, setEntries] = useState<Entries>({});
+  const [question, setQuestion] = useState<ReturnType<typeof questionFor>>();
+  const [after, setAfter] = useState<'banner' | 'advice'>();
+
+  const last = history?.at(-1);
+  const steps = history === undefined ? [] : stepsOf(history, params, child.beneficiary_type === 'children_0m_6m', entries);
+
+  const centresFault = steps.some(({ input }) => input === 'centre') && centres.fault;
+  useEffect(() => {
+    if (centresFault) showError(centresFault);
+  }, [centresFault]);
+
+  const { submit, isSending, isDone } = useSubmit(async () => {
+    const url = entries.recommendation_date ? Api.REFERRAL_RECOMMENDATION_UPDATE : Api.SUBMIT_REFERRAL_LIST;
+    const referral = { refer_id, health_condition, health_condition_date, refer_center_id: last?.center_id };
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) });
+    setAfter('banner');
+  });
+  const isLocked = isSending || isDone;
+
+  const moveOn = useEffectEvent(() => {
+    if (entries.recommendation === 'Continue SNP') return setAfter('advice');
+    backToProfile();
+    if (entries.treatment !== 'Fully Cured') return undefined;
+    const { name: userName = '', beneficiary_type: listKey } = child;
+    return appNavigation.navigate('GrowthMonitoring', { beneficiary: child, userName, screenName: 'GrowthMonitoring', listKey });
+  });
+  const isShown = useScreenShown();
+  useEffect(() => {
+    if (after !== 'banner' || !isShown) return undefined;
+    const timer = setTimeout(() => moveOn(), SUCCESS_MS);
+    return () => clearTimeout(timer);
+  }, [after, isShown]);
+
+  const button = {
+    text: 'SUBMIT',
+    disabled: !isReady(entries) || isLocked,
+    onPress: () => (questionFor(entries) ? setQuestion(questionFor(entries)) : submit()),
+  };
+  const answer = (isSure: boolean) => {
+    setQuestion(undefined);
+    if (isSure) void submit();
+  };
+  const banner = (
+    <VeloraText role="alert" style={styles.banner}>
+      Submitted Successfully
+    </VeloraText>
+  );
+
+  return (
+    <ReferralScreen
+      title={TITLE}
+      button={history !== undefined && last?.treatment_status !== 'Fully Cured' ? button : undefined}
+      notice={after === 'banner' && banner}
+    >
+      <FullScreenLoader visible={isLoading} />
+      <VerticalStepper
+        steps={steps}
+        inputOf={input => (
+          <StepInput
+            input={input}
+            entries={entries}
+            enter={entry => isLocked || setEntries(held => withEntry(held, entry))}
+            centres={centres.data ?? []}
+            history={history ?? []}
+            measuredAt={params.minBeneReferDate}
+          />
+        )}
+      />
+      {['Fully Cured', 'Partially Recovered'].includes(last?.treatment_status ?? '') && (
+        <View style={styles.measure}>
+          <Icon name="human-male-height" size={32} color={COLOR.LIGHT_BLUE} />
+          <VeloraText style={styles.measureText}>Measure height/weight of the child to determine his current status</VeloraText>
+        </View>
+      )}
+      {question && <LastQuestion about={question} onAnswer={answer} />}
+      {after === 'advice' && <ContinueSnpPage onClose={() => setAfter(undefined)} />}
+    </ReferralScreen>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { ...LOOK.label, padding: 12, color: COLOR.WHITE, backgroundColor: COLOR.GREEN_2, textAlign: 'center' },
+  measure: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  measureText: { ...LOOK.label, flex: 1 },
+});

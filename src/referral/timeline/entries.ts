@@ -1,0 +1,66 @@
+import dayjs, { type Dayjs } from 'dayjs';
+
+export interface ReferralCenter {
+  center_id: number | string;
+  center_name: string;
+}
+
+export const OUTCOMES = ['Fully Cured', 'Partially Recovered', 'No Change', 'Child Died'] as const;
+
+/** What the worker has entered at the open steps. A pair of tabs that wasn't touched stands on its first. */
+export interface Entries {
+  centre?: ReferralCenter;
+  refer_date?: string;
+  admission?: 'Admitted' | 'Not Admitted';
+  admission_date?: string;
+  treatment?: (typeof OUTCOMES)[number];
+  onward?: 'Yes' | 'No';
+  recommendation?: 'Refer to Health Center' | 'Continue SNP';
+  recommendation_date?: string;
+}
+
+/** What goes away with a step goes out of the entries too. */
+export function withEntry(held: Entries, entry: Entries): Entries {
+  if (entry.treatment) return entry.treatment === held.treatment ? held : entry;
+  if (entry.onward === 'No') return { treatment: held.treatment, onward: 'No' };
+  if (entry.admission === 'Not Admitted') return entry;
+  return { ...held, ...entry };
+}
+
+export function isReady({ centre, refer_date, admission, admission_date, treatment, onward, recommendation_date }: Entries): boolean {
+  if (treatment && (treatment !== 'Partially Recovered' || onward === 'No')) return true;
+  return Boolean((centre && refer_date) || admission === 'Not Admitted' || admission_date || recommendation_date);
+}
+
+/** A death and a date can't be taken back, so they are asked about first. */
+export function questionFor({ treatment, refer_date, admission_date, recommendation_date }: Entries): 'death' | 'date' | undefined {
+  if (treatment === 'Child Died') return 'death';
+  return refer_date || admission_date || recommendation_date ? 'date' : undefined;
+}
+
+/** The fields of the step that is sent. */
+export function stepFields(entries: Entries): object {
+  const { centre, refer_date, admission, admission_date, treatment, onward, recommendation, recommendation_date } = entries;
+  return {
+    ...(treatment && {
+      treatment_status: treatment,
+      referOtherCenter: onward === 'Yes',
+      center_id: '',
+      center_name: '',
+      status: treatment === 'No Change' ? 'Close' : '',
+    }),
+    ...(centre && { center_id: centre.center_id, center_name: centre.center_name, status: 'Open', refer_date }),
+    ...(admission === 'Not Admitted' && { admission_status: admission, admission_date: '' }),
+    ...(admission_date && { admission_status: 'Admitted', admission_date }),
+    ...(recommendation_date && {
+      medical_assessment_recommendations: recommendation ?? 'Refer to Health Center',
+      medical_assessment_recommendations_date: recommendation_date,
+    }),
+  };
+}
+
+/** How many days a calendar offers, today included: those since a day, and today also on a phone whose clock is behind. */
+export function daysOffered(since: string | null | undefined, today: Dayjs, most: number, whenUnknown = most): number {
+  const first = dayjs(since || null);
+  return first.isValid() ? Math.max(1, Math.min(most, today.diff(first.startOf('day'), 'day') + 1)) : whenUnknown;
+}
