@@ -1,10 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
-import { openProfile, openRow } from './support/profiles';
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+import { button, openProfile, openRow, press, shown } from './support/screen';
 
 async function expectPhoto(page: Page, name: string) {
   const photo = page.getByRole('img', { name }).first();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { openProfile, openRow } from './support/profiles';
+import { openProfile, openRow } from './support/screen';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const press = (page: Page, text: string) => shown(page, text).last().click();

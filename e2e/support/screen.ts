@@ -1,5 +1,11 @@
 import { expect, type Page } from '@playwright/test';
 
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const press = (page: Page, name: string) => button(page, name).click();
+
+/** Screens that lie beneath the one in front are still on the page, hidden. */
+export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+
 /** From the Beneficiaries tab's first screen. */
 export async function openProfile(page: Page, category: string, name: string) {
   await page.getByRole('button', { name: `${category}: ` }).click();
@@ -11,8 +17,8 @@ export async function openRow(page: Page, name: string) {
   await expect(async () => {
     await page.getByRole('searchbox').clear();
     await page.getByRole('searchbox').fill(name);
-    await expect(page.getByRole('button', { name: 'Menu', exact: true })).toHaveCount(1, { timeout: 1000 });
-    await page.getByText(/^Age/).filter({ visible: true }).click({ timeout: 2000 });
+    await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
+    await shown(page, /^Age/).click({ timeout: 2000 });
   }).toPass();
   await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
 }

@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test, workerTabs } from './support';
+import { button, openProfile, press, shown } from './support/screen';
+
+const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
+
+async function chooseToday(page: Page) {
+  await page.getByRole('button', { name: /Date|DD\/MM/ }).filter({ visible: true }).last().click();
+  await press(page, '15 July 2026');
+  await press(page, 'OK');
+}
+
+/** SUBMIT, the question that a date brings, and the banner's three seconds. */
+async function submit(page: Page, { asks = true } = {}) {
+  await press(page, 'SUBMIT');
+  if (asks) await press(page, 'YES');
+  await expect(shown(page, 'Submitted Successfully')).toBeVisible();
+  await page.clock.fastForward(3000);
+}
+
+/** The profile's link, once the status beside it is the fresh one. */
+async function update(page: Page, status: string) {
+  await expect(page.getByText(status, { exact: true }).filter({ visible: true })).toBeVisible();
+  await expect(async () => {
+    await button(page, 'Update').click({ timeout: 1000 });
+    await expect(button(page, 'SUBMIT')).toBeVisible({ timeout: 3000 });
+  }).toPass();
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await workerTabs(page).click();
+});
+
+test('a SAM child with poor appetite is referred, admitted, referred onward, cured and measured', async ({ page, backend }) => {
+  await openProfile(page, 'Children (6 months - 3 years)', 'Jyoti Prajapati');
+  //SHOT profile
+  await press(page, 'Appetite Test');
+  await choose(page, 'Poor Appetite');
+  //SHOT appetite
+  await press(page, 'PROCEED');
+  await expect(shown(page, 'Attention!')).toBeVisible();
+  //SHOT result
+  await press(page, 'REFER TO HEALTH CENTER');
+  await page.getByRole('radio').filter({ visible: true }).first().click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await chooseToday(page);
+  //SHOT refer
+  await submit(page);
+  await expect(shown(page, /^Referred$/)).toBeVisible();
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'More' }).click();
+  await shown(page, 'Referral Register').click();
+  await expect(button(page, 'View Profile')).toHaveCount(3);
+  await expect(shown(page, 'Jyoti Prajapati')).toBeVisible();
+  //SHOT register
+  await button(page, 'View Profile').last().click();
+
+  await update(page, 'Referred');
+  await chooseToday(page);
+  await submit(page);
+
+  await update(page, 'Admitted');
+  await choose(page, 'Partially Recovered');
+  const centres = page.getByRole('radio').filter({ visible: true, hasNotText: /Cured|Recovered|Change|Died/ });
+  await expect(centres.first()).toBeDisabled();
+  await centres.nth(1).click();
+  await chooseToday(page);
+  //SHOT onward
+  await submit(page);
+
+  await update(page, 'Referred');
+  await chooseToday(page);
+  await submit(page);
+  await update(page, 'Admitted');
+  await choose(page, 'Fully Cured');
+  //SHOT cured
+  await submit(page, { asks: false });
+
+  await page.getByPlaceholder('Enter Height').fill('88');
+  await page.getByPlaceholder('Enter Weight').fill('11.8');
+  await press(page, 'PROCEED');
+  await press(page, 'SUBMIT');
+  await expect(button(page, 'CONTINUE')).toBeVisible();
+  const steps = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body.admission_status || body.treatment_status || body.status);
+  expect(steps).toEqual(['Open', 'Admitted', 'Partially Recovered', 'Admitted', 'Fully Cured']);
+});
+
+test('a severely underweight child goes through a medical assessment to "Continue SNP"', async ({ page, backend }) => {
+  await openProfile(page, 'Children (3 - 6 years)', 'Pari Nishad');
+  await press(page, 'Refer To Healthcare Center');
+  await choose(page, 'Not Known');
+  //SHOT question
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'Attention!')).toBeVisible();
+  expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toEqual([]);
+  //SHOT unknown
+  await press(page, 'REFER FOR MEDICAL ASSESMENT');
+  await press(page, 'BACK TO PROFILE');
+
+  await update(page, 'Medical Assessment');
+  await chooseToday(page);
+  await page.getByRole('tab', { name: 'Continue SNP' }).click();
+  //SHOT assessment
+  await submit(page);
+  await expect(button(page, 'BACK TO PROFILE')).toBeVisible();
+  //SHOT snp
+  await press(page, 'BACK TO PROFILE');
+  await expect(shown(page, 'Medical assessment - Continue SNP')).toBeVisible();
+  await expect(button(page, 'View Details')).toBeVisible();
+});
+
+test('an infant is referred after a NO and a refused submission, and arrives once, as open', async ({ page, backend }) => {
+  await openProfile(page, 'Children (0 - 6 months)', 'Roshni Kushwaha');
+  await press(page, 'Refer To Healthcare Center');
+  await chooseToday(page);
+  await page.getByRole('radio').filter({ visible: true }).first().click();
+  await press(page, 'SUBMIT');
+  //SHOT dialog
+  await press(page, 'NO');
+
+  await backend.rules({ key: 'SUBMIT_REFERRAL_LIST', message: 'The service is busy.' });
+  await press(page, 'SUBMIT');
+  await press(page, 'YES');
+  await expect(shown(page, 'The service is busy.')).toBeVisible();
+  await submit(page);
+
+  await expect(shown(page, /^Referred$/)).toBeVisible();
+  await expect(button(page, 'Update')).toHaveCount(1);
+  const sent = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body);
+  expect(sent).toMatchObject(Array(2).fill({ refer_id: '', status: 'Open', refer_date: '2026-07-15', health_condition: expect.stringMatching(/^SAM/) }));
+});

@@ -1,0 +1,73 @@
+import dayjs from 'dayjs';
+import { openProfile, useUnverifiedAadhaar } from '../beneficiaries';
+import { DATE_FORMATS } from '../core/dates';
+import { useI18n } from '../core/i18n';
+import { useBackButton, type ScreenProps } from '../core/navigation';
+import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../core/request';
+import { sessionIds } from '../core/sessionIds';
+import { showError } from '../core/toast';
+import { ChildCard } from '../growth';
+import type { ListRecord } from '../storage/cache/lists';
+import { Header } from '../ui/headers';
+import { useLoad, useSubmit } from '../ui/hooks';
+import { RowList } from '../ui/lists';
+import { Screen } from '../ui/Screen';
+import { COLOR } from '../ui/tokens';
+
+interface ReferralRegisterRow {
+  beneficiary_id: number;
+  beneficiary_name?: string;
+  beneficiary_type: string;
+  gender?: string;
+  dob?: string;
+  health_status?: string;
+  health_update_date?: string;
+}
+
+const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
+
+const getOpenReferrals = async () =>
+  dataOf(await postSealed<ReferralRegisterRow[]>(Api.REFERRAL_LISTING, { awc_id: sessionIds().awc_id, status: 'Open' }));
+
+/** The centre's children whose referral is open. */
+export function BeneficiaryReferralList({ navigation }: ScreenProps<'BeneficiaryReferralList'>) {
+  const { t } = useI18n();
+  const { data, isLoading } = useLoad(getOpenReferrals, { on: 'mount', onFault: showError });
+  const theStatusOfAadhar = useUnverifiedAadhaar();
+  useBackButton();
+
+  const { submit: viewProfile } = useSubmit(
+    async ({ beneficiary_id, beneficiary_type: screen }: ReferralRegisterRow) => {
+      const theProfileData = dataOf(await postSealed<ListRecord[]>(Api.BENEFICIARY_REFERRAL_DATA, { beneficiary_id }))?.[0];
+      if (!theProfileData) throw new Error(SOMETHING_WRONG);
+      if (navigation.isFocused()) openProfile({ theProfileData, screen, fromScreen: 'BeneficiaryListReferral', theStatusOfAadhar });
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const getAge = (dob: string) => {
+    const months = dayjs().diff(dob, 'month');
+    return months < 12 ? `${months} ${t('Months')}` : `${(months / 12).toFixed(1)} ${t('Years')}`;
+  };
+
+  return (
+    <Screen backgroundColor={COLOR.WILD_SAND}>
+      <Header title="Children Referred to Healthcare..." hasBackButton />
+      <RowList
+        rows={data}
+        isLoading={isLoading}
+        row={row => (
+          <ChildCard
+            child={{ ...row, id: row.beneficiary_id, name: row.beneficiary_name }}
+            facts={[
+              ['Gender', GENDERS[row.gender ?? '']],
+              ['Age', row.dob && getAge(row.dob)],
+            ]}
+            figure={[row.health_status ?? '', row.health_update_date && dayjs(row.health_update_date).format(DATE_FORMATS.DD_MM_YYYY)]}
+            onProfile={() => viewProfile(row)}
+          />
+        )}
+      />
+    </Screen>
+  );
+}
