@@ -34,7 +34,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a SAM child with poor appetite is referred, admitted, referred onward, cured and measured', async ({ page, backend }) => {
-  await openProfile(page, 'Children (6 months - 3 years)', 'Jyoti Prajapati');
+  await openProfile(page, 'Children (3 - 6 years)', 'Jyoti Prajapati');
   //SHOT profile
   await press(page, 'Appetite Test');
   await choose(page, 'Poor Appetite');
@@ -90,7 +90,7 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
 });
 
 test('a severely underweight child goes through a medical assessment to "Continue SNP"', async ({ page, backend }) => {
-  await openProfile(page, 'Children (3 - 6 years)', 'Pari Nishad');
+  await openProfile(page, 'Children (6 mon - 3 years)', 'Pari Nishad');
   await press(page, 'Refer To Healthcare Center');
   await choose(page, 'Not Known');
   //SHOT question

@@ -258,6 +258,13 @@ export const samplePeople = () => villages().people;
 export const samplePerson = (name: string, centre?: number) => villages().named(name, centre);
 export const sampleCollisions = () => villages().collisions;
 
+/** A record for the samples of those who have left. */
+export function formerPerson(id: number, awcId: number, type: BeneficiaryType, fields: Partial<Beneficiary>): Beneficiary {
+  const person = { ...recordOf(id, awcId, type), ...fields };
+  addUidHash(person);
+  return person;
+}
+
 /** Who is at a centre now. */
 export const beneficiaries = remembered(() => [...samplePeople()]);
 

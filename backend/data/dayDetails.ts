@@ -1,4 +1,5 @@
 import { counter, remembered } from '../memory';
+import { pastSupplements } from './past';
 
 /** A beneficiary's growth and nutritional details of one day: whatever its sections sent, under their names. */
 export interface DayDetails {
@@ -10,9 +11,9 @@ export interface DayDetails {
   [field: string]: unknown;
 }
 
-export const dayDetails = remembered((): DayDetails[] => []);
-
 const newId = counter(1);
+
+export const dayDetails = remembered(() => pastSupplements(newId));
 
 export const findDayDetails = (beneficiaryId: number, date: string) =>
   dayDetails().find(one => one.beneficiary_id === beneficiaryId && one.date === date);

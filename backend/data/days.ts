@@ -1,4 +1,5 @@
 import { remembered } from '../memory';
+import { pastDays } from './past';
 
 /** Its worker has opened this centre already; the others wait for theirs. */
 const OPENED_CENTRE = 1001;
@@ -31,7 +32,7 @@ export interface CentreDay {
   photo?: object;
 }
 
-export const days = remembered((): CentreDay[] => []);
+export const days = remembered(pastDays);
 
 export const findDay = (awcId: number, date: string) => days().find(day => day.awc_id === awcId && day.date === date);
 

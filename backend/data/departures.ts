@@ -1,6 +1,7 @@
 import { clock } from '../clock';
 import { remembered } from '../memory';
 import { beneficiaries, findBeneficiary, type Beneficiary } from './beneficiaries';
+import { pastDepartures } from './past';
 
 export type LeavingReason = 'deleted' | 'death' | 'inactive' | 'pregnancy_outcome' | 'migrated_out' | 'transferred';
 
@@ -11,12 +12,12 @@ export interface Departure {
   reason: LeavingReason;
   /** "YYYY-MM-DD" */
   date: string;
-  /** What else the worker said: the cause of a death, the kind of an outcome. */
+  /** What else the worker said: the cause of a death, the kind of an outcome. Of a transfer, `to` is the new centre. */
   details: Record<string, unknown>;
 }
 
 /** Who has left a centre, in the order in which that was recorded. */
-export const departures = remembered((): Departure[] => []);
+export const departures = remembered(pastDepartures);
 
 /** Takes her off every list of her centre. */
 export function leave(beneficiary: Beneficiary, reason: LeavingReason, date = clock.today(), details = {}): Departure {

@@ -3,6 +3,7 @@ import { clock } from '../clock';
 import { remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
 import { samplePerson, type Beneficiary } from './beneficiaries';
+import { pastRations } from './past';
 import { stockSettingOf } from './stock';
 
 /** What one beneficiary received on one day. */
@@ -45,9 +46,10 @@ function sampleRation(person: Beneficiary, day: Dayjs, given: number | 'meal'): 
 /** Nobody has been served today yet. */
 export const rations = remembered((): Ration[] => {
   const first = clock.now().startOf('month');
-  return Object.entries(SAMPLE_RATIONS).flatMap(([name, days]) =>
+  const thisMonth = Object.entries(SAMPLE_RATIONS).flatMap(([name, days]) =>
     days.slice(0, clock.now().date() - 1).map((given, day) => sampleRation(samplePerson(name, SAMPLE_CENTRE), first.add(day, 'day'), given)),
   );
+  return [...pastRations(), ...thisMonth];
 });
 
 /** One entry for a beneficiary, day and screen: what a phone sends again replaces what it sent before. */

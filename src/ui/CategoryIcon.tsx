@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
+import { View } from 'react-native';
 import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
+import { LOOK } from './look';
 import { COLOR } from './tokens';
 
 /** Faces and folds are drawn in the ground's colour. */
@@ -148,3 +150,10 @@ export function CategoryIcon({ type, gender, size = 28, color = COLOR.ACTIVE }: 
     </Svg>
   ) : null;
 }
+
+/** The drawing on its pale disc, as it begins a row. */
+export const CategoryDisc = ({ type, gender }: Pick<Props, 'type' | 'gender'>) => (
+  <View style={[LOOK.disc(44), type in DRAWINGS && { backgroundColor: COLOR.VERYLIGHTPINK }]}>
+    <CategoryIcon type={type} gender={gender} size={30} color={COLOR.ROMAN_APPROX} />
+  </View>
+);

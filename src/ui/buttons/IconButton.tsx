@@ -9,13 +9,14 @@ interface Props {
   /** Translated. What a screen reader says. */
   label: string;
   color?: string;
+  disabled?: boolean;
   onPress: () => void;
 }
 
-export function IconButton({ icon, label, color, onPress }: Props) {
+export function IconButton({ icon, label, color, disabled, onPress }: Props) {
   const { t } = useI18n();
   return (
-    <Pressable role="button" aria-label={t(label)} onPress={onPress} style={styles.button}>
+    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={styles.button}>
       <Icon name={icon} color={color} />
     </Pressable>
   );

@@ -1,0 +1,58 @@
+import type { Dayjs } from 'dayjs';
+import { refuse, refuseFields } from '../area';
+import { clock } from '../clock';
+import { findCentre } from '../data/centres';
+import { afterSeconds } from '../later';
+import { remembered } from '../memory';
+import { pdfOf } from '../pdf';
+import { SAMPLE_CENTRE } from '../samples';
+import { BENEFICIARIES, GROWTH, NUTRITION, PRESCHOOL, VISITS, type Section } from './sections';
+
+/** Each register's name, and the section of the report whose names it lists. */
+const REGISTERS: Partial<Record<string, [name: string, section?: Section]>> = {
+  'register-1': ['Family Details', BENEFICIARIES],
+  'register-2': ['Supplementary Food Stock'],
+  'register-3': ['Supplementary Feeding Records Stock', NUTRITION],
+  'register-4': ['Pre-School Education', PRESCHOOL],
+  'register-5': ['Pregnancy and Delivery'],
+  'register-7': ['Immunization'],
+  'register-8': ['Home Visits', VISITS],
+  'register-9': ['Referral Register'],
+  'register-10': ['Growth Record of Children', GROWTH],
+};
+
+const PREPARING_SECONDS = 5;
+
+interface Register {
+  awcId: number;
+  /** "YYYY-MM" */
+  month: string;
+  report_type: string;
+  status: 'pending' | 'complete';
+}
+
+const registers = remembered((): Register[] => [
+  { awcId: SAMPLE_CENTRE, month: clock.now().subtract(1, 'month').format('YYYY-MM'), report_type: 'register-10', status: 'complete' },
+]);
+
+export const registersOf = (awcId: number, month: Dayjs) =>
+  registers().filter(one => one.awcId === awcId && one.month === month.format('YYYY-MM'));
+
+export function requestRegister(awcId: number, month: Dayjs, report_type: string): void {
+  if (!Object.hasOwn(REGISTERS, report_type)) throw refuseFields({ report_type: 'There is no such register.' });
+  if (registersOf(awcId, month).some(one => one.report_type === report_type)) return;
+  const register: Register = { awcId, month: month.format('YYYY-MM'), report_type, status: 'pending' };
+  registers().push(register);
+  afterSeconds(PREPARING_SECONDS, () => (register.status = 'complete'));
+}
+
+/** As Base64. */
+export function registerPdf(awcId: number, month: Dayjs, report_type: string): string {
+  const isReady = registersOf(awcId, month).some(one => one.report_type === report_type && one.status === 'complete');
+  if (!isReady) throw refuse(404, 'This register has not been prepared.');
+  const [name, section] = REGISTERS[report_type]!;
+  const rows = section?.lines(awcId, month).flatMap(line => section.row(line) ?? []) ?? [];
+  const lines = rows.map(row => Object.values(row).join(', ').replaceAll('_', ' '));
+  const heads = Object.keys(rows[0] ?? {}).join(', ').replaceAll('_', ' ');
+  return Buffer.from(pdfOf(name, [`${findCentre(awcId)!.awc_name}, ${month.format('MMMM YYYY')}`, '', heads, ...lines]).bytes).toString('base64');
+}

@@ -1,0 +1,46 @@
+import { backendForTests } from '../testing';
+
+const backend = backendForTests();
+
+const of = (month: string) => ({ awc_id: 1001, month, year: '2026' });
+const sum = (rows: any[], value: (row: any) => unknown) => rows.reduce((total, row) => total + Number(value(row)), 0);
+
+/** A figure on the card, its field in the details, and what a listed name adds to it. */
+const FIGURES: [count: string, details: string | null, lists: string[], onCard: string, inDetails: string, adds: (row: any) => unknown][] = [
+  ['DASHBOARD', 'BENEFICIARY', ['BENEFICIARY'], 'total_active_beneficiaries', 'active_beneficiaries', row => row.status === 'active'],
+  ['SUPPNUTRITION', 'SUPPNUTRITION', ['SUPPLEMENTARYNUTRITION'], 'days_of_thr_provided', 'days_of_thr_provided', row => row.no_of_days_thr_provided],
+  ['PRESCHOOL', null, ['PRESCHOOL'], 'children_attended_awc_for_atleast_21days', '', row => row.no_of_days_attendance >= 21],
+  ['HOMEVISIT', 'HOMEVISIT', ['HOMEVISIT'], 'visits_completed', 'visits_completed', row => row.completed_missed === 'completed'],
+  ['GROWTHMONITORING', 'GROWTHMONITORING', ['GRWOTH_0m5y', 'GROWTH_5y6y'], 'total_measured', 'measured', () => 1],
+  ['NUTRITIONALSUPPLEMENT', 'NUTRITIONALSUPPLEMENT', ['NUTRITION'], 'vitamin_a', 'vitamin_a', row => row.vitamins === 'Yes'],
+];
+
+test.each(FIGURES)('card, details and names agree: %s', async (count, details, lists, onCard, inDetails, adds) => {
+  const ask = await backend.as('9000000001');
+  for (const month of ['05', '06']) {
+    const read = async (key: string) => (await ask(`MPR_${key}`, of(month))).data;
+    const rows = (await Promise.all(lists.map(list => read(`${list}_DATA`)))).flat();
+    expect(sum(rows, adds)).toBeGreaterThan(0);
+    expect((await read(`${count}_COUNT`))[0][onCard]).toBe(sum(rows, adds));
+    if (!details) continue;
+    // The details have no group for girls.
+    const grouped = rows.filter(row => (row.category ?? row.beneficiary_type) !== 'adolescent_girl');
+    expect(sum(Object.values(await read(`${details}_VIEWDETAILS`)), group => group[inDetails])).toBe(sum(grouped, adds));
+  }
+});
+
+test('who came or left counts in that month only', async () => {
+  const ask = await backend.as('9000000001');
+  const card = async (month: string) => (await ask('MPR_DASHBOARD_COUNT', of(month))).data[0];
+  expect(await card('05')).toMatchObject({ dead: 1, migrated_Out: 0, awc_migration: 0 });
+  expect(await card('06')).toMatchObject({ dead: 0, migrated_Out: 1, awc_migration: 1 });
+});
+
+test('another centre, an impossible month and a register that is not ready are refused', async () => {
+  const ask = await backend.as('9000000001');
+  for (const [body, status] of [[{ ...of('06'), awc_id: 1002 }, 403], [of('13'), 422], [of('08'), 422], [{ awc_id: 1001 }, 422]] as const) {
+    expect((await ask('MPR_DASHBOARD_COUNT', body)).status_code).toBe(status);
+  }
+  await ask('REQUEST_REGISTER', { ...of('06'), report_type: 'register-8' });
+  expect((await ask('DOWNLOAD_REGISTER', { ...of('06'), report_type: 'register-8' })).status_code).toBe(404);
+});

@@ -1,0 +1,63 @@
+import { createSlice } from '@reduxjs/toolkit';
+import { useSelector } from 'react-redux';
+import type { RootState } from '../core/store/appStore';
+import { useToday } from '../ui/useToday';
+import { latestReportDay, monthOf, type ReportMonth } from './month';
+
+/** After a success it has the reply's members beside the flag: the rows "0", "1" … of a count, the groups of details. */
+export interface MprResult {
+  isSuccess?: boolean;
+  [member: string]: unknown;
+}
+
+const RESULT_FIELDS = [
+  'beneficiaries',
+  'growthMonitoring',
+  'homeVisit',
+  'supplementryNutrition',
+  'nutritionalSupplementry',
+  'preSchooledu',
+  'beneficiaryViewDetails',
+  'homeVisitViewDetails',
+  'growthMonitoringViewDetails',
+  'supplementryNutritionViewDetails',
+  'nutritionalSupplementryViewDetails',
+] as const;
+export type ResultField = (typeof RESULT_FIELDS)[number];
+
+type MprState = { monthOfReport: Partial<ReportMonth> } & Record<ResultField, MprResult>;
+
+declare module '../core/store/appStore' {
+  interface RootState {
+    mpr: MprState;
+  }
+}
+
+const FIELDS = ['monthOfReport', ...RESULT_FIELDS] as const;
+
+/** Each field is replaced by the action of its own name. */
+export const setField = <Field extends keyof MprState>(field: Field, payload: MprState[Field]) => ({ type: `mpr/${field}`, payload });
+
+export const mprSlice = createSlice({
+  name: 'mpr',
+  initialState: Object.fromEntries(FIELDS.map(field => [field, {}])) as MprState,
+  reducers: Object.fromEntries(FIELDS.map(field => [field, (state: MprState, { payload }: any) => ({ ...state, [field]: payload })])),
+});
+
+export function storedMonth({ mpr: { monthOfReport } }: RootState): ReportMonth | undefined {
+  return monthOfReport.month ? (monthOfReport as ReportMonth) : undefined;
+}
+
+/** A message may open any screen of the report before a month is stored. */
+export function useReportMonth(): ReportMonth {
+  const today = useToday();
+  return useSelector(storedMonth) ?? monthOf(latestReportDay(today));
+}
+
+export const useResult = (field: ResultField): MprResult => useSelector((state: RootState) => state.mpr[field]);
+
+/** 0 without a success; nothing where a successful reply lacks it. */
+export function countIn(result: MprResult, group: string, field: string): number | string {
+  if (result.isSuccess !== true) return 0;
+  return (result[group] as Partial<Record<string, number | string | null>> | undefined)?.[field] ?? '';
+}
