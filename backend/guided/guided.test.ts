@@ -1,9 +1,11 @@
+import { aadhaarNumber } from '../data/beneficiaries';
 import { portrait, type Portrait } from '../data/faces';
 import { backendForTests } from '../testing';
 
 const backend = backendForTests();
 
 const FREE = { aadhaar_number: '100005000018', mobile_number: '9123400001' };
+const MUNNI_AADHAAR = aadhaarNumber(70509);
 const SARITA = { beneficiary_id: 70026, aadhaar_number: '100000705102', mobile_number: '9876510025' };
 const OF_KIRAN = '100000705059';
 const OF_A_NOMINEE = '100006004821';
@@ -76,8 +78,8 @@ test('the counts are those of all centres, and a matched transaction holds its n
 test.each([
   [{ beneficiary_type: 'adolescent_girl' }, { gender: 'F', dob: expect.stringMatching(/^201[01]-/) }],
   [{ beneficiary_type: 'children_3y_6y', parent_relation: 'FATHER' }, { gender: 'M' }],
-  [{ beneficiary_type: 'children_3y_6y', parent_relation: 'MOTHER', aadhaar_number: SARITA.aadhaar_number }, { name: 'Sarita Devi' }],
-  [{ beneficiary_type: 'children_3y_6y', parent_relation: 'FATHER', aadhaar_number: SARITA.aadhaar_number }, 'GENDER MISMATCH'],
+  [{ beneficiary_type: 'children_3y_6y', parent_relation: 'MOTHER', aadhaar_number: MUNNI_AADHAAR }, { name: 'Munni Devi' }],
+  [{ beneficiary_type: 'children_3y_6y', parent_relation: 'FATHER', aadhaar_number: MUNNI_AADHAAR }, 'GENDER MISMATCH'],
 ])('the eKYC for %j brings %j', async (fields, brings) => {
   const step = await atTheEkyc(fields);
   const outcome = await allow((await step('GET_EKYC_URL')).data.ekyc_url);

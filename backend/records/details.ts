@@ -2,7 +2,7 @@ import { ownBeneficiary } from '../access';
 import { area, refuse } from '../area';
 import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
 import { latestDetail } from '../data/dayDetails';
-import { isThirdMonthOfSam, isUndernourished, latestMeasurement } from '../data/growth';
+import { isThirdMonthOfSam, latestMeasurement } from '../data/growth';
 import { dcpoComments, orphansOf, type Orphan } from '../data/orphans';
 import type { User } from '../data/users';
 

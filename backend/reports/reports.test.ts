@@ -1,3 +1,4 @@
+import type { EndpointKey } from '../../src/core/endpoints';
 import { backendForTests } from '../testing';
 
 const backend = backendForTests();
@@ -18,7 +19,7 @@ const FIGURES: [count: string, details: string | null, lists: string[], onCard: 
 test.each(FIGURES)('card, details and names agree: %s', async (count, details, lists, onCard, inDetails, adds) => {
   const ask = await backend.as('9000000001');
   for (const month of ['05', '06']) {
-    const read = async (key: string) => (await ask(`MPR_${key}`, of(month))).data;
+    const read = async (key: string) => (await ask(`MPR_${key}` as EndpointKey, of(month))).data;
     const rows = (await Promise.all(lists.map(list => read(`${list}_DATA`)))).flat();
     expect(sum(rows, adds)).toBeGreaterThan(0);
     expect((await read(`${count}_COUNT`))[0][onCard]).toBe(sum(rows, adds));

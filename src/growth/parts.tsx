@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../core/dates';
-import { CategoryIcon } from '../ui/CategoryIcon';
+import { CategoryDisc } from '../ui/CategoryIcon';
 import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
@@ -47,9 +47,7 @@ export const Cell = ({ label, children }: { label: string; children: ReactNode }
 );
 
 export const TypeBadge = ({ type = '', gender }: { type?: string; gender?: string | null }) => (
-  <View style={styles.badge}>
-    <CategoryIcon type={type} gender={gender === 'M' ? 'M' : 'F'} size={30} color={COLOR.ROMAN_APPROX} />
-  </View>
+  <CategoryDisc type={type} gender={gender === 'M' ? 'M' : 'F'} />
 );
 
 export const ArrowLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
@@ -67,7 +65,6 @@ const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 2 },
   cellLabel: { ...LOOK.note, textAlign: 'center' },
   cellValue: { ...LOOK.label, textAlign: 'center' },
-  badge: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
   link: { minHeight: TOUCH_SIZE, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
   linkText: { ...LOOK.label, flexShrink: 1, color: COLOR.ROMAN_APPROX },
 });

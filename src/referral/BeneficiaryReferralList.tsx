@@ -5,6 +5,7 @@ import { useI18n } from '../core/i18n';
 import { useBackButton, type ScreenProps } from '../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
+import { genderWord } from '../core/text/labels';
 import { showError } from '../core/toast';
 import { ChildCard } from '../growth';
 import type { ListRecord } from '../storage/cache/lists';
@@ -23,8 +24,6 @@ interface ReferralRegisterRow {
   health_status?: string;
   health_update_date?: string;
 }
-
-const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
 
 const getOpenReferrals = async () =>
   dataOf(await postSealed<ReferralRegisterRow[]>(Api.REFERRAL_LISTING, { awc_id: sessionIds().awc_id, status: 'Open' }));
@@ -60,7 +59,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
           <ChildCard
             child={{ ...row, id: row.beneficiary_id, name: row.beneficiary_name }}
             facts={[
-              ['Gender', GENDERS[row.gender ?? '']],
+              ['Gender', genderWord(row.gender)],
               ['Age', row.dob && getAge(row.dob)],
             ]}
             figure={[row.health_status ?? '', row.health_update_date && dayjs(row.health_update_date).format(DATE_FORMATS.DD_MM_YYYY)]}

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { initialsOf } from '../../core/text/labels';
+import { genderWord, initialsOf } from '../../core/text/labels';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
@@ -14,11 +14,9 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { mobileOf, type Profile } from './records';
 import type { Ekyc } from './useProfile';
 
-const GENDERS = { F: 'Female', M: 'Male' };
-
 const detailsOf = ({ dob, gender, email, years_of_exp, qualification }: Profile) => ({
   'Date of Birth': shownDay(dob),
-  Gender: gender ? GENDERS[gender] : '',
+  Gender: genderWord(gender),
   Email: email,
   'Years of Experience': years_of_exp,
   'Highest Education': qualification,

@@ -15,3 +15,6 @@ export function initialsOf(name: string): string {
   const last = words.length > 1 ? words[words.length - 1].charAt(0) : '';
   return (first + last).toUpperCase();
 }
+
+/** Of "M" and "F"; nothing for any other. */
+export const genderWord = (gender: string | null | undefined): string => (gender === 'M' ? 'Male' : gender === 'F' ? 'Female' : '');

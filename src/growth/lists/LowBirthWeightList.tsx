@@ -1,20 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
+import { openProfile, useUnverifiedAadhaar, type BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { genderWord } from '../../core/text/labels';
 import { showError } from '../../core/toast';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
+import { RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { ChildCard, ChildList } from './ChildList';
+import { ChildCard } from './ChildCard';
 
-const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
 const NOTE = 'An average newborn usually weighs in between 2.5 - 3.2 kg, Below is the list of new born babies low birth weight.';
 
 const load = async () => dataOf(await postSealed<BeneficiaryListItem[]>(Api.LBW_LIST, { awc_id: sessionIds().awc_id }));
@@ -24,6 +25,7 @@ export function LowBirthWeightList() {
   const { t } = useI18n();
   const today = useToday();
   const { data, isLoading } = useLoad(load, { on: 'mount', onFault: showError });
+  const theStatusOfAadhar = useUnverifiedAadhaar();
   useBackButton();
 
   return (
@@ -33,21 +35,19 @@ export function LowBirthWeightList() {
         <CustomText style={LOOK.heading}>{`${t(today.locale('en').format('MMMM'))} (${t('Current Month')})`}</CustomText>
         <CustomText style={LOOK.note}>{`${t('Note')} : ${t(NOTE)}`}</CustomText>
       </View>
-      <ChildList
+      <RowList
         rows={data}
         isLoading={isLoading}
-        screen={() => 'Children_0m_6m'}
-        fromScreen="LBW"
-        card={(child, onProfile) => (
+        row={child => (
           <ChildCard
             child={{ ...child, beneficiary_type: 'children_0m_6m' }}
             facts={[
               ["Mother's Name", child.mother_name],
-              ['Gender', GENDERS[child.gender ?? '']],
+              ['Gender', genderWord(child.gender)],
               ['Age', `${child.dob ? today.diff(child.dob, 'day') : 0} ${t('Days')}`],
             ]}
             figure={['Birth Weight', [child.birth_weight, child.weight_unit].join(' ')]}
-            onProfile={onProfile}
+            onProfile={() => openProfile({ theProfileData: child, screen: 'Children_0m_6m', fromScreen: 'LBW', theStatusOfAadhar })}
           />
         )}
       />

@@ -1,5 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { BeneficiaryListItem } from '../../beneficiaries';
+import { genderWord } from '../../core/text/labels';
 import { isChild } from '../person';
 
 /** Purposes and types travel in English, whatever the app's language. */
@@ -68,12 +69,11 @@ export function consentRequest(entries: ConsentEntries, abha_address: string | u
   };
 }
 
-const GENDERS: Record<string, string> = { M: 'Male', F: 'Female' };
 const WOMEN = ['pregnant_woman', 'lactating_mother', 'adolescent_girl'];
 
 export function genderText(person: BeneficiaryListItem): string {
   if (WOMEN.includes(person.beneficiary_type ?? '')) return 'Female';
-  return (isChild(person) && GENDERS[person.gender ?? '']) || '';
+  return isChild(person) ? genderWord(person.gender) : '';
 }
 
 export const ageInYears = ({ dob }: BeneficiaryListItem, today: Dayjs): number => (dob && today.diff(dayjs(dob), 'year')) || 0;

@@ -27,5 +27,5 @@ const styles = StyleSheet.create({
   cell: { flex: 1, paddingHorizontal: 2 },
   count: { ...LOOK.heading, minHeight: 26, fontSize: FONT_SIZE.f20, textAlign: 'center' },
   label: { ...LOOK.note, color: '#333333', textAlign: 'center' },
-  narrow: { fontSize: FONT_SIZE.f11 },
+  narrow: { fontSize: FONT_SIZE.f10 },
 });

@@ -24,6 +24,6 @@ export function listAfter(task: EnteredTask): Destination | { category: string |
     return { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted, countPending } };
   }
   if (fromScreen === 'LBW') return { route: 'LowBirthWeightList' };
-  if (fromScreen === 'BeneficiaryListReferral') return { route: 'BeneficiaryReferralList', params: { screen } };
+  if (fromScreen === 'BeneficiaryListReferral') return { route: 'BeneficiaryReferralList' };
   return { category: type === 'Orphan' ? type : (SCREEN_OF_TYPE[type] ?? screen) };
 }

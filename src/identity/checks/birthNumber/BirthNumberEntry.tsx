@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
+import { genderWord } from '../../../core/text/labels';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
 import { VeloraInput } from '../../../ui/fields';
 import { useSubmit } from '../../../ui/hooks';
@@ -20,8 +21,6 @@ interface Props {
   item: CheckedRecord;
   onClose: () => void;
 }
-
-const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
 
 /** Adds a birth registration number to a record, over whatever screen draws it. */
 export const UpdateBirthRegistrationNo = (props: Props) => (
@@ -73,7 +72,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
             <DetailRows
               rows={{
                 'Date of Birth': birthDay(item, 'DD-MM-YYYY'),
-                Gender: t(GENDERS[item.gender ?? ''] ?? ''),
+                Gender: t(genderWord(item.gender)),
                 ...(isChild(item) ? { 'Mother Name': item.mother_name } : { Name: item.name }),
               }}
             />

@@ -1,28 +1,10 @@
-import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { openProfile, useUnverifiedAadhaar, type BeneficiaryListItem } from '../../beneficiaries';
-import { RowList } from '../../ui/lists';
+import type { BeneficiaryListItem } from '../../beneficiaries';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { ArrowLink, type Fact } from '../parts';
 import { Person } from './parts';
-
-interface ListProps<Row> {
-  rows: Row[] | null | undefined;
-  isLoading: boolean;
-  card: (row: Row, onProfile: () => void) => ReactElement;
-  /** The profile's `screen` for a row. */
-  screen: (row: Row) => string;
-  fromScreen: 'LBW' | 'BeneficiaryListReferral';
-  empty?: ReactNode;
-}
-
-/** Children whose health needs watching, each on a card that opens her profile. */
-export function ChildList<Row extends BeneficiaryListItem>({ card, screen, fromScreen, ...list }: ListProps<Row>) {
-  const theStatusOfAadhar = useUnverifiedAadhaar();
-  return <RowList {...list} row={row => card(row, () => openProfile({ theProfileData: row, screen: screen(row), fromScreen, theStatusOfAadhar }))} />;
-}
 
 interface CardProps {
   child: BeneficiaryListItem;
@@ -32,6 +14,7 @@ interface CardProps {
   onProfile: () => void;
 }
 
+/** A child whose health needs watching. */
 export const ChildCard = ({ child, facts, figure: [label, value], onProfile }: CardProps) => (
   <View style={styles.card}>
     <View style={styles.top}>
