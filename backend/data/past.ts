@@ -56,12 +56,13 @@ const attendance = () =>
     .flatMap(({ id, back, lot }) => Array.from({ length: [9, 24, 17, 22, 13][lot % 5] - back }, (_, day) => ({ id, date: dayOf(back, day + 2) })));
 
 export function pastDays(): CentreDay[] {
-  return [...Map.groupBy(attendance(), ({ date }) => date)].map(([date, children]) => ({
+  const attended = attendance();
+  return [...new Set(attended.map(({ date }) => date))].map(date => ({
     awc_id: SAMPLE_CENTRE,
     date,
     awc_opened: 1,
     performed: new Set(),
-    received: new Map(children.map(({ id }) => [id, 'AMH'])),
+    received: new Map(attended.filter(one => one.date === date).map(({ id }) => [id, 'AMH'])),
   }));
 }
 
