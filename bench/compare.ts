@@ -6,14 +6,16 @@ export interface Figure {
   floor: number;
 }
 
-type Work = () => unknown;
+/** What `prepare` does isn't timed; the work that it gives is. */
+type Work = (() => unknown) | { prepare: () => Promise<() => unknown> };
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 async function timed(work: Work, rest: number): Promise<number> {
   if (rest > 0) await new Promise(done => setTimeout(done, rest));
+  const run = typeof work === 'function' ? work : await work.prepare();
   const began = performance.now();
-  await work();
+  await run();
   return performance.now() - began;
 }
 

@@ -41,6 +41,17 @@ const SAVES: Record<string, (given: { day: string; number: number }) => Promise<
     if (activities.some(app('isPerformed'))) return undefined;
     return (await app('submitActivities')(day, activities, new Set([1]))) ? day : undefined;
   },
+  async ration({ day, number }) {
+    const { app } = window as any;
+    const category = 'children_3y_6y';
+    const terms = { category, today: day, setting: [], stockTypeOf: () => undefined, checksFaces: true };
+    const open = (app('rationListOf')(category) ?? []).filter((row: any) => app('isOffered')(row, 'hcm', terms));
+    const row = open[number % open.length];
+    if (!row) return undefined;
+    const { type } = await app('saveEntries')(category, [app('entryOf')(row, { kind: 'hcm' }, terms)], 1000);
+    app('closeOverlay')();
+    return type === 'sent' || type === 'queued' ? `${day} ${row.beneficiary_id}` : undefined;
+  },
   async registration({ number }) {
     const { app } = window as any;
     const name = `Asha ${number}`;
@@ -51,7 +62,7 @@ const SAVES: Record<string, (given: { day: string; number: number }) => Promise<
   },
 };
 
-const UPLOADS = ['SET_AWC_OPEN_STATUS', 'AWC_SET_DETAILS', 'GET_AWC_ACTIVITY_V2', 'CREATE_BENEFICIARY', 'GET_AWC_ACTIVITY'];
+const UPLOADS = ['SET_AWC_OPEN_STATUS', 'AWC_SET_DETAILS', 'GET_AWC_ACTIVITY_V2', 'CREATE_BENEFICIARY', 'GET_AWC_ACTIVITY', 'SET_HCM_THR5'];
 const FAULTS: Omit<Rule, 'key'>[] = [
   { noAnswer: true },
   { loseAnswer: true },
@@ -68,12 +79,14 @@ const arrived = (page: Page, days: string[]) =>
     const ask = async (key: string, body: object) =>
       (await app('postSealed')(app('Api')[key], { awc_id, ...body })).data.data;
     const women = await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'pregnant_woman' });
-    const found = { open: [], attendance: [], activity: [], registration: women.map((one: any) => one.name) } as Record<string, string[]>;
+    const found = { open: [], attendance: [], activity: [], ration: [], registration: women.map((one: any) => one.name) } as Record<string, string[]>;
     for (const date of days) {
       if ((await ask('GET_AWCOPEN_STATUS', { date })).awc_opened === 1) found.open.push(date);
       const [first] = await ask('GET_AWC_ACTIVITY', { date });
       if (first.awc_activity_tracking[0]?.activity_performed === 1) found.activity.push(date);
       const children: any[] = await ask('AWC_DETAILS', { date });
+      const rows: any[] = await ask('GET_HCM_THR', { beneficiary_type: 'children_3y_6y', date });
+      found.ration.push(...rows.filter(one => one.hcm_provided === 1).map(one => `${date} ${one.id}`));
       found.attendance.push(...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id}`));
     }
     return found;
@@ -84,7 +97,7 @@ for (const seed of SEEDS) {
     test.slow();
     const { next, below, pick } = chance(seed);
     const days = ['2026-07-15'];
-    const saved: Record<string, Set<string>> = { open: new Set(), attendance: new Set(), activity: new Set(), registration: new Set() };
+    const saved: Record<string, Set<string>> = Object.fromEntries(Object.keys(SAVES).map(kind => [kind, new Set()]));
 
     const start = async () => {
       await page.goto('about:blank');

@@ -26,9 +26,9 @@ function receivers(beneficiary: Beneficiary, origin: string) {
   };
 }
 
-function rationRow(beneficiary: Beneficiary, { now, origin }: Call) {
+function rationRow(beneficiary: Beneficiary, { body, now, origin }: Call) {
   const { thr, hcm, packets, lastDate } = receivedIn(now, beneficiary.id);
-  const today = rationOn(now.format('YYYY-MM-DD'), beneficiary.id);
+  const ofDay = rationOn(body.date ?? now.format('YYYY-MM-DD'), beneficiary.id);
   const total_snp = thr + hcm;
   return {
     ...beneficiary,
@@ -41,8 +41,8 @@ function rationRow(beneficiary: Beneficiary, { now, origin }: Call) {
     last_thr: thr,
     last_hcm: hcm,
     last_data_entered_date: lastDate,
-    thr_provided: today?.thr ?? 0,
-    hcm_provided: today?.hcm ?? 0,
+    thr_provided: ofDay?.thr ?? 0,
+    hcm_provided: ofDay?.hcm ?? 0,
     limitReached: total_snp >= MOST_DAYS,
     disable15daysThr: total_snp > 15,
     disableThr: total_snp > 23,

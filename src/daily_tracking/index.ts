@@ -1,1 +1,2 @@
 export { settleDayState } from './dayState';
+export { stockTypeOf } from './rations/healthStatus';

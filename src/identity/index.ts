@@ -4,11 +4,12 @@ export { capturesProfilePhotos, faceCaptureConstants, type CaptureMethod } from 
 export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
 export { readVector } from './capture/vectors';
 export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
-export { askEkycAddress } from './ekyc/ekycAddress';
+export { askEkycAddress, askEkycStart, EKYC_PLACES } from './ekyc/ekycAddress';
 export { EkycErrorPopup, type EkycErrorKind } from './ekyc/EkycErrorPopup';
 export { EkycSteps, type EkycEnd } from './ekyc/EkycSteps';
 export { Consent } from './guide/Consent';
 export { FaceGuide } from './guide/FaceGuide';
+export { Tips } from './guide/guideCards';
 export { UserConsentModal } from './guide/UserConsentModal';
 export { DIMMED, ModalPage } from './ModalPage';
 export { ConsentModalFRS } from './photos/ConsentModalFRS';

@@ -34,8 +34,8 @@ interface Props {
   visible: boolean;
   offer: keyof typeof OFFERS;
   onClose: () => void;
-  /** Gets the name of the category's list. */
-  onChoose: (screenName: string) => void;
+  /** Gets the name of the category's list, and its type. */
+  onChoose: (screenName: string, type: string) => void;
 }
 
 /** The sheet in which a worker says whom it is about. Girls are served only in aspirational districts. */
@@ -57,7 +57,7 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
             aria-label={category.lines.map(t).join(' ')}
             onPress={() => {
               onClose();
-              onChoose(getScreenNameFromBeneficiaryType(category.key));
+              onChoose(getScreenNameFromBeneficiaryType(category.key), category.key);
             }}
             style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
           >

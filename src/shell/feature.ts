@@ -1,4 +1,6 @@
+import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
+import { resetProvidedMarks } from './home/providedMarks';
 
 export default {
   screens: {
@@ -8,4 +10,5 @@ export default {
     PostAwwHome: () => require('./dashboard/PostAwwHome').PostAwwHome,
     PreHome: () => require('./home/PreHome').PreHome,
   },
+  start: () => void onAppEvent('triggerInitOnloadOndateChangeEvent', resetProvidedMarks),
 } satisfies Feature;

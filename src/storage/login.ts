@@ -4,6 +4,7 @@ import type { UserSession } from '../core/session';
 import { askForRationLists } from './cache/lists';
 import { getActivityOnline } from './day/activities';
 import { trackerlistInitAPI } from './day/checklist';
+import { getStockSettings } from './day/stockSettings';
 import { deleteFamilyGraphData, deleteUpdatedHeadListing } from './families/familyLists';
 import { dbase } from './mainDatabase';
 import { seal } from './sealed';
@@ -16,6 +17,7 @@ function loadCentre(): void {
   quietly(deleteFamilyGraphData());
   quietly(getActivityOnline());
   quietly(askForRationLists({ lang: 'en' }));
+  quietly(getStockSettings());
   quietly(trackerlistInitAPI());
 }
 

@@ -7,6 +7,8 @@ interface CallOptions {
   mode?: Mode;
   /** The chosen language when not given. */
   lang?: string;
+  /** Calls a post off; it then ends as one that got no answer. */
+  signal?: AbortSignal;
 }
 
 /** The last resort of whoever tells of a failure. */
@@ -25,9 +27,9 @@ function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
   }
 }
 
-function post<Data>(url: string, fields: object, { mode = '', lang = currentLanguage() }: CallOptions) {
+function post<Data>(url: string, fields: object, { mode = '', lang = currentLanguage(), signal }: CallOptions) {
   return new Promise<FilteredResponse<Data>>(resolve => {
-    RequestAPI.postRequest(url, mode, fields, { lang }, reply => resolve(opened(reply)));
+    RequestAPI.postRequest(url, mode, fields, { lang, signal }, reply => resolve(opened(reply)));
   });
 }
 
@@ -41,8 +43,8 @@ export function postSealed<Data = any>(url: string, payload: object | null, opti
 }
 
 /** The same for the few endpoints that take their fields without envelope. */
-export function postPlain<Data = any>(url: string, fields: Record<string, string>): Promise<FilteredResponse<Data>> {
-  return post(url, fields, {});
+export function postPlain<Data = any>(url: string, fields: Record<string, unknown>, options: CallOptions = {}): Promise<FilteredResponse<Data>> {
+  return post(url, fields, options);
 }
 
 export function getOpened<Data = any>(

@@ -6,6 +6,8 @@ export interface HttpRequest {
   /** A multipart form, or an object sent as JSON. */
   body?: FormData | object;
   timeoutMs?: number;
+  /** Calls the request off. */
+  signal?: AbortSignal;
   /** Asks for the reply's body as raw bytes. */
   bytes?: boolean;
 }
@@ -17,8 +19,10 @@ export interface HttpReply {
 
 /** Sends one request. Rejects only when no reply came: no network, a time-out, or a request that can't be sent. */
 export async function http(request: HttpRequest): Promise<HttpReply> {
-  const { method, headers, timeoutMs, bytes, body } = request;
+  const { method, headers, timeoutMs, signal, bytes, body } = request;
   const aborter = new AbortController();
+  if (signal?.aborted) aborter.abort();
+  signal?.addEventListener('abort', () => aborter.abort());
   const timer = timeoutMs ? setTimeout(() => aborter.abort(), timeoutMs) : undefined;
   try {
     const response = await fetch(withQuery(request.url, request.query), {

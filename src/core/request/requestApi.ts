@@ -9,9 +9,11 @@ import { refreshToken, refreshUnlessNewer } from './tokenRefresh';
 
 export type Callback = (reply: RequestReply) => void;
 /** What is sent, beside the address and the headers. */
-type Content = Pick<HttpRequest, 'method' | 'query' | 'body'>;
+type Content = Pick<HttpRequest, 'method' | 'query' | 'body' | 'signal'>;
 interface Options {
   lang?: string;
+  /** Calls a post to a main back end off; it then reports as one that got no answer. */
+  signal?: AbortSignal;
 }
 
 /** "openapi" lets a request go out when nobody is signed in. */
@@ -160,7 +162,7 @@ export const RequestAPI = {
     quietly(makeRequest(url, mode, { method: 'GET', query: query ?? {} }, options, callback));
   },
   postRequest(url: string, mode: Mode, body: FormData | Record<string, any>, options: Options, callback: Callback) {
-    quietly(makeRequest(url, mode, { method: 'POST', body: formOf(body) }, options, callback));
+    quietly(makeRequest(url, mode, { method: 'POST', body: formOf(body), signal: options.signal }, options, callback));
   },
   /** Of the supervision back end. Its mode is the token that is sent when nobody is signed in. */
   ssgetRequest(url: string, mode: string, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {

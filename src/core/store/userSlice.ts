@@ -20,7 +20,7 @@ export interface UnsyncedCount {
 }
 
 /** How much ration and hot meal one beneficiary of a category gets in this state. */
-interface StockSettingRow {
+export interface StockSettingRow {
   beneficiary_category: string;
   thr_qty_per_packet: number;
   thr_max_qty_per_beneficiary: number;

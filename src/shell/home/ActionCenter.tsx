@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { WebViewThrHcm } from '../../nutrition';
 import { BeneficiarySelect } from '../../registration';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -15,6 +16,7 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
   const { t } = useI18n();
   const [tiles, setTiles] = useState(() => tilesAt(new Date()));
   const [sheet, setSheet] = useState<'everybody' | 'whoGetsRations' | null>(null);
+  const [rationsOf, setRationsOf] = useState<string>();
   useFocusEffect(useCallback(() => setTiles(tilesAt(new Date())), []));
 
   const press = ({ id, route }: ActionCenterTile) => {
@@ -52,8 +54,11 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
         visible={sheet !== null}
         offer={sheet ?? 'everybody'}
         onClose={() => setSheet(null)}
-        onChoose={screenName => open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })}
+        onChoose={(screenName, type) =>
+          sheet === 'whoGetsRations' ? setRationsOf(type) : open('EkycFrsImpInstruction', { screenName, keyName: 'ActionCenter' })
+        }
       />
+      {rationsOf && <WebViewThrHcm beneficiary_type={rationsOf} onClose={() => setRationsOf(undefined)} />}
     </View>
   );
 }

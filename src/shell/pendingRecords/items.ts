@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import type { DistributionType } from '../../storage/cache/distributionQueue';
 import type { FaceLog } from '../../storage/faceLog';
 import { refusalText } from '../../storage/registrations/uploads';
 import type { RemovableKind } from '../../storage/sync/cleanUp';
@@ -14,9 +15,9 @@ export interface PendingRecord {
   state: 'waiting' | 'refused' | 'sent';
   /** What the back end said, or how often it was tried. */
   message: string | null;
-  /** The stored row: its time stamp or day, and its id where the table has one. */
+  /** The stored row: its time stamp or day, and its id where the table has one; of rations, their category. */
   stamp: string | number;
-  id?: number;
+  id?: number | DistributionType;
 }
 
 const CATEGORY_LABELS: Record<string, string> = {
@@ -56,9 +57,9 @@ export function generalRecords(groups: UnsyncedRecordLists | []): PendingRecord[
         const title = ['Attendance/Morning Snacks'];
         return { kind: 'Attendance/Morning', title, ...ofSecond(timeStamp), state: stateOf(isSync), message };
       }),
-    ...common.thr_hcm.map(({ id, timeStamp, beneficiary_type, syncAction, issueMsg: message }): PendingRecord => {
+    ...common.thr_hcm.map(({ timeStamp, beneficiary_type, syncAction, issueMsg: message }): PendingRecord => {
       const title = ['THR/HCM', CATEGORY_LABELS[beneficiary_type] ?? ''];
-      return { kind: 'THR/HCM', title, ...ofSecond(timeStamp), state: stateOf(syncAction), message, id };
+      return { kind: 'THR/HCM', title, ...ofSecond(timeStamp), state: stateOf(syncAction), message, id: beneficiary_type };
     }),
     ...common.awc_pic.map(({ id, timeStamp, syncAction, issueMsg: message }): PendingRecord => {
       return { kind: 'AWCPhoto', title: ['AWC Photo'], ...ofSecond(timeStamp), state: stateOf(syncAction), message, id };

@@ -73,7 +73,7 @@ export function usePendingRecords() {
 /** Gives up a record that the back end turned down. */
 async function remove({ kind, stamp, id }: PendingRecord): Promise<void> {
   if (kind === 'Benef') {
-    await removeRegistration(id!).catch(() => undefined);
+    await removeRegistration(Number(id)).catch(() => undefined);
     return getUnsyncDataCount();
   }
   const report = (info: Parameters<typeof apiInfo>[0]) => appStore.dispatch(apiInfo(info));

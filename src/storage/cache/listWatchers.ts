@@ -13,6 +13,7 @@ import {
 } from './cacheDatabase';
 import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
+import { waitingEntries, watchEntries, withEntries } from './rationEntries';
 
 /** Completes freshly fetched ration rows with the face data that the cached ones hold. */
 type FaceDataMerge = (fresh: ListRecord[], cached: ListRecord[]) => Promise<ListRecord[]>;
@@ -47,8 +48,10 @@ async function cachedList(screen: ScreenKey): Promise<ListRecord[]> {
   return shown.length > 0 ? shown : readList(screen);
 }
 
-async function showCached(screen: ScreenKey): Promise<void> {
-  const list = await cachedList(screen);
+async function showCached({ screen, snpList, listKey }: FetchRequest): Promise<void> {
+  // The app may have been closed between an entry's storing and its row's change.
+  const entries = snpList ? await waitingEntries(listKey) : [];
+  const list = withEntries(await cachedList(screen), entries);
   // While the first answer is on its way, an empty list would pass for it.
   if (list.length > 0 || !underWay.has(screen)) show(screen, list);
 }
@@ -58,13 +61,18 @@ async function showFresh(request: FetchRequest): Promise<void> {
   const { screen, updateImageVector, storeInSQLite = true } = request;
   const before = signOuts;
   underWay.add(screen);
+  const watch = request.snpList ? watchEntries(request.listKey) : undefined;
   try {
+    // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
+    const waiting = watch ? await waitingEntries(request.listKey) : [];
     const answer = await withLimit(listFromBackEnd(request));
     if (!answer) throw new Error('');
     const list = updateImageVector ? await mergeFaceData(answer, await cachedList(screen)) : answer;
     if (before !== signOuts) return;
-    show(screen, storeInSQLite ? await replaceList(screen, list) : list);
+    const stored = storeInSQLite ? await replaceList(screen, list) : list;
+    show(screen, withEntries(stored, [...waiting, ...(watch?.saved ?? [])]));
   } finally {
+    watch?.stop();
     underWay.delete(screen);
   }
 }
@@ -89,7 +97,7 @@ const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Pr
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
   const { screen, apiName, refresh } = request;
-  const fromCache = () => showCached(screen);
+  const fromCache = () => showCached(request);
   const fromBackEnd = () => showFresh(request);
   try {
     if (!isOnline()) await fromCache();

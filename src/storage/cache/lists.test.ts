@@ -4,13 +4,17 @@ import { addSlice, appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { selectForThrHcm } from '../day/rationRecords';
 import feature from '../feature';
+import { dbase, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
-import { askForList, mergeIntoRecord, recordOf, refetchRecord } from './lists';
+import { queueDistribution } from './distributionQueue';
+import { askForList, askForRationLists, rationListOf, showSavedEntries, mergeIntoRecord, recordOf, refetchRecord } from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
+jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
 
@@ -187,4 +191,25 @@ test('a type from outside makes no request and no table', async () => {
   expect(await refetchRecord(type, 5, { add: true })).toBe(false);
   expect(postSealed).not.toHaveBeenCalled();
   expect(appStore.getState().data.loading).toEqual({});
+});
+
+test('a fetched ration list counts the entries that wait and those saved while it came, but none that it knows or that were refused', async () => {
+  const day = dayjs().format('YYYY-MM-DD');
+  const entry = (beneficiary_id: number) => ({ beneficiary_id, data_entered_date: day, thr_selected: 1, thr_provided: '7', hcm_provided: 0, pkt: 1 }) as const;
+  const totals = () => rationListOf('pregnant_woman')!.map(row => row.total_snp);
+  await prepareTables();
+  await queueDistribution('pregnant_woman', day, [entry(1), entry(2)]);
+  await selectForThrHcm('pregnant_woman', [entry(1), entry(2)], []);
+  const rows = [1, 2, 3, 4].map(id => ({ id, beneficiary_id: id, total_snp: 7, last_data_entered_date: id === 2 ? day : '' }));
+  postSealed.mockResolvedValue(reply(rows)).mockImplementationOnce(async () => {
+    showSavedEntries('pregnant_woman', [entry(3)]);
+    return reply(rows);
+  });
+
+  await askForRationLists({ types: ['pregnant_woman'], refresh: true });
+  expect(totals()).toEqual([14, 7, 14, 7]);
+
+  await dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 3'));
+  await askForRationLists({ types: ['pregnant_woman'], refresh: true });
+  expect(totals()).toEqual([7, 7, 7, 7]);
 });

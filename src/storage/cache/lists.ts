@@ -13,6 +13,7 @@ import {
   type UpdateRequest,
 } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
+import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
 
@@ -49,6 +50,12 @@ export async function askForLists({ refresh = false } = {}): Promise<void> {
 export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage() } = {}): Promise<void> {
   const options = { snpList: true, updateImageVector: true, refresh, lang };
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
+}
+
+/** Has a ration list fetched that is known to be wrong: now, or at the first request with a network. */
+export async function renewRationList(type: string): Promise<void> {
+  await clearApiCache([`thrHcmList_${type}`]);
+  void askForRationLists({ types: [type] });
 }
 
 const held = (): DataState => appStore.getState().data;
@@ -114,4 +121,10 @@ export const useDailyStatus = () => useRows(DAILY_STATUS);
 export async function dropDailyStatus(): Promise<void> {
   appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
   await clearApiCache([DAILY_STATUS]);
+}
+
+/** Counts saved entries into their rows, which closes them for the day: in the list shown, and in any that is on its way. */
+export function showSavedEntries(type: string, entries: SavedEntry[]): void {
+  tellWatches(type, entries);
+  showRationList(type, withEntries(rationListOf(type) ?? [], entries));
 }

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { removeQueuedDay, type DistributionType } from '../cache/distributionQueue';
+import { renewRationList } from '../cache/lists';
 import { dbase } from '../mainDatabase';
 
 const DAYS_KEPT = 6;
@@ -36,8 +37,11 @@ export type RemovableKind = 'Attendance/Morning' | 'AWCPhoto' | 'THR/HCM' | 'Act
 const remove = (rows: string, values: (string | number)[]) =>
   dbase.transaction(statements => statements.run(`DELETE FROM ${rows}`, values));
 
-/** Removes a record that the back end turned down. `stamp` is its stored time stamp, or its date for the last two. */
-export async function deleteManual(kind: RemovableKind, stamp: string | number, id = 0): Promise<void> {
+/**
+ * Removes a record that the back end turned down. `stamp` is its stored time stamp, or its date for the last two; `id`
+ * tells a day's photos apart, and is the category of a day's rations.
+ */
+export async function deleteManual(kind: RemovableKind, stamp: string | number, id: number | DistributionType = 0): Promise<void> {
   switch (kind) {
     case 'Attendance/Morning':
       await remove('daily_checklist WHERE timeStamp = ?', [stamp]);
@@ -46,7 +50,7 @@ export async function deleteManual(kind: RemovableKind, stamp: string | number, 
       await remove("vl_common_table WHERE type = 'AWC_PIC' AND timeStamp = ? AND id = ?", [stamp, id]);
       break;
     case 'THR/HCM':
-      await removeRations(stamp, id);
+      await removeRations(stamp, id as DistributionType);
       break;
     case 'Activity':
       await remove("vl_awc_beneficiary WHERE zovorad_type = 'activity' AND date = ?", [stamp]);
@@ -56,13 +60,9 @@ export async function deleteManual(kind: RemovableKind, stamp: string | number, 
   }
 }
 
-/** The queued entries go first: else the next sync would send what the worker gave up. */
-async function removeRations(stamp: string | number, id: number): Promise<void> {
-  const rows = "vl_common_table WHERE type = 'thr_hcm_module' AND timeStamp = ? AND id = ?";
-  const [record] = await dbase.transaction(statements =>
-    statements.all<{ customTwo: DistributionType }>(`SELECT customTwo FROM ${rows}`, [stamp, id]),
-  );
-  if (!record) return;
-  await removeQueuedDay(record.customTwo, dayjs.unix(Number(stamp)).format('YYYY-MM-DD'));
-  await remove(rows, [stamp, id]);
+/** The queued entries go first: else the next sync would send what the worker gave up. The list still shows them as served. */
+async function removeRations(stamp: string | number, category: DistributionType): Promise<void> {
+  await removeQueuedDay(category, dayjs.unix(Number(stamp)).format('YYYY-MM-DD'));
+  await remove("vl_common_table WHERE type = 'thr_hcm_module' AND timeStamp = ? AND customTwo = ?", [stamp, category]);
+  await renewRationList(category);
 }

@@ -186,11 +186,14 @@ test('the badge counts every record once that waits or was turned down', async (
   expect(days.current.open_close[0].data).toBe('1');
 });
 
-test('removing refused rations takes their entries out of the queue too', async () => {
-  await queueDistribution('pregnant_woman', today(), [{ beneficiary_id: 1 }]);
-  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], []);
-  const [{ id, timeStamp }] = await rowsOf('vl_common_table');
-  await deleteManual('THR/HCM', timeStamp, id);
-  expect(await queuedDays()).toEqual([]);
-  expect(await rowsOf('vl_common_table')).toEqual([]);
+test("removing refused rations takes their entries out of the queue too, and not another category's of the same second", async () => {
+  for (const category of ['pregnant_woman', 'lactating_mother'] as const) {
+    await queueDistribution(category, today(), [{ beneficiary_id: 1 }]);
+    await selectForThrHcm(category, [{ beneficiary_id: 1 }], []);
+  }
+  await run('UPDATE vl_common_table SET id = 1');
+  const [{ timeStamp }] = await rowsOf('vl_common_table');
+  await deleteManual('THR/HCM', timeStamp, 'lactating_mother');
+  expect(await queuedDays()).toMatchObject([{ beneficiary_type: 'pregnant_woman' }]);
+  expect(await rowsOf('vl_common_table')).toMatchObject([{ customTwo: 'pregnant_woman' }]);
 });

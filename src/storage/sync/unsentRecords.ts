@@ -3,6 +3,7 @@ import { decrypt } from '../../core/config';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { totalUnsyncHeaderCount } from '../../core/store/userSlice';
+import type { DistributionType } from '../cache/distributionQueue';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import type { ChecklistRow } from '../day/checklist';
 import { dbase } from '../mainDatabase';
@@ -35,7 +36,7 @@ export interface QueuedRegistration {
 }
 
 export type UnsentCentrePhoto = CommonRow & { base64_image: string };
-export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: string };
+export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: DistributionType };
 
 /** The days' lists of attendance and morning snacks, still sealed; sent ones too. */
 export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow[] }> {
@@ -69,7 +70,7 @@ export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePh
         ...row,
         date: dayjs.unix(row.timeStamp).format('YYYY-MM-DD'),
         data: unseal<object[]>(row.dataTwo!),
-        beneficiary_type: row.customTwo!,
+        beneficiary_type: row.customTwo as DistributionType,
       }))
       .filter(({ data }) => data.length > 0),
   };

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { Icon } from '../Icon';
+import { LOOK } from '../look';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
@@ -9,6 +10,7 @@ interface Props {
   title: string;
   /** For a name: not translated, and cut to one line. */
   asWritten?: boolean;
+  subtitle?: string;
   backgroundColor?: string;
   /** White on whatever lies behind it. */
   whiteIcon?: boolean;
@@ -17,7 +19,7 @@ interface Props {
 }
 
 /** A plain title bar with a back arrow. */
-export function AppBar({ title, asWritten, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
+export function AppBar({ title, asWritten, subtitle, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
   const navigation = useNavigation();
   const { t } = useI18n();
   const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
@@ -28,6 +30,7 @@ export function AppBar({ title, asWritten, whiteIcon, backgroundColor = whiteIco
           {asWritten ? title : t(title)}
         </CustomText>
       )}
+      {!!subtitle && <CustomText style={styles.subtitle}>{t(subtitle)}</CustomText>}
       <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
         <Icon name="arrow-left" size={23} color={color} />
       </Pressable>
@@ -43,6 +46,7 @@ const styles = StyleSheet.create({
     fontSize: FONT_SIZE.f16,
     textAlign: 'center',
   },
+  subtitle: { ...LOOK.note, textAlign: 'center' },
   back: {
     position: 'absolute',
     start: 10,

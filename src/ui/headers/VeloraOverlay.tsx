@@ -12,7 +12,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 const SPINNER_MS = 8300;
 const SUCCESS_MS = 2000 + 6600;
 
-function close(): void {
+export function closeOverlay(): void {
   releaseOverlay();
   appStore.dispatch(apiInfo({ ...appStore.getState().user.apiInfo, apicall: false, overLayDisplay: false }));
 }
@@ -34,14 +34,14 @@ function Cover({ info }: { info: ApiInfo }) {
   }, []);
   useEffect(() => {
     if (!succeeded) return;
-    const timer = setTimeout(close, SUCCESS_MS);
+    const timer = setTimeout(closeOverlay, SUCCESS_MS);
     return () => clearTimeout(timer);
   }, [succeeded]);
 
   return (
-    <Modal transparent visible onRequestClose={() => !spinning && close()}>
+    <Modal transparent visible onRequestClose={() => !spinning && closeOverlay()}>
       <Direction style={styles.layer}>
-        <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && close()} />
+        <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && closeOverlay()} />
         {spinning ? <ActivityIndicator color={COLOR.RED} /> : <Outcome info={info} succeeded={succeeded} />}
       </Direction>
     </Modal>
@@ -53,7 +53,7 @@ function Outcome({ info, succeeded }: { info: ApiInfo; succeeded: boolean }) {
   if (info.error) {
     return (
       <Box icon="alert-circle" color={COLOR.OUTRAGEOUS_ORANGE} text={`${t('Error')}: ${t(info.errorMsg ?? '')}`}>
-        <Pressable role="button" onPress={close} style={styles.ok}>
+        <Pressable role="button" onPress={closeOverlay} style={styles.ok}>
           <CustomText style={styles.okText}>{t('Ok')}</CustomText>
         </Pressable>
       </Box>

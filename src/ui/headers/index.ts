@@ -1,2 +1,2 @@
 export { Header, HeaderNew, type HeaderProps } from './Header';
-export { VeloraOverlay } from './VeloraOverlay';
+export { closeOverlay, VeloraOverlay } from './VeloraOverlay';

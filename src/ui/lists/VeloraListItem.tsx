@@ -33,7 +33,7 @@ function RightBox({ children, style }: { children: ReactNode; style?: StyleProp<
 }
 
 /** A flat row with a line under it. */
-export const VeloraListItem = <Item extends object>({
+export function VeloraListItem<Item extends object>({
   titleText,
   leftIcon,
   leftComponent,
@@ -43,26 +43,35 @@ export const VeloraListItem = <Item extends object>({
   customStyle,
   customStyleBox,
   ...profile
-}: Props<Item>) => (
-  <TouchableOpacity
-    activeOpacity={0.85}
-    disabled={!(onItemClick || profile.getMoreInfo)}
-    onPress={() => {
-      openProfile(profile);
-      onItemClick?.();
-    }}
-    style={[styles.row, customStyle]}
-  >
-    {leftIcon && <LeftBadge>{leftIcon}</LeftBadge>}
-    <View style={styles.content}>
-      <View style={styles.line}>
-        <LeftPart component={leftComponent} title={titleText} />
-        {rightComponent && <RightBox style={customStyleBox}>{rightComponent}</RightBox>}
+}: Props<Item>) {
+  const content = (
+    <>
+      {leftIcon && <LeftBadge>{leftIcon}</LeftBadge>}
+      <View style={styles.content}>
+        <View style={styles.line}>
+          <LeftPart component={leftComponent} title={titleText} />
+          {rightComponent && <RightBox style={customStyleBox}>{rightComponent}</RightBox>}
+        </View>
+        {bottomComponent}
       </View>
-      {bottomComponent}
-    </View>
-  </TouchableOpacity>
-);
+    </>
+  );
+
+  // Inside a disabled touchable, a screen reader would call the row's own buttons disabled too.
+  if (!(onItemClick || profile.getMoreInfo)) return <View style={[styles.row, customStyle]}>{content}</View>;
+  return (
+    <TouchableOpacity
+      activeOpacity={0.85}
+      onPress={() => {
+        openProfile(profile);
+        onItemClick?.();
+      }}
+      style={[styles.row, customStyle]}
+    >
+      {content}
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },

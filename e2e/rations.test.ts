@@ -1,0 +1,213 @@
+import type { Page } from '@playwright/test';
+import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const meal = (page: Page, name: string) => page.getByRole('radio', { name: `HCM: ${name}` });
+const ring = (page: Page, category: string) => page.getByRole('button', { name: category }).getByRole('img', { name: /\d+\/\d+/ });
+
+async function openRations(page: Page) {
+  await page.getByRole('tab', { name: 'Daily Tracking' }).click();
+  await button(page, 'THR/HCM').click();
+}
+
+async function openList(page: Page, category: string) {
+  await openRations(page);
+  await expect(ring(page, category)).not.toHaveAccessibleName('0/0');
+  await page.getByRole('button', { name: category }).click();
+}
+
+async function chooseRation(page: Page, days: number, packets: number) {
+  await page.getByRole('radio', { name: `${days} days` }).click();
+  await page.getByRole('button', { name: 'No. of packets' }).click();
+  await page.getByRole('menuitem', { name: `${packets}` }).click();
+}
+
+async function passMatch(page: Page) {
+  await button(page, 'PROCEED').click();
+  await expect(page.getByText('Face Authenticated')).toBeVisible(CAPTURED);
+  await page.clock.fastForward(5000);
+}
+
+test.beforeEach(async ({ page }, { title }) => {
+  if (title.includes('little memory')) await page.addInitScript(() => Object.defineProperty(navigator, 'deviceMemory', { value: 1 }));
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('meals for three reach the back end, and the ring fills', async ({ page, backend }) => {
+  await openList(page, '3 Years - 6 years');
+  await meal(page, 'Arjun Yadav').click();
+  await page.getByRole('searchbox').fill('jy');
+  await meal(page, 'Jyoti Prajapati').click();
+  await page.getByRole('searchbox').fill('komal');
+  await expect(meal(page, 'Komal Verma')).toBeDisabled();
+  await expect(page.getByText('Limit Reached')).toBeVisible();
+  await meal(page, 'Shivani Verma').click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await page.getByRole('button', { name: 'HCM Type' }).click();
+  await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();
+  await button(page, 'SUBMIT').click();
+
+  await expect(page.getByText('HCM given successfully')).toBeVisible();
+  await button(page, 'GO BACK').click();
+  await page.clock.fastForward(4000);
+  await expect(meal(page, 'Arjun Yadav')).toBeDisabled();
+  await expect(page.getByText('HCM Given : 7 days')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'THR/HCM').click();
+  await expect(ring(page, '3 Years - 6 years')).toHaveAccessibleName(/^3\//);
+  const [{ body }] = await backend.log('SET_HCM_THR5');
+  expect(body).toMatchObject({
+    offline_mode: 0,
+    data: [{ pkt: 100, hcm_unit: 'grams' }, { pkt: 150, stock_beneficiary_type: 'sam_children' }, { name: 'Shivani Verma' }],
+  });
+});
+
+test('a ration is refused to a wrong face and handed to the right one; the register counts it beside a receipt', async ({ page, backend }) => {
+  await openList(page, 'Pregnant Women');
+  await meal(page, 'Radha Devi').click();
+  await showToCamera(page, 'second');
+  await button(page, 'THR: Munni Devi').click();
+  await button(page, 'Skip').click();
+  await page.getByRole('radio', { name: 'Face Verification' }).click();
+  await button(page, 'PROCEED').click();
+  await expect(page.getByText('Please select No. of days to proceed')).toBeVisible();
+  await chooseRation(page, 15, 2);
+  await button(page, 'PROCEED').click();
+  await expect(page.getByText('Unable to match the face')).toBeVisible(CAPTURED);
+  await button(page, 'Try Again').click();
+  expect(await backend.log('SET_HCM_THR5')).toEqual([]);
+
+  await showToCamera(page, 'first');
+  await passMatch(page);
+  await expect(page.getByText('THR distributed successfully')).toBeVisible();
+  await expect(page.getByText('15 Days', { exact: true })).toBeVisible();
+  const [{ body }] = await backend.log('SET_HCM_THR5');
+  expect(body.data).toMatchObject([
+    { name: 'Radha Devi', hcm_provided: '1', hcm_unit: 'packets', thr_received_by: '' },
+    { name: 'Munni Devi', thr_provided: '15', pkt: 2, thr_received_by: 'S', face_auth_method: 1 },
+  ]);
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await button(page, 'Stock Register').click();
+  const women = page.getByRole('row', { name: 'Pregnant Woman' }).getByRole('cell');
+  await expect(women).toHaveText(['21', '-', '2']);
+  await page.getByRole('button', { name: 'Add THR Stock Received' }).click();
+  await page.getByRole('textbox', { name: 'Pregnant Woman' }).fill('020');
+  await button(page, 'Add Stock').dblclick();
+  await expect(page.getByText('Stock has been added successfully')).toBeVisible();
+  await page.clock.fastForward(2000);
+  await expect(women).toHaveText(['21', '20', '2']);
+  await page.getByRole('button', { name: '15/07/2026' }).click();
+  await expect(page.getByRole('rowheader')).toHaveText(['Pregnant Woman', 'Total']);
+});
+
+test("on a phone with little memory the server matches the nominee's video", async ({ page, backend }) => {
+  await backend.control('face-match', { video: 'second' });
+  await openList(page, 'Lactating Mother');
+  await showToCamera(page, 'second');
+  await button(page, 'THR: Sushila Devi').click();
+  await chooseRation(page, 7, 1);
+  await page.getByRole('radio', { name: 'Nominee' }).click();
+  await passMatch(page);
+
+  await expect(page.getByText('14 Days', { exact: true })).toBeVisible();
+  expect(await backend.log('THR_MATCH_VIDEO')).toHaveLength(1);
+  expect(await backend.log('EKYC_BENEFICIARY_STATUS_V2')).toEqual([]);
+  const [{ body }] = await backend.log('SET_HCM_THR5');
+  expect(body.data).toMatchObject([{ thr_received_by: 'N', receiver_pin: '4821', face_auth_method: 2 }]);
+});
+
+test('who has proved nothing passes eKYC and photo, and then needs no further match', async ({ page, backend }) => {
+  await openList(page, 'Pregnant Women');
+  await showToCamera(page, 'first');
+  await button(page, 'THR: Usha Devi').click();
+  await expect(page.getByText('Beneficiary eKYC and photo capture are pending')).toBeVisible();
+  await button(page, 'Proceed').click();
+  await expect(async () => {
+    await page.clock.fastForward(5000);
+    await expect(page.getByText('Aadhaar Card Required')).toBeVisible({ timeout: 500 });
+  }).toPass();
+  await button(page, 'PROCEED').click();
+  await page.frameLocator('iframe').getByRole('button', { name: 'Allow', exact: true }).click();
+  for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE']) await button(page, step).click(CAPTURED);
+  await chooseRation(page, 25, 3);
+  await button(page, 'PROCEED').click();
+
+  await expect(page.getByText('THR distributed successfully')).toBeVisible();
+  const [{ body }] = await backend.log('SET_HCM_THR5');
+  expect(body.data).toMatchObject([{ thr_provided: '25', face_auth_method: 5, face_capture_method: 'yes', receiver_name: '' }]);
+});
+
+test('a ration without a network outlasts a restart and a refresh, and reaches the back end once', async ({ page, backend, phone }) => {
+  await openList(page, 'Pregnant Women');
+  await phone.goOffline();
+  await showToCamera(page, 'first');
+  await button(page, 'THR: Munni Devi').click();
+  await chooseRation(page, 7, 1);
+  await page.getByRole('radio', { name: 'Face Verification' }).click();
+  await passMatch(page);
+  await page.getByRole('alertdialog', { name: 'Data saved successfully' }).getByRole('button').click();
+  await meal(page, 'Radha Devi').click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+
+  await backend.rules({ key: 'SET_HCM_THR5', times: 100, httpStatus: 502 });
+  await restart(page, phone.goOnline);
+  await openRations(page);
+  const fetched = (await backend.log('GET_HCM_THR')).length;
+  await button(page, 'Refresh').click();
+  await expect.poll(async () => (await backend.log('GET_HCM_THR')).length).toBeGreaterThanOrEqual(fetched + 5);
+  await page.getByRole('button', { name: 'Pregnant Women' }).click();
+  await expect(button(page, 'THR: Munni Devi')).toBeDisabled();
+
+  await backend.rules();
+  await button(page, 'Back').click();
+  await button(page, 'Refresh').click();
+  await expect(page.getByLabel('Pending Records: 0')).toBeVisible();
+  const accepted = (await backend.log('SET_HCM_THR5')).filter(({ status }) => status === 200);
+  expect(accepted).toMatchObject([{ body: { offline_mode: 1, data: [{ name: 'Munni Devi', face_auth_method: 1 }] } }]);
+});
+
+test('an opt-out holds at once, and next month a request can be sent', async ({ page, backend, phone }) => {
+  const openOption = async () => {
+    await workerTabs(page).click();
+    await page.getByRole('button', { name: 'Pregnant Women' }).click();
+    await page.getByRole('searchbox').fill('Munni');
+    await button(page, 'Menu').click();
+    await button(page, 'THR/HCM Option').click();
+  };
+  const optOut = async () => {
+    await page.getByRole('radio', { name: 'No' }).click();
+    await button(page, 'CONFIRM').click();
+  };
+  await openOption();
+  await backend.rules({ key: 'BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1', status_code: 500, message: 'Try later' });
+  await optOut();
+  await expect(page.getByText('Try later').first()).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Yes' })).toBeChecked();
+  await optOut();
+  await expect(page.getByText('Record Updation in progress.')).toBeVisible();
+
+  await restart(page, async () => {
+    await backend.state({ now: '2026-08-03T10:00:00+05:30' });
+    await phone.setClock('2026-08-03T10:00:00+05:30');
+  });
+  await openOption();
+  await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
+  await button(page, 'Send Request').click();
+  await button(page, 'OK').click();
+  await expect(page.getByText('03 August 2026')).toBeVisible();
+});
+
+test('typed days move her from the pending to the completed list', async ({ page, backend }) => {
+  await backend.open('ThrList');
+  await page.getByRole('tab', { name: 'PENDING' }).click();
+  await page.getByText('Rekha Devi').click();
+  await page.getByLabel('No Of Days').fill('26');
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await page.getByLabel('No Of Days').fill('18');
+  await button(page, 'SUBMIT').click();
+  await button(page, 'CONTINUE').click();
+  await expect(page.getByRole('tab', { name: 'COMPLETED' })).toContainText('2');
+});

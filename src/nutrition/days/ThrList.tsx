@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { NOT_OFFLINE } from '../../core/offline';
+import { Api } from '../../core/request';
+import { showError } from '../../core/toast';
+import { systemAlert } from '../../platform/alert';
+import { EmptyListAnimation, WellDoneAnimation } from '../../ui/animations';
+import { CategoryIcon } from '../../ui/CategoryIcon';
+import { CountedTabs } from '../../ui/containers';
+import { Header } from '../../ui/headers';
+import { useIsOnline, useLoad } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { EmptyList, VeloraItemBeneficiaryList } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { SearchList } from '../../ui/search';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { fetchDaysList, type ThrDaysListItem } from './days';
+
+/** Who has had this month's take-home ration, and who is still due some. */
+export function ThrList({ navigation, route: { params } }: ScreenProps<'ThrList'>) {
+  const { screen, countCompleted, countPending } = params;
+  const isOnline = useIsOnline();
+  const lists = {
+    COMPLETED: useLoad(() => fetchDaysList(Api.THR_COMPLETED_LIST)),
+    PENDING: useLoad(() => fetchDaysList(Api.THR_PENDING_LIST), { onFault: showError }),
+  };
+  useBackButton();
+
+  const enterDays = (row: ThrDaysListItem) =>
+    isOnline ? navigation.navigate('THR', { thr: { ...row, countCompleted, countPending } }) : systemAlert(NOT_OFFLINE);
+
+  function tab(name: keyof typeof lists, empty: ReactNode, onPress?: (row: ThrDaysListItem) => void) {
+    const { data, fault, isLoading } = lists[name];
+    const scene = (
+      <SearchList
+        rows={data}
+        isLoading={isLoading}
+        search={{ clearsOnFocus: true }}
+        row={row => <Row row={row} onPress={onPress && (() => onPress(row))} />}
+        empty={empty}
+        failed={fault && <EmptyList text={fault} />}
+      />
+    );
+    return { name, count: fault ? 0 : (data?.length ?? 0), isCounting: isLoading, scene };
+  }
+
+  return (
+    <Screen>
+      <Header title="Take Home Ration" hasBackButton />
+      <CountedTabs
+        first={screen}
+        onChange={name => lists[name].reload()}
+        tabs={[
+          tab('COMPLETED', <EmptyList picture={<EmptyListAnimation />} title="Lets Get Started!" />),
+          tab('PENDING', <EmptyList picture={<WellDoneAnimation />} title="Well Done!" text="You don’t have any THR pending!" />, enterDays),
+        ]}
+      />
+    </Screen>
+  );
+}
+
+/** Only a pending row can be pressed. */
+function Row({ row, onPress }: { row: ThrDaysListItem; onPress?: () => void }) {
+  const { t } = useI18n();
+  const figures = onPress
+    ? [`${t('THR Given')} : ${row.given ?? ''}`, `${t('THR Pending')} : ${row.pending ?? ''}`]
+    : [`${t('THR Given')} : ${row.given ?? ''} Days`];
+
+  return (
+    <VeloraItemBeneficiaryList
+      onItemClick={onPress}
+      leftComponent={
+        <View style={styles.line}>
+          <View style={styles.disc}>
+            <CategoryIcon type={row.beneficiary_type} gender={row.gender === 'M' ? 'M' : 'F'} />
+          </View>
+          <View style={styles.fill}>
+            <CustomText style={styles.name}>{row.name}</CustomText>
+            {figures.map(figure => (
+              <CustomText key={figure} style={LOOK.note}>
+                {figure}
+              </CustomText>
+            ))}
+          </View>
+        </View>
+      }
+      rightComponent={onPress && <Icon name="hand-extended-outline" size={28} color={COLOR.ROMAN_APPROX} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
+  name: { ...LOOK.label, textTransform: 'capitalize' },
+});

@@ -1,0 +1,45 @@
+import { postSealed } from '../../core/request';
+import { appStore } from '../../core/store/appStore';
+import { singleDispatch } from '../../core/store/contextStore';
+import { systemAlert } from '../../platform/alert';
+import { queueDistribution } from '../../storage/cache/distributionQueue';
+import { showSavedEntries } from '../../storage/cache/lists';
+import type { ThrHcmEntry } from '../entry';
+import { saveEntries } from './save';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../platform/alert');
+jest.mock('../../storage/cache/distributionQueue');
+jest.mock('../../storage/cache/lists');
+jest.mock('../../storage/day/rationRecords', () => ({ selectForThrHcm: async () => undefined }));
+jest.mock('../../storage/sync/unsentRecords');
+jest.mock('../../ui/headers', () => ({ closeOverlay: jest.fn() }));
+jest.useFakeTimers();
+
+const entries = [{ beneficiary_id: 1, data_entered_date: '2026-07-15' }] as ThrHcmEntry[];
+const after = (ms: number, data: object) => () =>
+  new Promise(resolve => setTimeout(() => resolve({ error: 'message' in data, data }), ms));
+const broken = () => Promise.reject(new Error());
+
+test.each([
+  ['an answer in time', true, after(4999, {}), undefined, { queued: 0, closed: 1, told: undefined }],
+  ['an answer too late', true, after(5001, {}), undefined, { queued: 1, closed: 1, told: 'Network is not reachable.' }],
+  ['a refusal', true, after(10, { message: '', errors: { a: { message: 'A' }, b: { message: 'B' } } }), undefined, { queued: 0, closed: 0, told: 'A,B' }],
+  ['a post that fails on the phone', true, broken, undefined, { queued: 1, closed: 1, told: 'unable to save data' }],
+  ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
+  ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],
+])('a save with %s', async (_, isOnline, post, queue, outcome) => {
+  jest.resetAllMocks();
+  singleDispatch.setIsConnected(isOnline);
+  jest.mocked(postSealed).mockImplementation(post as any);
+  jest.mocked(queueDistribution).mockImplementation(queue);
+
+  void saveEntries('pregnant_woman', entries, 5000);
+  await jest.advanceTimersByTimeAsync(6000);
+
+  expect({
+    queued: jest.mocked(queueDistribution).mock.calls.length,
+    closed: jest.mocked(showSavedEntries).mock.calls.length,
+    told: jest.mocked(systemAlert).mock.lastCall?.[0] ?? appStore.getState().user.apiInfo.errorMsg,
+  }).toEqual(outcome);
+});

@@ -1,0 +1,88 @@
+import type { FilteredResponse } from '../../core/envelope';
+import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { appStore } from '../../core/store/appStore';
+import { contextState } from '../../core/store/contextStore';
+import { apiInfo } from '../../core/store/userSlice';
+import { withLimit } from '../../core/timing';
+import { systemAlert } from '../../platform/alert';
+import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
+import { showSavedEntries } from '../../storage/cache/lists';
+import { selectForThrHcm } from '../../storage/day/rationRecords';
+import { getUnsyncDataCount } from '../../storage/sync/unsentRecords';
+import { closeOverlay } from '../../ui/headers';
+import type { ThrHcmEntry } from '../entry';
+
+export type Outcome =
+  | { type: 'sent' }
+  | { type: 'refused'; message: string }
+  /** The entries wait on the phone: there was no network, no answer in time, or the post couldn't be made. */
+  | { type: 'queued'; because: 'offline' | 'guard' | 'fault' }
+  | { type: 'notStored' };
+
+const NO_NETWORK = 'Network is not reachable.';
+
+function messageOf({ data }: FilteredResponse): string {
+  const messages = Object.values<{ message?: string }>(data.errors ?? {}).map(error => error?.message);
+  if (messages.length > 0) return messages.join(',');
+  return (Number(data.status_code) === 400 && data.data?.message) || data.message || SOMETHING_WRONG;
+}
+
+/** Undefined when the guard ran out first. The post is then called off, and a late reply is never read. */
+async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Promise<Outcome | undefined> {
+  const { awc_id, aww_id, state_id, district_id } = sessionIds();
+  const body = { awc_id, aww_id, state_id, data_entered_date: date, district_id, data: entries, offline_mode: 0 };
+  const guard = new AbortController();
+  const timer = guardMs && setTimeout(() => guard.abort(), guardMs);
+  const ranOut = new Promise<undefined>(resolve => guard.signal.addEventListener('abort', () => resolve(undefined)));
+  const answer = withLimit(postSealed(Api.SET_HCM_THR5, body, { lang: 'en', signal: guard.signal }));
+  const reply = await Promise.race([ranOut, answer]).finally(() => clearTimeout(timer));
+
+  if (guard.signal.aborted) return undefined;
+  return reply && !reply.error ? { type: 'sent' } : { type: 'refused', message: reply ? messageOf(reply) : NO_NETWORK };
+}
+
+async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
+  const date = entries[0].data_entered_date;
+  let because: 'offline' | 'guard' | 'fault' = 'offline';
+  if (contextState().isConnected) {
+    appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+    try {
+      const outcome = await post(entries, date, guardMs);
+      if (outcome?.type === 'sent') showSavedEntries(category, entries);
+      if (outcome) return outcome;
+      because = 'guard';
+    } catch {
+      because = 'fault';
+    }
+  }
+
+  try {
+    await queueDistribution(category, date, entries);
+  } catch {
+    return { type: 'notStored' };
+  }
+  showSavedEntries(category, entries);
+  // The queue has them; a day's record that is missing is written by the next sync.
+  await selectForThrHcm(category, entries, entries, date).then(getUnsyncDataCount, () => undefined);
+  return { type: 'queued', because };
+}
+
+function tell(outcome: Outcome): void {
+  const showFailure = (errorMsg: string) => void appStore.dispatch(apiInfo({ apicall: false, error: true, errorMsg }));
+  if (outcome.type === 'sent') return void appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
+  if (outcome.type === 'refused') return showFailure(outcome.message);
+  if (outcome.type === 'queued' && outcome.because === 'guard') return showFailure(NO_NETWORK);
+  closeOverlay();
+  systemAlert(outcome.type === 'queued' && outcome.because === 'offline' ? 'Data saved successfully' : 'unable to save data');
+}
+
+/**
+ * Saves one day's entries of a category and tells the worker how it went. Whatever was sent or queued closes its rows.
+ * With a guard, a post that isn't answered within that time is queued instead.
+ */
+export async function saveEntries(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
+  const outcome = await sendOrQueue(category, entries, guardMs);
+  tell(outcome);
+  return outcome;
+}

@@ -1,0 +1,109 @@
+import { useEffect, useRef, useState } from 'react';
+import { DATE_FORMATS } from '../../core/dates';
+import { appStore, isOnline } from '../../core/store/appStore';
+import { stockTypeOf } from '../../daily_tracking';
+import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
+import { askForRationLists, useRationList } from '../../storage/cache/lists';
+import { getStockSettings } from '../../storage/day/stockSettings';
+import { useIsOnline } from '../../ui/hooks';
+import { useScreenShown } from '../../ui/screenShown';
+import { useToday } from '../../ui/useToday';
+import { entryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
+import { isOffered, isPeriodOver, type Kind, type Terms, type ThrHcmListRecord } from '../row';
+import { useStockSetting } from '../useStockSetting';
+import { saveEntries, type Outcome } from './save';
+
+/** By `beneficiary_id`, in the order in which each was first chosen for. */
+type Choices = ReadonlyMap<number, Choice>;
+
+const NO_CHOICES: Choices = new Map();
+const NO_ROWS: ThrHcmListRecord[] = [];
+
+interface Manner {
+  /** Rations are handed over after a face check, and nothing is given once the period without Aadhaar is over. */
+  checksFaces: boolean;
+  guardMs?: number;
+  /** Makes the save, and is where the screen goes on from. */
+  onSave: (save: () => Promise<Outcome>, entries: ThrHcmEntry[], isHcmGiven: boolean) => Promise<void>;
+}
+
+export type Distribution = ReturnType<typeof useDistribution>;
+
+/** A category's list with the day's choices beside it. A list that arrives takes only those away that it has closed. */
+export function useDistribution(screentype: string | undefined, { checksFaces, guardMs, onSave }: Manner) {
+  const category = DISTRIBUTION_TYPES.find(type => type === screentype);
+  const { list, fault } = useRationList(category);
+  const setting = useStockSetting();
+  const today = useToday().format(DATE_FORMATS.YYYY_MM_DD);
+  const [choices, setChoices] = useState(NO_CHOICES);
+  const [hcmType, setHcmType] = useState<HcmType>();
+  const [isLocked, setLocked] = useState(false);
+  const isSaving = useRef(false);
+  useListRequests(category);
+
+  const isShown = useScreenShown();
+  if (!isShown && choices.size > 0) setChoices(NO_CHOICES);
+
+  const rows = list ?? NO_ROWS;
+  // Without a category there are no rows to judge.
+  const terms: Terms = { category: category!, today, setting, stockTypeOf };
+  const offers = (row: ThrHcmListRecord, kind: Kind) => isOffered(row, kind, terms) && !(checksFaces && isPeriodOver(row, today));
+  const rowOf = (id: number | undefined) => rows.find(row => row.beneficiary_id === id);
+  const standing = (chosen: Choices) =>
+    [...chosen].flatMap(([id, choice]) => {
+      const row = rowOf(id);
+      return row && offers(row, choice.kind) ? [{ row, choice }] : [];
+    });
+
+  const chosen = standing(choices);
+  const hasMeals = chosen.some(({ choice }) => choice.kind === 'hcm');
+
+  async function save(all: Choices, isHcmGiven: boolean) {
+    const entries = standing(all).map(({ row, choice }) => entryOf(row, choice, { ...terms, hcmType, checksFaces }));
+    if (isSaving.current || entries.length === 0) return;
+    isSaving.current = true;
+    const saveAndClear = async () => {
+      const outcome = await saveEntries(terms.category, entries, guardMs);
+      isSaving.current = false;
+      if (outcome.type !== 'notStored') setChoices(NO_CHOICES);
+      if (outcome.type === 'queued') setLocked(true);
+      return outcome;
+    };
+    await onSave(saveAndClear, entries, isHcmGiven);
+  }
+
+  return {
+    category,
+    terms,
+    rows,
+    isLoading: !!category && !list && fault === undefined,
+    offers,
+    rowOf,
+    choiceOf: (row: ThrHcmListRecord) => chosen.find(one => one.row === row)?.choice,
+    choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id, choice)),
+    count: chosen.length,
+    hasMeals,
+    hcmType,
+    setHcmType,
+    canSubmit: chosen.length > 0 && !isLocked && (!hasMeals || !!hcmType),
+    submit: () => save(choices, hasMeals),
+    /** Saves a ration at once, and with it the meals that are ticked. */
+    handOver(row: ThrHcmListRecord, choice: Choice) {
+      const all = new Map(choices).set(row.beneficiary_id, choice);
+      setChoices(all);
+      return save(all, false);
+    },
+  };
+}
+
+function useListRequests(category: string | undefined) {
+  const isConnected = useIsOnline();
+  useEffect(() => {
+    if (!appStore.getState().user.stockSetting.stock_setting_masterCount?.length && isOnline()) void getStockSettings();
+  }, []);
+  useEffect(() => {
+    if (!category) return;
+    const timer = setTimeout(() => void askForRationLists({ types: [category] }), 1000);
+    return () => clearTimeout(timer);
+  }, [category, isConnected]);
+}

@@ -1,0 +1,77 @@
+import { http } from '../core/request/http';
+import { removeSession, writeSession } from '../core/session';
+import { appStore } from '../core/store/appStore';
+import { setNetworkStatus } from '../core/store/networkSlice';
+import { writeFile } from '../platform/files';
+import { isNewFace, storedVector, vectorProcessingUtils } from './faces';
+
+jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
+jest.mock('../platform/files', () => ({ documentsFolder: 'documents/', writeFile: jest.fn(async () => undefined) }));
+jest.mock('../core/request/http');
+
+const VECTOR = Array<number>(1024).fill(0.5);
+const answer = (text: string) => ({ status: 200, body: new TextEncoder().encode(text).buffer });
+const asked = () => jest.mocked(http).mock.calls.splice(0).map(([{ url }]) => url);
+const rowOf = (beneficiary_id: number, more = {}) => ({
+  beneficiary_id,
+  face_verified_at: '2026-06-01 09:00:00',
+  beneficiary_vector_data: 'vector',
+  beneficiary_profile_photo_data: 'photo',
+  ...more,
+});
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await writeSession({ awc_id: 12, mobile_number: '9000000001' } as any);
+  appStore.dispatch(setNetworkStatus(true));
+  jest.mocked(http).mockImplementation(async () => answer(`s:9:"${JSON.stringify(VECTOR)}";`));
+});
+
+test.each([
+  [undefined, null, true],
+  [null, '2026-06-01 09:00:00', true],
+  ['2026-06-01 09:00:00', '2026-06-01T09:00:00', false],
+  ['soon', 'soon', true],
+  ['2026-06-01 09:00:00', '', false],
+  [null, null, false],
+  [undefined, undefined, false],
+])('after %s the time %s is a new face: %s', (old, fresh, isNew) => expect(isNewFace(old, fresh)).toBe(isNew));
+
+test('a face is fetched once for each verification, and its vector stays out of the row', async () => {
+  const nominee = { nominee_face_verified_at: null, nominee_profile_photo_data: 'his photo' };
+  const first = await vectorProcessingUtils([rowOf(1, nominee)], []);
+  expect(first).toEqual([{ ...rowOf(1, nominee), id: 1, beneficary_local_path: 'documents/beneficiary_1.jpg', nominee_local_path: 'documents/nominee_1.jpg' }]);
+  expect([await storedVector('beneficiary', first[0]), await storedVector('nominee', first[0])]).toEqual([VECTOR, null]);
+  asked();
+
+  const second = await vectorProcessingUtils([rowOf(1, { beneficiary_vector_data: 'moved' })], first);
+  expect(asked()).toEqual([]);
+
+  jest.mocked(http).mockResolvedValue(answer('[]'));
+  const [third] = await vectorProcessingUtils([rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })], second);
+  expect([asked(), third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual([['vector'], 'documents/beneficiary_1.jpg', []]);
+});
+
+test('what failed is fetched with the next list, and an outdated face is not kept meanwhile', async () => {
+  const first = await vectorProcessingUtils([rowOf(2)], []);
+  const fresh = [rowOf(2, { face_verified_at: '2026-07-01 09:00:00' })];
+  jest.mocked(http).mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ status: 403, body: new ArrayBuffer(0) });
+  const second = await vectorProcessingUtils(fresh, first);
+  expect([second[0].beneficary_local_path, await storedVector('beneficiary', second[0])]).toEqual(['', null]);
+
+  const [third] = await vectorProcessingUtils(fresh, second);
+  expect([third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual(['documents/beneficiary_2.jpg', VECTOR]);
+});
+
+test('five downloads run at once, and none is kept after a sign-out', async () => {
+  let [running, most] = [0, 0];
+  jest.mocked(http).mockImplementation(async () => {
+    most = Math.max(most, ++running);
+    await removeSession();
+    running--;
+    return answer(JSON.stringify(VECTOR));
+  });
+  await vectorProcessingUtils([3, 4, 5, 6, 7, 8].map(id => rowOf(id)), []);
+  expect([most, asked().length, await storedVector('beneficiary', rowOf(3))]).toEqual([5, 12, null]);
+  expect(writeFile).not.toHaveBeenCalled();
+});

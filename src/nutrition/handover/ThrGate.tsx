@@ -1,0 +1,98 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useI18n } from '../../core/i18n';
+import { faultText } from '../../core/request';
+import { showError } from '../../core/toast';
+import { askEkycStart, EkycSteps, FaceCheck } from '../../identity';
+import { useRecord } from '../../storage/cache/lists';
+import { CardDialog } from '../../ui/choices';
+import { useIsOnline } from '../../ui/hooks';
+import { Icon } from '../../ui/Icon';
+import { COLOR } from '../../ui/tokens';
+import type { RationChoice } from '../entry';
+import type { Terms, ThrHcmListRecord } from '../row';
+import { firstStep, skipsChecks, stepAfterMobile, type Decision } from './gateRules';
+import { ThrPhotoAlertModal } from './ThrPhotoAlertModal';
+import { ThrScreenModal } from './ThrScreenModal';
+
+interface Props {
+  row: ThrHcmListRecord;
+  terms: Terms;
+  onHandOver: (ration: RationChoice) => void;
+  onClose: () => void;
+}
+
+/** The way from a row's THR button to a finished hand-over: mobile number, eKYC, photo, then the sheet. It changes no row. */
+export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
+  const { t } = useI18n();
+  const isOnline = useIsOnline();
+  const [step, setStep] = useState(() => firstStep(row, isOnline));
+  const [address, setAddress] = useState<string>();
+  const [neededCapture, setNeededCapture] = useState(false);
+  const record = useRecord(row.beneficiary_type, row.beneficiary_id);
+  const beneficiary = { ...record, ...row, id: row.beneficiary_id, face_verified: String(row.face_verified) };
+
+  /** Undefined after a failure, which it has told. */
+  const askStart = () =>
+    askEkycStart(row, 'ration').then(
+      start => {
+        if (start?.ekyc_url) setAddress(start.ekyc_url);
+        return start ?? {};
+      },
+      error => void showError(faultText(error)),
+    );
+
+  // The address arrives while the worker reads the alerts.
+  const opened = useEffectEvent(() => skipsChecks(row, isOnline) || askStart());
+  useEffect(() => void opened(), []);
+
+  function follow({ opens, closes, isBusy, needsCapture }: Decision) {
+    if (needsCapture) setNeededCapture(true);
+    if (isBusy) showError('Your previous request is in progress. Please wait for some time');
+    if (opens) setStep(opens);
+    else if (closes) onClose();
+  }
+
+  switch (step) {
+    case 'mobileAlert':
+      return (
+        <CardDialog
+          icon={<Icon name="cellphone-remove" size={72} color={COLOR.ROMAN_APPROX} />}
+          title={t('Mobile number is not verified')}
+          message={t('Please verify beneficiary mobile number in order to proceed with THR distribution')}
+          buttons={[{ text: t('Skip'), onPress: () => setStep(stepAfterMobile(row, isOnline)) }]}
+          onClose={onClose}
+        />
+      );
+    case 'photoAlert':
+      return <ThrPhotoAlertModal row={row} askStart={askStart} onDecided={follow} onClose={onClose} />;
+    case 'ekyc':
+      return (
+        <EkycSteps
+          beneficiary={beneficiary}
+          place="ration"
+          address={address}
+          onEnd={end => (end === 'left' ? onClose() : setStep(end === 'faceNeeded' ? 'consent' : 'sheet'))}
+        />
+      );
+    case 'consent':
+    case 'verification':
+      return (
+        <FaceCheck
+          beneficiary={beneficiary}
+          startsAt={step}
+          onEnd={end => (end !== 'left' ? setStep('sheet') : step === 'verification' ? setStep('photoAlert') : onClose())}
+        />
+      );
+    case 'sheet':
+      return (
+        <ThrScreenModal
+          row={row}
+          terms={terms}
+          onClose={onClose}
+          onHandOver={(days, packets, proof) =>
+            onHandOver({ kind: 'thr', days, packets, handOver: neededCapture ? { ...proof, face_capture_method: 'yes' } : proof })
+          }
+        />
+      );
+  }
+}

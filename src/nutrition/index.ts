@@ -1,0 +1,1 @@
+export { WebViewThrHcm } from './WebViewThrHcm';

@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
+import { systemAlert } from '../../platform/alert';
+import { VeloraButton } from '../../ui/buttons';
+import { Confirmation, VeloraRadio } from '../../ui/choices';
+import { AppBar } from '../../ui/frames';
+import { useLoad, useSubmit, useTimedMessage } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { ResultPopup } from '../../ui/results/ResultPage';
+import { Screen } from '../../ui/Screen';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import { relativeOf } from '../row';
+import { ChangeCard, Notice, RequestCard } from './RequestCards';
+import { fetchOptStatus, saveOptOut, saveSNPRequest } from './requests';
+
+const ANSWERS = [
+  { value: '1', option: 'Yes' },
+  { value: '0', option: 'No' },
+];
+
+/** Whether she takes rations and meals. A "No" holds at once; only the supervisor can take it back. */
+export const WillingTHR = ({ route: { params } }: ScreenProps<'WillingTHR'>) =>
+  params.beneficiary ? <Option key={params.beneficiary.id} beneficiary={params.beneficiary} /> : <NothingToShow title="THR/HCM Option" />;
+
+function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  const tell = useTimedMessage();
+  const [open, setOpen] = useState<'confirmation' | 'requestSent'>();
+  const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), { onFault: systemAlert });
+  useBackButton();
+
+  const optOut = useSubmit(async () => {
+    await saveOptOut(beneficiary);
+    void tell('Record Updation in progress. Please check after some time.', { after: navigation.goBack });
+  });
+  const request = useSubmit(
+    async () => {
+      await saveSNPRequest(beneficiary);
+      setOpen('requestSent');
+      await reload();
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const { status, can_update } = record;
+  const hasOptedOut = String(beneficiary.accept_nutrition) === '0';
+  const isNo = hasOptedOut || optOut.isSending || optOut.isDone;
+  const relative = relativeOf(beneficiary.beneficiary_type, beneficiary);
+
+  return (
+    <Screen backgroundColor={COLOR.SUBTLE_BACKGROUND_GREY}>
+      <AppBar title="THR/HCM Option" />
+      <ScrollView contentContainerStyle={styles.page}>
+        <View>
+          <CustomText style={LOOK.heading}>{beneficiary.name}</CustomText>
+          <CustomText style={LOOK.note}>{`${t(relative.label)} : ${relative.name}`}</CustomText>
+        </View>
+        <View style={styles.card}>
+          <VeloraRadio
+            label="Is the beneficiary willing to take THR/HCM?"
+            options={ANSWERS}
+            render_type="horizontal"
+            value={isNo || open === 'confirmation' ? '0' : '1'}
+            disabled={isNo || !can_update}
+            setSelected={answer => answer === '0' && setOpen('confirmation')}
+          />
+          <Notice
+            text={
+              status === 'ACCEPT' || status === 'REJECT'
+                ? "If you select 'No', the beneficiary will stop receiving THR/HCM. You can select this option next month."
+                : "If you select 'No', the beneficiary will stop receiving THR/HCM"
+            }
+          />
+        </View>
+        {!!can_update && hasOptedOut && (
+          <ChangeCard>
+            <VeloraButton text="Send Request" isDisable={request.isSending} onPress={() => request.submit()} customStyle={styles.button} />
+          </ChangeCard>
+        )}
+        {!can_update && status === 'OPT OUT' && (
+          <ChangeCard>
+            <Notice text="You can raise THR/HCM option change request next month" />
+          </ChangeCard>
+        )}
+        <RequestCard {...record} />
+      </ScrollView>
+
+      {open === 'confirmation' && (
+        <Confirmation
+          message="Once you confirm, beneficiary will stop receiving THR/HCM. Are you sure you want to proceed?"
+          onAnswer={isConfirmed => {
+            setOpen(undefined);
+            if (isConfirmed) void optOut.submit();
+          }}
+        />
+      )}
+      {open === 'requestSent' && (
+        <ResultPopup
+          picture="success"
+          title="THR/HCM option change request successfully submitted"
+          lines={['The status will update after the supervisor takes action on the request']}
+          button={{
+            text: 'OK',
+            onPress: () => {
+              setOpen(undefined);
+              void reload();
+            },
+          }}
+          onBack={() => setOpen(undefined)}
+        />
+      )}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 14, padding: 16 },
+  card: { ...LOOK.card, gap: 6, padding: 16 },
+  button: { marginHorizontal: 0 },
+});

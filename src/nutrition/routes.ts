@@ -1,0 +1,18 @@
+import type { ListRecord } from '../storage/cache/lists';
+import type { ListCounts, ThrDaysListItem } from './days/days';
+import type { ReceiptKind } from './stock/receipt';
+import type { Eligibility, ReceivedStock } from './stock/register';
+
+declare module '../core/navigation' {
+  interface RouteParams {
+    THRHCMNewDailyActvity: { screentype: string };
+    THRHCMDailyActvity: { screentype: string };
+    ThrBeneficiarySuccess: { beneficiaryData?: { name: string; name_native?: string; last_thr: number }; isHcmGiven: boolean };
+    StockRegister: undefined;
+    StockRegisterDetail: { stockDetails: ReceivedStock };
+    AddStock: ReceiptKind & { stockSetting: Eligibility };
+    ThrList: ({ screen?: string } & ListCounts) | undefined;
+    THR: { thr: ThrDaysListItem & ListCounts };
+    WillingTHR: { beneficiary: ListRecord };
+  }
+}

@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { useServesGirls } from '../../core/aspirationalDistricts';
+import { DATE_FORMATS } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
+import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { Api, dataOf, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { sleep } from '../../core/timing';
+import { SuccessAnimation } from '../../ui/animations';
+import { VeloraButton } from '../../ui/buttons';
+import { VeloraDatePicker } from '../../ui/dates';
+import { AppBar } from '../../ui/frames';
+import { useSubmit } from '../../ui/hooks';
+import { LOOK } from '../../ui/look';
+import { NothingToShow } from '../../ui/NothingToShow';
+import { ResultPopup } from '../../ui/results/ResultPage';
+import { Screen } from '../../ui/Screen';
+import { CustomTextInput } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { useStockSetting } from '../useStockSetting';
+import { asQuantity, countsOf, earliestReceipt, totalOf, type Quantities, type ReceiptKind } from './receipt';
+import { categoriesServed, NO_QUANTITIES, receiptsSaved, type Eligibility, type StockCategory } from './register';
+import { StockTable } from './StockTable';
+
+const SAVE_DELAY_MS = 500;
+const SUCCESS_MS = 2000;
+
+/** Records a delivery. */
+export function AddReceivedStock({ route: { params } }: ScreenProps<'AddStock'>) {
+  const { title, unit, snp_type, stockSetting } = params;
+  if (!title || !unit || !snp_type || !stockSetting) return <NothingToShow title="Add Stock" />;
+  return <Entry key={`${snp_type} ${unit}`} kind={{ title, unit, snp_type }} eligible={stockSetting} />;
+}
+
+function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility }) {
+  const { t } = useI18n();
+  const navigation = useNavigation();
+  const today = useToday();
+  const [setting] = useState(useStockSetting());
+  const categories = categoriesServed(useServesGirls());
+  const [typed, setTyped] = useState<Quantities>({});
+  const [received_date, setDate] = useState(today.format(DATE_FORMATS.YYYY_MM_DD));
+  const [showsSuccess, setShowsSuccess] = useState(false);
+  useBackButton();
+
+  const { submit, isSending, isDone } = useSubmit(async () => {
+    const counts = countsOf(typed, kind, setting);
+    if (!counts) throw new Error(NO_QUANTITIES);
+    await sleep(SAVE_DELAY_MS);
+    const { awc_id, state_id, district_id } = sessionIds();
+    const unit = kind.snp_type === 'hcm' ? 'grams' : 'packets';
+    dataOf(await postSealed(Api.ADD_STOCK_RECEIVED, { awc_id, unit, snp_type: kind.snp_type, state_id, district_id, received_date, ...counts }));
+
+    setShowsSuccess(true);
+    await sleep(SUCCESS_MS);
+    setShowsSuccess(false);
+    receiptsSaved.set(receiptsSaved.get() + 1);
+    if (navigation.isFocused()) navigation.goBack();
+  });
+
+  const isBusy = isSending || isDone;
+  const total = totalOf(typed);
+  const canAdd = total > 0 && !isBusy;
+  const fieldOf = ({ abbr, title, subtitle = '' }: StockCategory) => (
+    <CustomTextInput
+      aria-label={`${t(title)} ${t(subtitle)}`.trim()}
+      value={typed[abbr] ?? ''}
+      onChangeText={text => setTyped(held => ({ ...held, [abbr]: asQuantity(text) }))}
+      editable={!isBusy}
+      keyboardType="number-pad"
+      maxLength={kind.unit === 'grams' ? 6 : 3}
+      style={styles.field}
+    />
+  );
+
+  return (
+    <Screen>
+      <AppBar title={kind.title} />
+      <ScrollView contentContainerStyle={styles.page} keyboardShouldPersistTaps="handled">
+        <StockTable
+          columns={[kind.unit === 'Packets' ? 'Stock received (Packets)' : 'Stock received (grams)']}
+          lines={[
+            ...categories.map(category => ({ ...category, cells: eligible[category.abbr] ? [fieldOf(category)] : undefined })),
+            { title: 'Total', cells: [total], isTotal: true },
+          ]}
+        />
+        <VeloraDatePicker label="Stock received date *" date={received_date} minDate={earliestReceipt(today)} changeDate={setDate} />
+      </ScrollView>
+      <VeloraButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={[styles.button, canAdd && styles.blue]} />
+      {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 16, padding: 12 },
+  field: { ...LOOK.text, height: TOUCH_SIZE, marginHorizontal: 8, padding: 0, borderWidth: 1, borderRadius: 8, borderColor: COLOR.SILVER_APPROX, textAlign: 'center' },
+  button: { marginHorizontal: 12, marginVertical: 12 },
+  blue: { backgroundColor: COLOR.LIGHT_BLUE },
+});
