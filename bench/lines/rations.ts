@@ -16,13 +16,14 @@ import { compare } from '../compare';
 import { openScreen } from '../screen';
 
 const CATEGORY = 'pregnant_woman';
+const SESSION: Partial<UserSession> = { awc_id: 1001, mobile_number: '9000000001' };
 const women = Array.from({ length: 300 }, (_, at) => ({ id: at + 1, beneficiary_id: at + 1, name: `Asha Devi ${at}`, total_snp: 0 }));
 
 const addressOf = (content: BlobPart) => URL.createObjectURL(new Blob([content]));
 
 async function found(selector: string, text = ''): Promise<HTMLElement> {
   for (;;) {
-    const element = [...document.querySelectorAll<HTMLElement>(selector)].find(one => one.textContent!.includes(text));
+    const element = Array.from(document.querySelectorAll<HTMLElement>(selector)).find(one => one.textContent!.includes(text));
     if (element) return element;
     await new Promise(requestAnimationFrame);
   }
@@ -47,7 +48,7 @@ async function readyToSave(rows: ListRecord[]) {
 
 export default async () => {
   addSlice({ ...dataSlice, keptApart: 'data' });
-  await Promise.all([persistor.start(), prepareTables(), writeSession({ awc_id: 1001, mobile_number: '9000000001' } as UserSession)]);
+  await Promise.all([persistor.start(), prepareTables(), writeSession(SESSION as UserSession)]);
   appStore.dispatch(setStockSetting(defaultStockSettings(23)));
   appStore.dispatch(setNetworkStatus(true));
   const face = {

@@ -80,6 +80,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
         <FaceCheck
           beneficiary={beneficiary}
           startsAt={step}
+          guideTitle="Face Capturing Guider"
           onEnd={end => (end !== 'left' ? setStep('sheet') : step === 'verification' ? setStep('photoAlert') : onClose())}
         />
       );
