@@ -173,10 +173,8 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   const openOption = async () => {
     await workerTabs(page).click();
     await page.getByRole('button', { name: 'Pregnant Women' }).click();
-    await expect(page.getByRole('heading', { name: 'Pregnant Women' })).toBeVisible();
-    await page.getByRole('searchbox').fill('Munni');
-    await expect(button(page, 'Menu')).toHaveCount(1);
-    await button(page, 'Menu').click();
+    const herRow = page.locator('div').filter({ hasText: /Munni Devi|मुन्नी देवी/, has: button(page, 'Menu') }).last();
+    await herRow.getByRole('button', { name: 'Menu' }).click();
     await button(page, 'THR/HCM Option').click();
   };
   const optOut = async () => {

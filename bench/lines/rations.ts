@@ -16,7 +16,7 @@ import { compare } from '../compare';
 import { openScreen } from '../screen';
 
 const CATEGORY = 'pregnant_woman';
-const SESSION: Partial<UserSession> = { awc_id: 1001, mobile_number: '9000000001' };
+const SESSION: Partial<UserSession> = { awc_id: 1001, mobile_number: 9000000001 };
 const women = Array.from({ length: 300 }, (_, at) => ({ id: at + 1, beneficiary_id: at + 1, name: `Asha Devi ${at}`, total_snp: 0 }));
 
 const addressOf = (content: BlobPart) => URL.createObjectURL(new Blob([content]));

@@ -22,7 +22,7 @@ const rowOf = (beneficiary_id: number, more = {}) => ({
 
 beforeEach(async () => {
   jest.clearAllMocks();
-  await writeSession({ awc_id: 12, mobile_number: '9000000001' } as any);
+  await writeSession({ awc_id: 12, mobile_number: 9000000001 } as any);
   appStore.dispatch(setNetworkStatus(true));
   jest.mocked(http).mockImplementation(async () => answer(`s:9:"${JSON.stringify(VECTOR)}";`));
 });
