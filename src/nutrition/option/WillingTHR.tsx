@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { systemAlert } from '../../platform/alert';
+import { useRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraRadio } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
@@ -30,6 +31,8 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   const { t } = useI18n();
   const navigation = useNavigation();
   const tell = useTimedMessage();
+  // The day's list may arrive after the screen was opened from yesterday's.
+  const latest = useRecord(beneficiary.beneficiary_type, beneficiary.id);
   const [open, setOpen] = useState<'confirmation' | 'requestSent'>();
   const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), { onFault: systemAlert });
   useBackButton();
@@ -48,7 +51,7 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   );
 
   const { status, can_update } = record;
-  const hasOptedOut = String(beneficiary.accept_nutrition) === '0';
+  const hasOptedOut = String((latest ?? beneficiary).accept_nutrition) === '0';
   const isNo = hasOptedOut || optOut.isSending || optOut.isDone;
   const relative = relativeOf(beneficiary.beneficiary_type, beneficiary);
 
