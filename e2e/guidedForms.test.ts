@@ -7,6 +7,7 @@ import { openInsides } from './support/insides';
 /** Opens a form as the guided registration does at its end. */
 async function openForm(page: Page, backend: Backend, route: string, draft: object) {
   if ('aadhaar_number' in draft) await backend.control('matched-transaction', draft);
+  if ('non_aadhaar' in draft) await backend.control('proved-transaction', draft);
   await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');

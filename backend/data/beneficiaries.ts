@@ -52,6 +52,8 @@ export interface Beneficiary {
 
 /** A household of the village: who lives there and how old they are. Its number decides the parents' names. */
 interface House {
+  /** For a house beyond the number of names that there are. */
+  mother?: Name;
   /** Weeks since the last period of a pregnant mother. */
   pregnantWeeks?: number;
   children?: [gender: 'F' | 'M', ageInMonths: number, status?: NutritionStatus][];
@@ -87,6 +89,7 @@ const EVERYDAY_VILLAGE: House[] = [
   { children: [['M', 47]], girls: [15.8] },
   { girls: [16.9] },
   { girls: [14.8, 17.5] },
+  { pregnantWeeks: 35, mother: ['Basanti Devi', 'बसंती देवी'] },
 ];
 
 const SMALL_VILLAGE: House[] = [
@@ -148,9 +151,9 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
     });
   }
 
-  village.forEach(({ pregnantWeeks, children = [], girls = [] }, index) => {
+  village.forEach(({ pregnantWeeks, children = [], girls = [], ...named }, index) => {
     const house = index + awcId;
-    const { mother, father, familyName } = household(house);
+    const { mother, father, familyName } = { ...household(house), ...named };
     const parents = { mother_name: mother[0], father_name: father[0] };
     const motherAadhaar = { aadhar_number: aadhaarNumber(firstId + 500 + index), aadhaar_name: mother[0] };
     const motherBorn = now.subtract(21 + (house % 12), 'year').subtract(house % 300, 'day');
@@ -242,7 +245,7 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
 }
 
 /** Stands for the Aadhaar number where a request need not carry that. */
-const addUidHash = (one: Beneficiary) =>
+export const addUidHash = (one: Beneficiary) =>
   (one.b_uid_hash = one.aadhar_number ? createHash('sha256').update(`${one.aadhar_number}`).digest('hex') : '');
 
 const villages = remembered(() => {

@@ -27,6 +27,8 @@ export interface Transaction {
   ekyc?: Holder & { ekyc_status: 'Y'; ekyc_date: string; ekyc_photo_path: string };
   /** The face that matched the eKYC photo, by its keys in the object storage. */
   match?: { at: Dayjs; photo: string; vector: string };
+  /** What stands in for the eKYC in a registration without Aadhaar, under a record's names. */
+  proof?: { poi_name: string; poi_number: string; poi_image_path: string; enrollment_number: string; enrollment_receipt_path?: string };
   /** Its registration or its nominee has arrived. */
   isFinished?: boolean;
 }
@@ -54,6 +56,7 @@ const STEPS = {
   isMobileProved: 'The mobile number has not been verified.',
   ekyc: 'The eKYC has not been completed.',
   match: 'The face has not been verified.',
+  proof: 'The proof of identity has not been saved.',
 };
 
 /** What an earlier step has left; without it the request is out of turn. */

@@ -1,5 +1,6 @@
 import { refuseFields } from '../area';
 import { beneficiaries, isAadhaarNumber } from '../data/beneficiaries';
+import { waitingPeople } from '../data/nonAadhaarRequests';
 
 export function validAadhaar(sent: unknown): string {
   if (!isAadhaarNumber(`${sent}`)) throw refuseFields({ aadhaar_number: 'Aadhaar number is not valid.' });
@@ -11,7 +12,10 @@ export function validMobile(sent: unknown): string {
   return `${sent}`;
 }
 
-export const mobileCounts = (number: string) => ({ count: beneficiaries().filter(one => one.mobile === number).length });
+/** Who waits for a supervisor's decision counts too. */
+export const mobileCounts = (number: string) => ({
+  count: [...beneficiaries(), ...waitingPeople()].filter(one => one.mobile === number).length,
+});
 
 /** Who is registered on an Aadhaar number, in all centres: as her own, or as that of a parent or guardian. */
 export function aadhaarCounts(number: string) {

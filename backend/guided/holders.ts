@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
-import { beneficiaries } from '../data/beneficiaries';
+import { refuse } from '../area';
+import { beneficiaries, type BeneficiaryType } from '../data/beneficiaries';
 import type { Holder } from '../data/transactions';
 
 /** Who is expected at an eKYC. */
@@ -7,6 +8,14 @@ export interface Expected {
   /** Anybody may be a guardian. */
   gender?: 'F' | 'M';
   isGirl?: boolean;
+}
+
+const PARENTS: Record<string, Expected> = { MOTHER: { gender: 'F' }, FATHER: { gender: 'M' }, GUARDIAN: {} };
+
+export function expectedAt(type: BeneficiaryType, relation: string): Expected {
+  if (!type.startsWith('children')) return { gender: 'F', isGirl: type === 'adolescent_girl' };
+  if (!Object.hasOwn(PARENTS, relation)) throw refuse(422, "Say whose Aadhaar it is: the mother's, the father's or a guardian's.");
+  return PARENTS[relation];
 }
 
 // No sample person has one of these names.

@@ -3,20 +3,12 @@ import { BENEFICIARY_TYPES } from '../data/beneficiaries';
 import { ownTransaction, refuseHeldNumber, startTransaction, takeAadhaar, takeMobile, type Transaction } from '../data/transactions';
 import { objectFor } from '../storage/objects';
 import { aadhaarCounts, mobileCounts, validAadhaar, validMobile } from './counts';
-import type { Expected } from './holders';
+import { expectedAt } from './holders';
 import { nominees } from './nominees';
 import { convertVideo, ekycAddress, ekycRecord, matchFace, sendCode } from './steps';
 
 const step = (run: (transaction: Transaction, call: Call) => unknown) => (call: Call) =>
   run(ownTransaction(call.user, call.body.transaction_id), call);
-
-const PARENTS: Record<string, Expected> = { MOTHER: { gender: 'F' }, FATHER: { gender: 'M' }, GUARDIAN: {} };
-
-function expectedAt({ type }: Transaction, relation: string): Expected {
-  if (!type.startsWith('children')) return { gender: 'F', isGirl: type === 'adolescent_girl' };
-  if (!Object.hasOwn(PARENTS, relation)) throw refuse(422, "Say whose Aadhaar it is: the mother's, the father's or a guardian's.");
-  return PARENTS[relation];
-}
 
 // The OTP is verified at an address that the profile's change of a number has too: `records` answers both.
 export default area({
@@ -37,7 +29,7 @@ export default area({
     return aadhaarCounts(number);
   }),
   NEW_REGISTRATION_MOBILE_SEND_OTP: step(sendCode),
-  GET_EKYC_URL: step((transaction, call) => ekycAddress(transaction, call, expectedAt(transaction, call.body.parent_relation))),
+  GET_EKYC_URL: step((transaction, call) => ekycAddress(transaction, call, expectedAt(transaction.type, call.body.parent_relation))),
   GET_EKYC_REGISTRATION_STATUS: step(ekycRecord),
   GET_EKYC_REGISTRATION_PHOTO: ({ user, body }) => objectFor(user, body.file_path).bytes.toString('base64'),
   CONVERT_FRS_VIDEO_TO_IMAGE: step(convertVideo),

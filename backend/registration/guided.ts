@@ -6,7 +6,7 @@ import { faultsOf, refuseFaults, refuseTakenNumber } from './checks';
 
 type Fields = Record<string, any>;
 
-const FLAGS: Record<string, Beneficiary['aadhar_flag']> = { MOTHER: 'M', FATHER: 'F', GUARDIAN: 'G' };
+export const FLAGS: Record<string, Beneficiary['aadhar_flag']> = { MOTHER: 'M', FATHER: 'F', GUARDIAN: 'G' };
 
 /** A record has other names for the mobile number and the proof of identity than the forms have. */
 function inRecordNames(sent: Fields): Fields {
@@ -89,7 +89,7 @@ export function admit(awcId: number, { person, newborns }: Records): Beneficiary
   return added;
 }
 
-export function registerGuided(call: Call, takeIn = (records: Records) => admit(call.user.awcId, records)) {
+function registerGuided(call: Call, takeIn: (records: Records) => Beneficiary) {
   const { body, user } = call;
   // A phone that never got the answer sends the same registration again.
   const repeated = beneficiariesOf(user.awcId, body.beneficiary_type).find(

@@ -2,16 +2,16 @@ import { area, refuse, type Call } from '../area';
 import { addBeneficiary, beneficiaries, BENEFICIARY_TYPES } from '../data/beneficiaries';
 import { aadhaarOf, faultsOf, refuseFaults, refuseTakenNumber } from './checks';
 import { correct } from './correction';
-import { registerGuided, registerVerified } from './guided';
+import { registerVerified } from './guided';
 import { saveOrphan } from './orphans';
 import { sendWorkerOtp, verifyWorkerOtp } from './workerOtp';
 
-function register(call: Call, guided: (call: Call) => unknown) {
+function register(call: Call) {
   const { body, user, now } = call;
   if (body.age_unit) return saveOrphan(call);
   // Numbers to be verified later come here too. No list shows them.
   if (!body.beneficiary_type) return {};
-  if ('transaction_id' in body && !body.b_uniqueid) return guided(call);
+  if ('transaction_id' in body && !body.b_uniqueid) return registerVerified(call);
   const sent = { ...body, ...aadhaarOf(body), mobile: body.mobile || body.mobile_number };
   if (!BENEFICIARY_TYPES.includes(sent.beneficiary_type)) throw refuse(422, 'Unknown beneficiary type.');
   refuseFaults(faultsOf(sent, now));
@@ -25,8 +25,7 @@ function register(call: Call, guided: (call: Call) => unknown) {
 }
 
 export default area({
-  CREATE_BENEFICIARY: call => register(call, registerVerified),
-  CREATE_BENEFICIARY_NON_ADHAAR: call => register(call, registerGuided),
+  CREATE_BENEFICIARY: register,
   BENEFICIARY: correct,
   REGISTRATION_SEND_OTP_TO_WORKER: sendWorkerOtp,
   REGISTRATION_VERIFY_OTP_TO_WORKER: verifyWorkerOtp,

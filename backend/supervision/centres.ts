@@ -5,7 +5,6 @@ import type { Centre } from '../data/centres';
 import { ACTIVITIES } from '../data/days';
 import { isUnderweight, WORKERS_ENTRY } from '../data/growth';
 import { homeVisits } from '../data/homeVisits';
-import { nonAadhaarRequests } from '../data/nonAadhaarRequests';
 import { rationOn } from '../data/rations';
 import { assignedTo, entryFields, type Assigned } from './charge';
 import { CHILDREN, childrenMeasuredIn, childrensDay, dayOf, daysFed, FED, hasLearned } from './figures';
@@ -47,14 +46,6 @@ export const centreRoutes = area({
       .map(({ awc_id }) => awc_id)
       .filter(awcId => hasLearned(awcId, now)),
   }),
-
-  SS_NON_UID_BENEFICIERY_REQUEST_COUNT: ({ user, body }) =>
-    centresOfArea(user, { sector_id: body.sector_id }).map(({ awc_id, awc_code, awc_name }) => ({
-      awc_id,
-      awc_code,
-      awc_name,
-      pending_count: nonAadhaarRequests().filter(request => request.awc_id === awc_id && request.status === 'PENDING').length,
-    })),
 
   /** Here `worker_id` is the centre's id. */
   SS_GET_DASHBOARD_DATA: call => {
