@@ -5,7 +5,7 @@ test('a list outlives an error and a silence of the back end, and a restart with
   phone,
   backend,
 }) => {
-  const mothersServed = page.getByRole('button', { name: 'Pregnant Women' }).getByRole('img', { name: '0/7' });
+  const mothersServed = page.getByRole('button', { name: 'Pregnant Women' }).getByRole('img', { name: '0/8' });
   const openRations = async () => {
     await page.getByRole('tab', { name: 'Daily Tracking' }).click();
     await page.getByRole('button', { name: 'THR/HCM' }).click();
