@@ -87,6 +87,10 @@ module.exports = defineConfig([
           selector: "TemplateLiteral > BinaryExpression[operator='/'][left.value=100]",
           message: 'On a phone the last column may fall into the next row. Use columnWidth.',
         },
+        {
+          selector: "JSXOpeningElement[name.name=/^Touchable/] > JSXAttribute[name.name='role']",
+          message: 'On a phone a touchable drops its role. Use accessibilityRole.',
+        },
       ],
     },
   },

@@ -1,7 +1,21 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
+import { openInsides } from './support/insides';
 
-test.beforeEach(({ page }) => page.goto('/'));
+test.beforeEach(async ({ page }) => {
+  await openInsides(page);
+  await page.goto('/');
+});
+
+/** What is asked once a day counts as done only when the phone has stored the answer. */
+const dayIsNoted = (page: Page) =>
+  page.evaluate(async () => {
+    const { app } = window as any;
+    const isLoginOwed = await app('getLastLoginDetails')('2026-07-15', 9000000001);
+    const marks: string[][] = await app('keyValueStore').entriesOf('api_expiry_');
+    const lists = marks.filter(([key]) => /beneficiaryList_(?!AWC_User)|thrHcmList_/.test(key));
+    return !isLoginOwed && lists.length === 11;
+  });
 
 async function enterPin(page: Page, label: string, pin: string) {
   await page.getByLabel(`${label} 1`, { exact: true }).click();
@@ -22,11 +36,18 @@ test('the first run introduces the app, asks for the language, and leads to the 
   await expect(home).toBeVisible();
   const onceADay = ['LAST_LOGIN', 'GET_BENEFICIARY_LIST', 'GET_HCM_THR'];
   await expect.poll(() => timesAsked(onceADay)).toEqual([1, 6, 5]);
+  await expect.poll(() => dayIsNoted(page)).toBe(true);
 
   await restart(page);
   await expect(home).toBeVisible();
   await page.waitForTimeout(3000);
   expect(await timesAsked(onceADay)).toEqual([1, 6, 5]);
+
+  // The sign-in asks for the day's lists in English, the tracker in the worker's language.
+  await page.getByRole('tab').nth(2).click();
+  for (const key of ['AWC_DETAILS', 'GET_AWC_ACTIVITY']) {
+    await expect.poll(async () => (await backend.log(key)).at(-1)?.headers['accept-language']).toBe('hi');
+  }
 });
 
 test('who has two roles works in the one that was chosen, and in the other after the next sign-in', async ({ page }) => {

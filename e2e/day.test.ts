@@ -88,6 +88,17 @@ test('the choice waits for the back end’s word, the lists come once before it,
   await expect.poll(() => asked('AWC_SET_DETAILS')).toBe(1);
 });
 
+test('rations that wait are sent when the tracker returns to the front', async ({ page, backend }) => {
+  await signIn(page, WORKER);
+  await expect(button(page, 'Open')).toBeEnabled();
+  await expect.poll(() => backend.log('CHILD_HEALTH_STATUS_ZOVORAD')).toHaveLength(1);
+  await button(page, 'Records to sync').click();
+  await expect(page.getByText('0 Activities')).toBeVisible();
+  await page.evaluate(() => (window as any).app('queueDistribution')('pregnant_woman', '2026-07-15', [{ beneficiary_id: 1 }]));
+  await button(page, 'Back').click();
+  await expect.poll(() => backend.log('SET_HCM_THR5')).toHaveLength(1);
+});
+
 test('a ration photo that holds up the logout is counted, and Start sends it', async ({ page, backend }) => {
   await signIn(page, WORKER);
   await expect(button(page, 'Open')).toBeEnabled();
@@ -99,6 +110,9 @@ test('a ration photo that holds up the logout is counted, and Start sends it', a
   });
   await button(page, 'Records to sync').click();
   await expect(page.getByText('1 Activities')).toBeVisible();
+  await page.clock.fastForward(10_000);
+  await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
+  await expect(page.getByText('No Pending Records Found').filter({ visible: true })).toHaveCount(0);
   await page.getByRole('button', { name: /Start$/ }).click();
   await expect.poll(() => backend.log('THR_UPLOAD_IMAGE_V1')).toHaveLength(1);
 });

@@ -1,4 +1,4 @@
-import { expect, restart, signIn, test, welcome } from './support';
+import { expect, logIn, passIntroduction, restart, signIn, test, welcome } from './support';
 
 test('somebody who chooses Hindi reads Hindi, also after a restart without network', async ({ page, backend, phone }) => {
   const hindi = page.getByText('आगे बढ़ने के लिए, उपयोगकर्ता का प्रकार चुनें');
@@ -28,4 +28,18 @@ test('a worker changes the language from the More menu, and the whole app follow
 
   await restart(page);
   await expect(page.getByRole('tab', { name: 'लाभार्थी' })).toBeVisible();
+});
+
+test('languages that the start could not get are fetched after the sign-in', async ({ page, backend }) => {
+  const answered = async () => (await backend.log('LANG_TRANSLATIONS')).filter(({ status }) => status === 200);
+  await backend.rules({ key: 'LANG_TRANSLATIONS', times: 1000, noAnswer: true });
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await passIntroduction(page);
+  await expect.poll(() => backend.log('LANG_TRANSLATIONS')).not.toEqual([]);
+  expect(await answered()).toEqual([]);
+
+  await backend.rules();
+  await logIn(page, '9000000001');
+  await expect.poll(async () => (await answered()).map(({ headers }) => headers['accept-language'])).toContain('sat');
 });

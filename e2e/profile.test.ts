@@ -54,3 +54,16 @@ test("the worker's eKYC is cancelled, fails, and is completed", async ({ page })
   await expect(page.getByText('Complete', { exact: true })).toBeVisible();
   await expect(page.getByText('15/07/2026')).toBeVisible();
 });
+
+test("a proxy's error page is neither a blank profile nor a missing helper", async ({ page, backend }) => {
+  await backend.rules({ key: 'AWH_VIEW_PROFILE', httpStatus: 502 }, { key: 'AWH_VIEW_PROFILE', httpStatus: 404 });
+  const tryAgain = page.getByRole('button', { name: 'TRY AGAIN' });
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.getByRole('button', { name: 'Update AWH Profile' }).click();
+  for (const times of [1, 2]) {
+    await expect.poll(() => backend.log('AWH_VIEW_PROFILE')).toHaveLength(times);
+    await expect(page.getByText('Something went wrong').first()).toBeVisible();
+    await tryAgain.click();
+  }
+  await expect(page.getByRole('button', { name: 'Menu' })).toBeVisible();
+});

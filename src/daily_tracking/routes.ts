@@ -2,6 +2,7 @@ export {};
 
 declare module '../core/navigation' {
   interface RouteParams {
+    DailyTracking: undefined;
     UpdateAWCLocation: { getLatLong?: boolean; updated_at?: string | null } | undefined;
   }
 }

@@ -28,7 +28,7 @@ export function Events({ navigation }: ScreenProps<'Events'>) {
         {eventTiles.map(({ name, icon, leadsTo }) => (
           <TouchableOpacity
             key={name}
-            role="button"
+            accessibilityRole="button"
             activeOpacity={0.75}
             onPress={() => navigation.open(leadsTo)}
             style={[styles.tile, { width, minHeight: (width * 120) / 157 }]}

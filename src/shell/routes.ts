@@ -8,6 +8,7 @@ declare module '../core/navigation' {
 
   interface RouteParams {
     DataSync: { previousScreen?: string } | undefined;
+    NewMore: undefined;
     Notification: undefined;
     PostAwwHome: undefined;
   }

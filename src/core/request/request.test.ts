@@ -68,6 +68,7 @@ test('requests that meet an expired token together share one refresh, and each i
 test.each<[string, Answer, 'signed in' | 'signed out', number]>([
   ['gets no answer', 'no answer', 'signed in', 899],
   ['meets a broken server', { status: 502, body: '<html>' }, 'signed in', 899],
+  ['meets a captive portal', { status: 200, body: '<html>' }, 'signed in', 899],
   ['is refused', { status: 401, body: {} }, 'signed out', 401],
   ['brings no token', newTokens({}), 'signed out', 401],
 ])('a refresh that %s', async (_, refresh, state, status) => {

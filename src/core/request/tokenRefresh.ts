@@ -41,6 +41,7 @@ async function refresh(): Promise<RefreshOutcome> {
   if (reply.status >= 500) return 'unreachable';
 
   const tokens = reply.status < 300 ? tokensOf(reply.body) : null;
+  if (tokens === 'unreadable') return 'unreachable';
   if (tokens) {
     // A session that ended meanwhile is left alone.
     return (await updateSession(session, tokens)) ? 'refreshed' : 'signedOut';
@@ -49,13 +50,16 @@ async function refresh(): Promise<RefreshOutcome> {
   return 'signedOut';
 }
 
-/** The new tokens; a kind that the reply lacks stays as it was. Null when there is no access token to go on with. */
-function tokensOf(body: any): Partial<UserSession> | null {
+/**
+ * The new tokens; a kind that the reply lacks stays as it was. Null when there is no access token to go on with. What
+ * can't be opened, such as a captive portal's page, is not the back end's word.
+ */
+function tokensOf(body: any): Partial<UserSession> | null | 'unreadable' {
   try {
-    const { token, refreshToken, idToken } = JSON.parse(ssnewdecrypt(body.response_data)).data;
+    const { token, refreshToken, idToken } = JSON.parse(ssnewdecrypt(body.response_data)).data ?? {};
     if (!token) return null;
     return { token, ...(refreshToken && { refreshToken }), ...(idToken && { idToken }) };
   } catch {
-    return null;
+    return 'unreadable';
   }
 }

@@ -57,7 +57,7 @@ export function PendingRecords() {
         routes={TABS}
         onSelectionChange={setTab}
         sceneMap={{
-          general: () => <RecordList records={general} isLooking={isLooking} onRemove={setToRemove} />,
+          general: () => <RecordList records={general} isLooking={isLooking} hasUnlisted={unlisted > 0} onRemove={setToRemove} />,
           faceMatches: () => <RecordList records={faceMatches} isLooking={isLooking} />,
         }}
       />

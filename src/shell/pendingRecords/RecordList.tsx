@@ -21,17 +21,19 @@ interface Props {
   records: PendingRecord[];
   /** More may turn up: an empty list doesn't say yet that there is nothing. */
   isLooking: boolean;
+  /** Records wait that have no row here. */
+  hasUnlisted?: boolean;
   onRemove?: (record: PendingRecord) => void;
 }
 
-export const RecordList = ({ records, isLooking, onRemove }: Props) => (
+export const RecordList = ({ records, isLooking, hasUnlisted, onRemove }: Props) => (
   <FlashList
     data={records}
     keyExtractor={({ kind, stamp, id }) => `${kind} ${stamp} ${id}`}
     renderItem={({ item }) => <Row record={item} onRemove={onRemove} />}
     ListEmptyComponent={
       <View style={styles.empty}>
-        {isLooking ? <LoaderData /> : <VeloraText style={styles.emptyText}>No Pending Records Found</VeloraText>}
+        {isLooking ? <LoaderData /> : !hasUnlisted && <VeloraText style={styles.emptyText}>No Pending Records Found</VeloraText>}
       </View>
     }
   />

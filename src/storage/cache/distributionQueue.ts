@@ -23,6 +23,8 @@ export interface QueuedDay {
 }
 
 async function createTable(statements: Statements, type: DistributionType): Promise<string> {
+  // The type becomes a table's name, and routes and push messages bring types.
+  if (!DISTRIBUTION_TYPES.includes(type)) throw new TypeError('No such ration list');
   const table = `"thrHcmList_${type}_offline"`;
   await statements.run(
     `CREATE TABLE IF NOT EXISTS ${table}

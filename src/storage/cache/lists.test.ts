@@ -9,7 +9,7 @@ import feature from '../feature';
 import { dbase, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
-import { queueDistribution } from './distributionQueue';
+import { queueDistribution, type DistributionType } from './distributionQueue';
 import { askForList, askForRationLists, rationListOf, showSavedEntries, mergeIntoRecord, recordOf, refetchRecord } from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
 
@@ -189,6 +189,7 @@ test('a type from outside makes no request and no table', async () => {
   const type = 'x" (a); DROP TABLE "y';
   await askForList(type, { refresh: true });
   expect(await refetchRecord(type, 5, { add: true })).toBe(false);
+  await expect(queueDistribution('x' as DistributionType, '2026-07-15', [{}])).rejects.toThrow();
   expect(postSealed).not.toHaveBeenCalled();
   expect(appStore.getState().data.loading).toEqual({});
 });

@@ -15,7 +15,7 @@ export function Button({ text, onPress, isDisable = false }: Props) {
   const { t } = useI18n();
   return (
     <TouchableOpacity
-      role="button"
+      accessibilityRole="button"
       activeOpacity={0.75}
       onPress={onPress}
       style={[styles.button, isDisable && styles.greyed]}

@@ -16,7 +16,7 @@ interface Props extends TouchableOpacityProps {
  */
 export const VeloraButton = ({ text, isDisable = false, customStyle, textCustomStyle, ...touchable }: Props) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     disabled={isDisable}
     style={[styles.button, isDisable && styles.greyed, customStyle]}
     activeOpacity={0.75}

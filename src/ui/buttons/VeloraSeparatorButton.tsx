@@ -14,7 +14,7 @@ interface Props extends TouchableOpacityProps {
 /** One segment of a filter, with the number of its entries. */
 export const VeloraSeparatorButton = ({ text, count, isDisable = false, customStyle, ...touchable }: Props) => (
   <TouchableOpacity
-    role="button"
+    accessibilityRole="button"
     disabled={isDisable}
     style={[styles.segment, customStyle]}
     activeOpacity={0.75}

@@ -10,6 +10,6 @@ test.each([
 ])('%s', async (_, Widget, inputs, presses) => {
   const onPress = jest.fn();
   await render(<Widget text="ok" onPress={onPress} {...inputs} />);
-  await fireEvent.press(screen.getByText(/ok/i));
+  await fireEvent.press(screen.getByRole('button', { name: /ok/i }));
   expect(onPress).toHaveBeenCalledTimes(presses);
 });
