@@ -1,13 +1,13 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
 import { openInsides } from './support/insides';
+import { button } from './support/screen';
 
 /** The worker of a centre that isn't open yet, and where it lies. */
 const WORKER = '9000000002';
 const AT_THE_CENTRE = { latitude: 22.8352, longitude: 74.2551 };
 
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 async function openCentre(page: Page) {
   await button(page, 'Open').click();
