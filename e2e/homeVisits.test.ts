@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
+import { button, shown } from './support/screen';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const question = (page: Page, name: string) => page.getByRole('group', { name });
 const answer = (page: Page, name: string, option: string) => question(page, name).getByText(option, { exact: true }).click();
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 
 async function countOn(page: Page, name: string): Promise<number> {
   await expect(tab(page, name)).toHaveText(/[1-9]\d*$/);
@@ -52,13 +51,16 @@ test('a due visit is found, carried out and answered, and then stands among the 
   expect(saves.map(({ body }) => body.answers)).toEqual([{ 1: 'Y', 2: '6', 5: 'N', 6: '52.45', 7: 'Hospital' }]);
   await expect(page.getByRole('searchbox')).toHaveValue('');
   await expect.poll(async () => [await countOn(page, 'DUE'), await countOn(page, 'COMPLETED')]).toEqual([due - 1, completed + 1]);
+  // A name typed before the rows have come narrows them too.
+  await backend.rules({ key: 'HOMEVISIT_DUE_LIST', delayMs: 700 });
   await tab(page, 'COMPLETED').click();
   await page.getByRole('searchbox').fill('Neelam Devi');
   await expect(shown(page, '15 Jul 2026')).toBeVisible();
+  await expect(shown(page, 'Rekha Devi')).toHaveCount(0);
 
   await button(page, 'Back').click();
   await expect(shown(page, 'Namaskar')).toBeVisible();
-  await backend.open('PostAwwHome');
+  await button(page, 'Dashboard').click();
   await expect(shown(page, 'Visits Due').locator('..')).toHaveText(new RegExp(`^${due - 1}Visits`));
   await expect(shown(page, 'Visits Completed').locator('..')).toHaveText(new RegExp(`^${completed + 1}Visits`));
 });
@@ -87,7 +89,7 @@ test('a list and a save that were refused say why, and work at the next try', as
   await page.goBack();
   await expect(button(page, 'visit Rekha Devi')).toBeVisible();
   await expect(button(page, 'visit Phoolmati Devi')).toHaveCount(0);
-  await expect(page.getByTestId(/route:HomeVisit(Tasks|Questionnaire)/)).toHaveCount(0);
+  await expect(page.getByTestId(/^route:HomeVisit/)).toHaveCount(1);
 });
 
 test("a category's due and late visits are recorded, and found so after a restart without network", async ({ page, backend, phone }) => {

@@ -42,14 +42,21 @@ export const NEVER_VISITED = 'Phoolmati Devi';
 
 type Planned = Omit<HomeVisit, 'id' | 'txn_id' | 'actual_visit_date'>;
 
-function stagesOf({ lmp, delivery_date, beneficiary_type, dob }: Beneficiary) {
+const isMotherOf = (child: Beneficiary, one: Beneficiary) =>
+  one.beneficiary_type === 'lactating_mother' &&
+  (one.id === Number(child.parent_id) || (!!one.aadhar_number && one.aadhar_number === child.aadhar_number));
+
+function stagesOf(beneficiary: Beneficiary, register: Beneficiary[]) {
+  const { lmp, delivery_date, beneficiary_type, dob } = beneficiary;
   if (beneficiary_type === 'pregnant_woman') return { since: lmp, stages: PREGNANCY, first: 1 };
   if (beneficiary_type === 'lactating_mother') return { since: delivery_date, stages: BIRTH, first: 3 };
-  return { since: beneficiary_type === 'children_6m_3y' ? dob : undefined, stages: BIRTH, first: 3 };
+  // A newborn is seen at its mother's visits, where she has some.
+  const isAlone = beneficiary_type === 'children_0m_6m' && !register.some(one => isMotherOf(beneficiary, one));
+  return { since: isAlone || beneficiary_type === 'children_6m_3y' ? dob : undefined, stages: BIRTH, first: 3 };
 }
 
-function planOf(beneficiary: Beneficiary): Planned[] {
-  const { since, stages, first } = stagesOf(beneficiary);
+function planOf(beneficiary: Beneficiary, register: Beneficiary[]): Planned[] {
+  const { since, stages, first } = stagesOf(beneficiary, register);
   if (!since) return [];
   // Some forms send the day first.
   const start = dayjs(since.replace(/^(\d\d)[/-](\d\d)[/-](\d{4})$/, '$3-$2-$1'));
@@ -69,6 +76,8 @@ function planOf(beneficiary: Beneficiary): Planned[] {
   }));
 }
 
+const plansOf = (register: Beneficiary[]) => register.flatMap(one => planOf(one, register));
+
 const newId = counter(1);
 const keyOf = ({ beneficiary_id, hv_identifier }: Planned) => `${beneficiary_id} ${hv_identifier}`;
 
@@ -81,12 +90,10 @@ function newVisit(planned: Planned, actual_visit_date: string | null = null): Ho
 const kept = remembered(() => {
   const neverVisited = samplePerson(NEVER_VISITED).id;
   const today = clock.today();
-  const visits = samplePeople()
-    .flatMap(planOf)
-    .map((planned, place) => {
-      const wasMade = planned.visit_end_date < today && place % 5 !== 4 && planned.beneficiary_id !== neverVisited;
-      return newVisit(planned, wasMade ? planned.visit_end_date : null);
-    });
+  const visits = plansOf(samplePeople()).map((planned, place) => {
+    const wasMade = planned.visit_end_date < today && place % 5 !== 4 && planned.beneficiary_id !== neverVisited;
+    return newVisit(planned, wasMade ? planned.visit_end_date : null);
+  });
   return new Map(visits.map(visit => [keyOf(visit), visit]));
 });
 
@@ -97,7 +104,7 @@ const kept = remembered(() => {
 export function homeVisits(): HomeVisit[] {
   const visits = kept();
   const today = clock.today();
-  const plan = new Map(beneficiaries().flatMap(planOf).map(planned => [keyOf(planned), planned]));
+  const plan = new Map(plansOf(beneficiaries()).map(planned => [keyOf(planned), planned]));
 
   for (const [key, planned] of plan) {
     const visit = visits.get(key);

@@ -16,6 +16,10 @@ test('the visits follow the register, and the past stays', () => {
   expect(statesOf(mother.id)).toEqual(['missed', 'missed', 'missed']);
   expect(statesOf(addBeneficiary(1001, 'pregnant_woman', { lmp: '2026-03-01' }).id)).toEqual(['due', 'upcoming']);
   expect(statesOf(addBeneficiary(1001, 'pregnant_woman', { lmp: '01/12/2025' }).id)).toEqual(['due']);
+
+  const newborn = (parent_id?: number) => addBeneficiary(1001, 'children_0m_6m', { dob: '2026-06-01', parent_id }).id;
+  expect(statesOf(newborn(samplePerson('Rekha Devi').id))).toEqual([]);
+  expect(statesOf(newborn())).toEqual(['due', 'upcoming', 'upcoming']);
 });
 
 test("a visit is completed once, by its own centre, while it is due and with the stage's answers", async () => {

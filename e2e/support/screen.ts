@@ -1,6 +1,6 @@
 import { expect, type Page } from '@playwright/test';
 
-export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
 
 /** Screens that lie beneath the one in front are still on the page, hidden. */

@@ -44,7 +44,8 @@ const LOOKS: Record<VisitListType, ListLook> = {
   },
 };
 
-const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true };
+// Every focus loads anew, so a name is often typed before the rows have come.
+const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true, keepsFilter: true };
 const SLOW = <EmptyList text="Records loading taking time. Please try again later" />;
 
 /** Loads its visits each time it comes to the front. */
