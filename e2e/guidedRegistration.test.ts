@@ -1,13 +1,14 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { button, openRow, press, shown } from './support/screen';
 
 const [NIRMALA, KUSUM] = ['100005000018', '100005000025'];
+/** A pregnant woman of the centre. */
+const MANJU = '100000705156';
 const MOBILE = '9123400001';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const press = (page: Page, name: string) => button(page, name).click();
-const see = (page: Page, text: string | RegExp) => expect(page.getByText(text).filter({ visible: true }).first()).toBeVisible();
+const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 
 /** Presses a button that acts only after a pause. */
 async function pressAndWait(page: Page, name: string) {
@@ -39,15 +40,13 @@ async function choose(page: Page, label: string, option: string) {
 }
 
 /** Each load of a list shows all its rows again, so the search may have to be typed anew. */
-const inRowOf = (page: Page, name: string, target: Locator) =>
+const openMenuOf = (page: Page, name: string) =>
   expect(async () => {
     await page.getByRole('searchbox').clear();
     await page.getByRole('searchbox').fill(name);
     await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
-    await target.click({ timeout: 2000 });
+    await button(page, 'Menu').click({ timeout: 2000 });
   }).toPass();
-
-const openRow = (page: Page, name: string) => inRowOf(page, name, page.getByText(/^Age/).filter({ visible: true }));
 
 async function enterOtp(page: Page, code: string) {
   for (const [place, digit] of [...code].entries()) {
@@ -70,11 +69,11 @@ async function endEkyc(page: Page, choice: string) {
 }
 
 /** From the passed checks to the two photos side by side. */
-async function passEkycAndCapture(page: Page, { asksConsent = true } = {}) {
+async function passEkycAndCapture(page: Page, { asksConsent = true, by = 'CAPTURE PHOTO' } = {}) {
   await endEkyc(page, 'Allow');
   await press(page, 'PROCEED TO FACE CAPTURE');
   await expect(page.getByRole('img', { name: 'eKYC PHOTO' })).toBeVisible();
-  await pressAndWait(page, 'CAPTURE PHOTO');
+  await pressAndWait(page, by);
   if (asksConsent) await pressAndWait(page, 'ACCEPT');
   await expect(page.getByRole('img', { name: 'Captured PHOTO' })).toBeVisible(CAPTURED);
   await page.clock.fastForward(5000);
@@ -125,8 +124,7 @@ test('a pregnant woman comes from the action centre into her list, and her numbe
   await workerTabs(page).click();
   await expect.poll(() => backend.log('CREATE_BENEFICIARY')).toMatchObject([{ status: 200 }]);
   await page.getByRole('button', { name: 'Pregnant Women: ' }).click();
-  await openRow(page, 'Nirmala');
-  await expect(page.getByRole('heading', { name: 'Nirmala Kumari' })).toBeVisible();
+  await openRow(page, 'Nirmala Kumari');
 
   await page.goBack();
   await press(page, 'NEW REGISTRATION');
@@ -194,12 +192,39 @@ test('back from the face match to the pre-step and on with another number, the f
   expect(await backend.log('GET_TRANSACTION_Id')).toHaveLength(2);
 });
 
+test("a phone with little memory films a child's registered mother, and the child's photo joins the transaction", async ({ page, backend }) => {
+  await page.addInitScript(`Object.defineProperty(navigator, 'deviceMemory', { value: 1 })`);
+  await signInAtHome(page);
+  await showToCamera(page, 'first');
+  await startRegistration(page, 'Children 3 years - 6 years');
+  await press(page, 'PROCEED');
+  await enterNumbers(page, MANJU);
+  await proveMobile(page, backend);
+  await see(page, 'Mother profile already exists.');
+  await see(page, 'Manju Devi');
+  await passEkycAndCapture(page, { by: 'RECORD VIDEO' });
+  await pressAndWait(page, 'VERIFY PHOTO');
+  await press(page, 'CONTINUE REGISTRATION');
+  await expect(page.getByTestId('route:Childrend_3y_6y_New')).toContainText('Manju Devi');
+
+  // Only a message opens this screen.
+  await backend.open('VerifyBeneChild3To6YearPhoto');
+  await expect(button(page, 'SAVE')).toBeDisabled();
+  await pressAndWait(page, 'CAPTURE AGAIN');
+  await button(page, 'SAVE').click(CAPTURED);
+  await expect(page.getByTestId('route:VerifyBeneChild3To6YearPhoto')).toHaveCount(0);
+  const [conversion] = await backend.log('CONVERT_FRS_VIDEO_TO_IMAGE');
+  expect(await backend.log('CHILD_PHOTO_SAVE')).toMatchObject([
+    { status: 200, body: { transaction_id: conversion.body.transaction_id, beneficiary_id: '' } },
+  ]);
+});
+
 test("a nominee is added from the row's menu, past a failed match and a refused save, and shows on the profile", async ({ page, backend }) => {
   await signInAtHome(page);
   await showToCamera(page, 'second');
   await workerTabs(page).click();
   await page.getByRole('button', { name: /^Pregnant Women/ }).click();
-  await inRowOf(page, 'Sarita', button(page, 'Menu'));
+  await openMenuOf(page, 'Sarita');
   await backend.rules({ key: 'NOMINEE_GET_TRANSACTION_Id', delayMs: 700 });
   await press(page, 'Add Nominee for THR');
   await pressAndWait(page, 'PROCEED');
@@ -221,13 +246,17 @@ test("a nominee is added from the row's menu, past a failed match and a refused 
   await backend.rules({ key: 'NOMINEE_SAVE_DETAIL', status_code: 500, message: 'The service is resting.' });
   await press(page, 'Done');
   await see(page, 'The service is resting.');
+  // Nothing is saved, and the page beneath doesn't say otherwise.
+  await page.goBack();
+  await see(page, 'Compare the captured photo');
+  await pressAndWait(page, 'VERIFY PHOTO');
   await pressAndWait(page, 'Done');
   await expect(page.getByTestId(/^route:Nominee/)).toHaveCount(0);
 
   const fetches = (await backend.log('GET_BENEFICIARY_LIST')).length;
   await pressAndWait(page, 'Refresh');
   await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).length).toBeGreaterThan(fetches);
-  await openRow(page, 'Sarita');
+  await openRow(page, 'Sarita Devi');
   await see(page, 'Nirmala Kumari');
   await see(page, 'XXXX-XXXX-0018');
 });

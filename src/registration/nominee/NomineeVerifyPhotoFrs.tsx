@@ -15,7 +15,7 @@ import { saveNominee } from './requests';
 export function NomineeVerifyPhotoFrs() {
   useBackButton();
   const isOnline = useIsOnline();
-  const { draft, page, showsSuccess, closeSuccess } = useFaceMatch(NOMINEE);
+  const { draft, page, showsSuccess, closeSuccess, startOver } = useFaceMatch(NOMINEE);
 
   const { submit, isSending } = useSubmit(async () => {
     await Promise.all([saveNominee(), sleep(1000)]);
@@ -32,7 +32,7 @@ export function NomineeVerifyPhotoFrs() {
           title={FACE_VERIFIED}
           lines={['Nominee is added to beneficiary profile']}
           button={{ text: 'Done', onPress: () => (isOnline ? submit() : systemAlert(NOT_OFFLINE)), disabled: isSending }}
-          onBack={isSending ? undefined : closeSuccess}
+          onBack={isSending ? undefined : startOver}
         >
           <PersonCard name={draft?.ekycData?.name} />
         </ResultPopup>

@@ -85,6 +85,11 @@ export function useFaceMatch(road: Road) {
     draft,
     showsSuccess,
     closeSuccess: () => setShowsSuccess(false),
+    /** For a match that nothing has come of: the page must not say that anything was submitted. */
+    startOver() {
+      setShowsSuccess(false);
+      setStep('compare');
+    },
     page: {
       ekyc: { photo: draft?.ekyc_img, isLoading },
       captured: { photo, isLoading: isLoading || (!photo && !!draft?.bytes_capture_vid) },

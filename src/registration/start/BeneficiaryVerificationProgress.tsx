@@ -92,7 +92,7 @@ function OnToEkyc({ applicant, results, parent, onLeave }: NextProps) {
   });
 
   const holder = results.aadhaar_check?.data?.self_details;
-  const registeredMother = holder && isMother(holder) && { name: holder.name, age: ageText(holder, today) };
+  const registeredMother = beneficiary_type.startsWith('children') && holder && isMother(holder) && { name: holder.name, age: ageText(holder, today) };
   const needsMother = beneficiary_type === 'children_0m_6m' && parent === 'M';
   return (
     <>
