@@ -6,8 +6,7 @@ import { button, press, shown } from './support/screen';
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
 async function openFromMore(page: Page) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await shown(page, 'Monthly Progress Report (MPR)').click();
+  await press(page, 'Monthly Progress Report (MPR)');
   await expect(button(page, 'June-2026')).toBeVisible();
 }
 
@@ -60,13 +59,12 @@ test('every section shows its figures, its details and the names behind them', a
 
 test("a slow reply doesn't land in another month, each opening starts anew, and without network it leads home", async ({ page, backend, phone }) => {
   await backend.rules({ key: 'MPR_DASHBOARD_COUNT', delayMs: 3000 });
-  const late = page.waitForResponse(/mpr\/beneficiary\/count/, { timeout: 20_000 });
   const replies: number[] = [];
   page.on('response', reply => /mpr\/beneficiary\/count/.test(reply.url()) && replies.push(reply.status()));
+  await page.getByRole('tab', { name: 'More' }).click();
   await openFromMore(page);
   await pickMonth(page, 0);
   await expect(button(page, 'May-2026')).toBeVisible();
-  await late;
   await expect.poll(() => replies).toHaveLength(2);
   await expect(group(page, 'Beneficiaries')).toContainText('1Dead0Migrated out');
 
@@ -82,6 +80,7 @@ test("a slow reply doesn't land in another month, each opening starts anew, and 
 });
 
 test('a register is requested, prepared and downloaded; an empty one is no success', async ({ page, backend }) => {
+  await page.getByRole('tab', { name: 'More' }).click();
   await openFromMore(page);
   await press(page, 'View');
   const visits = group(page, 'Home Visits').filter({ hasText: 'Status' });

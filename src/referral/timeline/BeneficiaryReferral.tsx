@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { appConfig } from '../../core/config';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { http } from '../../core/request/http';
@@ -26,7 +27,8 @@ const SUCCESS_MS = 3000;
 
 /** A public file, without token or envelope. */
 async function getReferralCenterList(): Promise<ReferralCenter[]> {
-  const reply = await http({ url: Api.REFERRAL_CENTER_LIST, method: 'GET', headers: {}, timeoutMs: 30_000 }).catch(() => undefined);
+  const url = `${appConfig.CdnUri}hospital_type/referral_center_list.json`;
+  const reply = await http({ url, method: 'GET', headers: {}, timeoutMs: 30_000 }).catch(() => undefined);
   if (!Array.isArray(reply?.body)) throw new Error(reply ? SOMETHING_WRONG : 'Network is not reachable.');
   return reply.body;
 }
