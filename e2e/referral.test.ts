@@ -35,18 +35,14 @@ test.beforeEach(async ({ page }) => {
 
 test('a SAM child with poor appetite is referred, admitted, referred onward, cured and measured', async ({ page, backend }) => {
   await openProfile(page, 'Children (3 - 6 years)', 'Jyoti Prajapati');
-  //SHOT profile
   await press(page, 'Appetite Test');
   await choose(page, 'Poor Appetite');
-  //SHOT appetite
   await press(page, 'PROCEED');
   await expect(shown(page, 'Attention!')).toBeVisible();
-  //SHOT result
   await press(page, 'REFER TO HEALTH CENTER');
   await page.getByRole('radio').filter({ visible: true }).first().click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await chooseToday(page);
-  //SHOT refer
   await submit(page);
   await expect(shown(page, /^Referred$/)).toBeVisible();
 
@@ -56,7 +52,6 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
   await shown(page, 'Referral Register').click();
   await expect(button(page, 'View Profile')).toHaveCount(3);
   await expect(shown(page, 'Jyoti Prajapati')).toBeVisible();
-  //SHOT register
   await button(page, 'View Profile').last().click();
 
   await update(page, 'Referred');
@@ -69,7 +64,6 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
   await expect(centres.first()).toBeDisabled();
   await centres.nth(1).click();
   await chooseToday(page);
-  //SHOT onward
   await submit(page);
 
   await update(page, 'Referred');
@@ -77,11 +71,10 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
   await submit(page);
   await update(page, 'Admitted');
   await choose(page, 'Fully Cured');
-  //SHOT cured
   await submit(page, { asks: false });
 
-  await page.getByPlaceholder('Enter Height').fill('88');
-  await page.getByPlaceholder('Enter Weight').fill('11.8');
+  await page.getByPlaceholder('Enter Height').fill('99.8');
+  await page.getByPlaceholder('Enter Weight').fill('14.5');
   await press(page, 'PROCEED');
   await press(page, 'SUBMIT');
   await expect(button(page, 'CONTINUE')).toBeVisible();
@@ -93,21 +86,17 @@ test('a severely underweight child goes through a medical assessment to "Continu
   await openProfile(page, 'Children (6 mon - 3 years)', 'Pari Nishad');
   await press(page, 'Refer To Healthcare Center');
   await choose(page, 'Not Known');
-  //SHOT question
   await press(page, 'SUBMIT');
   await expect(shown(page, 'Attention!')).toBeVisible();
   expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toEqual([]);
-  //SHOT unknown
   await press(page, 'REFER FOR MEDICAL ASSESMENT');
   await press(page, 'BACK TO PROFILE');
 
   await update(page, 'Medical Assessment');
   await chooseToday(page);
   await page.getByRole('tab', { name: 'Continue SNP' }).click();
-  //SHOT assessment
   await submit(page);
   await expect(button(page, 'BACK TO PROFILE')).toBeVisible();
-  //SHOT snp
   await press(page, 'BACK TO PROFILE');
   await expect(shown(page, 'Medical assessment - Continue SNP')).toBeVisible();
   await expect(button(page, 'View Details')).toBeVisible();
@@ -119,7 +108,6 @@ test('an infant is referred after a NO and a refused submission, and arrives onc
   await chooseToday(page);
   await page.getByRole('radio').filter({ visible: true }).first().click();
   await press(page, 'SUBMIT');
-  //SHOT dialog
   await press(page, 'NO');
 
   await backend.rules({ key: 'SUBMIT_REFERRAL_LIST', message: 'The service is busy.' });

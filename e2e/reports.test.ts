@@ -26,7 +26,6 @@ test('every section shows its figures, its details and the names behind them', a
   await page.getByRole('button', { name: /MPR/ }).click();
   await expect(group(page, 'Beneficiaries')).toContainText('1AWC Migration0Inactive during the month0Dead1Migrated out');
   expect((await backend.log('MPR_DASHBOARD_COUNT'))[0].body).toMatchObject({ awc_id: 1001, date: '2026-07-15', month: '06', year: '2026' });
-  //SHOT dashboard
 
   const sections = [
     ['Beneficiaries', '0 months - 6 months', 'golu', /migrated out/],
@@ -41,12 +40,10 @@ test('every section shows its figures, its details and the names behind them', a
     if (inDetails) {
       await group(page, title).getByRole('button', { name: 'Details' }).click();
       await expect(page.getByRole('dialog').getByText(inDetails).first()).toBeVisible();
-      //SHOT details
       await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
     }
     await group(page, title).getByRole('button', { name: 'Data' }).click();
     await expect(shown(page, /^(Status|Days THR|Arjun Yadav|Visits Status|Wasting|Calcium)$/).first()).toBeVisible();
-    //SHOT names
     if (name) {
       await page.getByRole('searchbox').fill(name);
       await expect(shown(page, new RegExp(name, 'i')).first()).toBeVisible();
@@ -86,7 +83,6 @@ test('a register is requested, prepared and downloaded; an empty one is no succe
   const visits = group(page, 'Home Visits').filter({ hasText: 'Status' });
   await visits.getByRole('button', { name: 'Request' }).click();
   await expect(visits).toContainText('Under process');
-  //SHOT registers
   await backend.state({ now: '2026-07-15T10:05:00+05:30' });
   await press(page, 'Refresh');
   await expect(visits).toContainText('Ready to Download');

@@ -4,6 +4,7 @@ import { remembered } from '../memory';
 import { beneficiariesOf, samplePeople, type Beneficiary, type BeneficiaryType } from './beneficiaries';
 import { bmiOf, classesOf, type Classes } from './growthRule';
 import { sampleReadings } from './growthSamples';
+import { pastReadings } from './past';
 
 export interface Reading {
   /** "YYYY-MM-DD" */
@@ -44,6 +45,7 @@ export const measurements = remembered((): Measurement[] =>
   samplePeople()
     .filter(person => MEASURED.includes(person.beneficiary_type))
     .flatMap((person, place) => sampleReadings(person, place, clock.now()).map(reading => ({ person, reading })))
+    .concat(pastReadings())
     .map(({ person, reading }, index) => measure(index + 1, person, reading)),
 );
 

@@ -32,6 +32,12 @@ export function pastDepartures(): Departure[] {
   ];
 }
 
+/** The child who has migrated was the village's only obese one. */
+export function pastReadings() {
+  const { beneficiary: person } = pastDepartures().find(({ reason }) => reason === 'migrated_out')!;
+  return MONTHS_BACK.map(back => ({ person, reading: { date: dayOf(back, 12), height: 103 - back / 2, weight: 24 } }));
+}
+
 /** Her category in a month that has ended; none while she wasn't born or pregnant yet. */
 export function categoryIn(month: Dayjs, { beneficiary_type: type, dob, lmp, delivery_date }: Beneficiary) {
   const end = month.endOf('month');

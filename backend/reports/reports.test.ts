@@ -35,6 +35,7 @@ test('who came or left counts in that month only', async () => {
   const card = async (month: string) => (await ask('MPR_DASHBOARD_COUNT', of(month))).data[0];
   expect(await card('05')).toMatchObject({ dead: 1, migrated_Out: 0, awc_migration: 0 });
   expect(await card('06')).toMatchObject({ dead: 0, migrated_Out: 1, awc_migration: 1 });
+  expect((await ask('MPR_GROWTHMONITORING_COUNT', of('06'))).data[0].obese).toBe(1);
 });
 
 test('another centre, an impossible month and a register that is not ready are refused', async () => {

@@ -49,5 +49,5 @@ export function rollOf(awcId: number, month: Dayjs): Enrolled[] {
     const status = reason && isIn(month, date) ? STATUS_AFTER[reason] : 'active';
     roll.set(person.id, { person, category, status, isNew: isIn(month, since), isTransferred: isIn(month, transfer?.date) });
   }
-  return [...roll.values()];
+  return [...roll.values()].sort((one, other) => one.person.id - other.person.id);
 }

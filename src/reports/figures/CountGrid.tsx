@@ -24,8 +24,8 @@ export const CountGrid = ({ grid, result, group }: { grid: Grid; result: MprResu
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', paddingHorizontal: 4, paddingVertical: 8 },
-  cell: { flex: 1, paddingHorizontal: 2 },
+  cell: { flex: 1, paddingHorizontal: 5 },
   count: { ...LOOK.heading, minHeight: 26, fontSize: FONT_SIZE.f20, textAlign: 'center' },
   label: { ...LOOK.note, color: '#333333', textAlign: 'center' },
-  narrow: { fontSize: FONT_SIZE.f10 },
+  narrow: { marginHorizontal: -4, fontSize: FONT_SIZE.f10 },
 });
