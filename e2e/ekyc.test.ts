@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test';
-import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
+import { cameraIsOn, CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { button, openProfile, press } from './support/screen';
 
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click();
 const onEkycPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true });
+
+/** A full sync runs at each return to the app. */
+const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
 async function open(page: Page, backend: Backend, route: string) {
   await page.goto('/');
@@ -14,7 +17,7 @@ async function open(page: Page, backend: Backend, route: string) {
 
 /** Leaves one row, and gives its link. */
 async function linkOf(page: Page, name: string, link: string) {
-  const links = page.getByRole('button', { name: link, exact: true });
+  const links = button(page, link);
   await expect(links.nth(1)).toBeVisible();
   await page.getByPlaceholder('Search').fill(name);
   await expect(links).toHaveCount(1);
@@ -44,13 +47,16 @@ test('a pending eKYC waits for its address, fails by a mismatch, is retried and 
   expect(signOuts).toHaveLength(2);
 
   await press(page, 'GO BACK');
+  // A reply shows all rows again, so the search waits for the last one.
+  await expect(page.getByText('successfully submitted')).toHaveCount(0);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
   await expect(complete.nth(1)).toBeVisible();
   await page.getByPlaceholder('Search').fill('Usha');
   await expect(complete).toHaveCount(0);
 });
 
 test("photos saved offline arrive once; her own face is matched, and a stranger's is asked for again", async ({ page, backend, phone }) => {
-  const links = page.getByRole('button', { name: 'Capture Photo', exact: true });
+  const links = button(page, 'Capture Photo');
   const uploads = () => backend.log('THR_UPLOAD_IMAGE_V1');
   async function capture(name: string) {
     await (await linkOf(page, name, 'Capture Photo')).click();
@@ -71,7 +77,8 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   await expect(links.nth(1)).toBeVisible();
   await phone.goOffline();
   await capture('Sarita Devi');
-  const photo = () => page.getByRole('img', { name: 'Photo', exact: true }).getAttribute('src');
+  // While one picture takes the place of another, both are on the page.
+  const photo = () => page.getByRole('img', { name: 'Photo', exact: true }).last().getAttribute('src');
   const stranger = await photo();
   await showToCamera(page, 'first');
   await press(page, 'CAPTURE AGAIN');
@@ -82,13 +89,50 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   await expect(workerTabs(page)).toBeVisible();
 
   await phone.goOnline();
-  // A full sync runs at each return to the app, so a later one has the chance to send them twice.
-  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect.poll(async () => (await comeBack().then(uploads)).length).toBe(2);
-  await comeBack();
+  // A later sync has the chance to send them twice.
+  await expect.poll(async () => (await comeBack(page).then(uploads)).length).toBe(2);
+  await comeBack(page);
   await backend.open('CapturePhotoList');
   await linkOf(page, 'Kiran Devi', 'Capture Photo');
   await page.getByPlaceholder('Search').fill('Sarita Devi');
   await expect(page.getByText('No Data Found')).toBeVisible();
   expect((await uploads()).map(({ status, body }) => [status, body.offline_mode, body.aww_id])).toEqual(Array(2).fill([200, 0, undefined]));
+});
+
+test('a father passes the eKYC with his own face, and his record waits until the server takes it', async ({ page, backend }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await workerTabs(page).click();
+  await openProfile(page, 'Children (6 Mon - 3 Years)', 'Muskan Maurya');
+  await press(page, 'Complete Now');
+  await page.clock.fastForward(5000);
+  await press(page, 'PROCEED');
+  await page.getByRole('radio', { name: 'Father' }).click();
+  await page.getByPlaceholder('Enter 12 digits Aadhaar number').fill('234567890124');
+  await press(page, 'PROCEED');
+  await press(page, 'CONFIRM AND PROCEED');
+  await onEkycPage(page, 'Allow, with my own face').click();
+  await press(page, 'PROCEED TO PHOTO CAPTURE');
+  await press(page, 'ACCEPT');
+
+  // A photograph gets as far as the blink, and leaving frees the camera.
+  await showToCamera(page, 'second', { blinks: false });
+  await press(page, 'CAPTURE FACE');
+  await expect(page.getByText('Blink your eyes once')).toBeVisible(CAPTURED);
+  await press(page, 'Close');
+  await expect.poll(() => cameraIsOn(page)).toBe(false);
+
+  await showToCamera(page, 'second');
+  await backend.rules({ key: 'NON_BENEFICIARY_PROFILE_SAVE', httpStatus: 502 });
+  await backend.control('face-match', { pending: 'once' });
+  await press(page, 'CAPTURE FACE');
+  await button(page, 'VERIFY PHOTO').click(CAPTURED);
+  await expect(page.getByText('Retrying in: ')).toBeVisible();
+  await page.clock.fastForward(15_000);
+  await press(page, 'DONE');
+  await expect(page.getByText('Face Verified')).toBeVisible();
+
+  const sent = () => backend.log('NON_BENEFICIARY_PROFILE_SAVE');
+  await expect.poll(async () => (await comeBack(page).then(sent)).map(({ status }) => status)).toEqual([502, 200]);
+  expect((await sent())[1].body).toMatchObject({ aadhar_number: '234567890124', nb_aadhaar_flag: 'FATHER' });
 });

@@ -1,14 +1,11 @@
-import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
+import { button, shown } from './support/screen';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
 });
-
-const button = (within: Page | Locator, name: string) => within.getByRole('button', { name, exact: true });
-const shown = (page: Page, text: string) => page.getByText(text).filter({ visible: true });
 
 test('a mobile number is verified, then the Aadhaar, and she leaves both lists', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Verify Mobile' }).click();
@@ -30,7 +27,7 @@ test('a mobile number is verified, then the Aadhaar, and she leaves both lists',
 
   await button(page, 'VERIFY AADHAAR').click();
   await expect(page.getByText('Aadhaar verified')).toBeVisible();
-  await button(page.getByRole('dialog'), 'Back').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
 
   await page.getByRole('button', { name: 'Verify Mobile' }).click();
   await expect(shown(page, 'काजल मौर्य')).toBeVisible();
@@ -47,7 +44,7 @@ test('a wrong Aadhaar number is refused, and its row asks for a correction', asy
   await shown(page, 'विवेक पासी').click();
   await button(page, 'VERIFY AADHAAR').click();
   await expect(page.getByText('The Aadhaar number is not valid.')).toBeVisible();
-  await button(page.getByRole('dialog'), 'Back').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await expect(shown(page, 'विवेक पासी').locator('..')).toContainText('Update Aadhaar details');
 });
 

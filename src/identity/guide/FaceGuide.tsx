@@ -1,6 +1,6 @@
 import { Image, ImageBackground } from 'expo-image';
 import { useSyncExternalStore } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { AppState, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { STRINGS } from '../../core/constants/strings';
 import { IconButton, VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
@@ -17,8 +17,9 @@ import { useCrashTag } from './useCrashTag';
 
 const VOICE_OVER = require('../../assets/sounds/frs.mp3') as number;
 
-/** The header's voice-over talks the worker through the capture, so it outlasts the guide. Only the back arrow ends it. */
+/** The header's voice-over talks the worker through the capture, so it outlasts the guide. The back arrow ends it. */
 const lastingVoice = createSoundPlayer();
+AppState.addEventListener('change', state => state === 'background' && lastingVoice.stop());
 
 export const OF_THE_VERIFIED_PERSON = 'Make sure you capture the photo of the person whose eKYC is already verified.';
 
