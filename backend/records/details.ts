@@ -14,7 +14,8 @@ export const ownRecord = (user: User, { beneficiary_id }: any): Beneficiary | Or
 const anaemicBelow = ({ beneficiary_type }: Beneficiary) => (beneficiary_type === 'pregnant_woman' ? 11 : 12);
 
 function moreDetails(record: Beneficiary) {
-  const hb = latestDetail(record.id, 'hb') || record.hb;
+  const latest = (field: string) => latestDetail(record.id, field) || record[field];
+  const hb = latest('hb');
   const { height, weight, date } = latestMeasurement(record.id) ?? {};
   return {
     ...{ height_unit: 'cm', weight_unit: 'kg', infant_birth_height_unit: 'cm', infant_birth_weight_unit: 'kg' },
@@ -22,6 +23,8 @@ function moreDetails(record: Beneficiary) {
     beneficiary_data_id: record.id + 500_000,
     ...record,
     hb,
+    infant_birth_height: latest('infant_birth_height'),
+    infant_birth_weight: latest('infant_birth_weight'),
     health_status: hb ? (Number(hb) < anaemicBelow(record) ? 'Anaemic' : 'Normal') : '',
     ...(date && { height, weight, height_unit: 'cm', weight_unit: 'kg', updated_at: date }),
   };

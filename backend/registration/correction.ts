@@ -1,6 +1,6 @@
 import { ownBeneficiary } from '../access';
 import type { Call } from '../area';
-import type { Beneficiary } from '../data/beneficiaries';
+import { addUidHash, type Beneficiary } from '../data/beneficiaries';
 import { aadhaarOf, faultsOf, refuseFaults, refuseTakenNumber } from './checks';
 
 /** A correction brings the whole record back, its numbers as text. Only what a form can change is taken from it. */
@@ -45,5 +45,6 @@ export function correct({ body, user, now }: Call) {
     ...(record.verified_status === 'UpdateProfile' && { verified_status: null }),
     updated_at: now.format('YYYY-MM-DD HH:mm:ss'),
   });
+  addUidHash(record);
   return { beneficiary_id: record.id };
 }

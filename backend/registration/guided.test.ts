@@ -46,6 +46,15 @@ test('a mother sent twice is one mother with her twins; a child stands on its pa
   ]);
 });
 
+test('the first visit on a pregnant woman’s card is the first of her antenatal visits', async () => {
+  const { ask } = await asWorker();
+  const visit = { lmp: '2026-04-01', first_anc_date: '2026-06-02', height: '152', weight: '51.5', hb: '11' };
+  const { data } = await ask('CREATE_BENEFICIARY', { ...mother, beneficiary_type: 'pregnant_woman', children_details: undefined, ...visit });
+
+  const [first, second] = (await ask('GET_ANC_LIST', data)).data.anc_details;
+  expect([first, second]).toMatchObject([{ anc_date: '02/06/2026', weight: '51.5 kg', hg: '11 g/dL' }, { anc_date: null }]);
+});
+
 test.each([
   [{ ...mother, children_details: [] }, 'children_details'],
   [{ ...mother, children_details: [twin('Lav'), twin('Kush', '2025-01-01')] }, 'children_details.1.dob'],

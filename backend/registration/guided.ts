@@ -1,4 +1,5 @@
 import { refuse, type Call } from '../area';
+import { antenatalVisits } from '../data/antenatal';
 import { addBeneficiary, beneficiariesOf, BENEFICIARY_TYPES, type Beneficiary } from '../data/beneficiaries';
 import { ownTransaction, passed, type Transaction } from '../data/transactions';
 import { childPhotosOfTransactions } from '../faces/routes';
@@ -24,12 +25,19 @@ function inRecordNames(sent: Fields): Fields {
   };
 }
 
+/** A mother's record tells of one infant. */
+const infantOf = ({ gender, birth_weight, birth_height }: Fields): Fields => ({
+  infant_gender: gender,
+  infant_birth_weight: birth_weight,
+  infant_birth_height: birth_height,
+});
+
 const womanOf = ({ aadhaar_number = '', children_details, ...sent }: Fields): Fields => ({
   ...inRecordNames(sent),
   aadhar_number: aadhaar_number,
   aadhar_flag: 'S',
   ...(aadhaar_number && { aadhaar_name: sent.name }),
-  ...(children_details?.length && { infant_gender: children_details[0].gender }),
+  ...(children_details?.length && infantOf(children_details[0])),
 });
 
 const childOf = ({ parent_aadhaar, parent_relation, parent_name, parent_dob, parent_gender, ...sent }: Fields): Fields => ({
@@ -82,10 +90,15 @@ export function recordsOf({ body, now }: Call): Records {
   return { person, newborns };
 }
 
-/** Takes in the person, and with a mother her children. */
+function addFirstAnc({ id, first_anc_date: date, height, weight, hb }: Fields): void {
+  antenatalVisits().push({ beneficiary_id: id, number: 1, date, height: Number(height), weight: Number(weight), hb: Number(hb) });
+}
+
+/** Takes in the person: with a mother her children, with a pregnant woman the first visit on her card. */
 export function admit(awcId: number, { person, newborns }: Records): Beneficiary {
   const added = addBeneficiary(awcId, person.beneficiary_type, person);
   for (const newborn of newborns) addBeneficiary(awcId, 'children_0m_6m', { ...newborn, parent_id: added.id });
+  if (person.first_anc_date) addFirstAnc(added);
   return added;
 }
 

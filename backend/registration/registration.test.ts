@@ -12,13 +12,14 @@ async function asWorker() {
 test('a correction changes only the form’s fields, and ends the call for it', async () => {
   const { ask, mother } = await asWorker();
   const kiran = await mother('Kiran Devi');
-  await ask('BENEFICIARY', { ...kiran, id: `${kiran.id}`, name: 'Kiran Kumari', mobile: '9123456789', accept_nutrition: '0' });
+  await ask('BENEFICIARY', { ...kiran, id: `${kiran.id}`, name: 'Kiran Kumari', mobile: '9123456789', accept_nutrition: '0', aadhar_number: '100000009999' });
 
   expect(await mother('Kiran Kumari')).toMatchObject({
     id: kiran.id,
     accept_nutrition: 1,
     mobile_verified: 'not_verified',
     verified_status: null,
+    b_uid_hash: expect.not.stringMatching(kiran.b_uid_hash),
   });
 });
 
@@ -52,10 +53,10 @@ test('the sections of a day make one record, in which an empty field erases noth
   const day = { beneficiary_id: (await mother('Kiran Devi')).id, date: '2026-07-15' };
   expect(Object.keys((await ask('GET_BENEFICIARY', { date: null })).errors)).toEqual(['beneficiary_id', 'date']);
 
-  const { id } = (await ask('SAVE_BENEFICIARY', { ...day, id: '', height: '150', weight: '52', iron: 1 })).data;
+  const { id } = (await ask('SAVE_BENEFICIARY', { ...day, id: '', height: '150', weight: '52', infant_birth_weight: '3.4', iron: 1 })).data;
   await ask('SAVE_BENEFICIARY', { ...day, id: '', height: '', iron: 0 });
 
   expect((await ask('GET_BENEFICIARY', day)).data).toMatchObject({ id, height: '150', iron: 0 });
   expect((await ask('GET_BENEFICIARY', { ...day, date: '2026-07-14' })).data).toBeNull();
-  expect((await ask('GET_BENEFICIARY_MORE_DETAILS', day)).data).toMatchObject([{ height: 150, weight: 52 }]);
+  expect((await ask('GET_BENEFICIARY_MORE_DETAILS', day)).data).toMatchObject([{ height: 150, weight: 52, infant_birth_weight: '3.4' }]);
 });
