@@ -1,6 +1,7 @@
 import { useNavigation } from '../core/navigation';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
+import { sharedValue } from '../core/store/sharedValue';
 import { showError } from '../core/toast';
 import { useIsOnline, useLoad } from '../ui/hooks';
 
@@ -12,11 +13,23 @@ export interface AadhaarStatus {
 
 const NOBODY_UNVERIFIED = 40008;
 
-async function load(): Promise<AadhaarStatus[]> {
+const latest = sharedValue<AadhaarStatus[] | undefined>(undefined);
+
+async function ask(): Promise<AadhaarStatus[]> {
   const reply = await postSealed<AadhaarStatus[]>(Api.UNVERIFIED_AADHAR_LIST, { awc_id: sessionIds().awc_id });
   if (Number(reply.data.code) === NOBODY_UNVERIFIED) return [];
   return (dataOf(reply) ?? []).map(({ id, verified_status }) => ({ id, verified_status }));
 }
+
+async function load(): Promise<AadhaarStatus[]> {
+  const statuses = await ask();
+  latest.set(statuses);
+  return statuses;
+}
+
+/** A profile may be opened before its list has the answer, so the latest one goes before what the profile was handed. */
+export const useAadhaarStatus = (id: unknown, handed?: AadhaarStatus[]) =>
+  (latest.useValue() ?? handed)?.find(one => `${one.id}` === `${id}`)?.verified_status;
 
 /** Whose Aadhaar number isn't verified yet, for a list that opens profiles. Asked for at each focus while online. */
 export function useUnverifiedAadhaar(): AadhaarStatus[] {

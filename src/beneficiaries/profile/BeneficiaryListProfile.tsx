@@ -7,6 +7,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import type { ProfileParams } from '../routes';
+import { useAadhaarStatus } from '../unverifiedAadhaar';
 import { BasicDetails } from './details/BasicDetails';
 import { CareProfile } from './details/CareProfile';
 import { Disability } from './details/Disability';
@@ -38,6 +39,7 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   const profile: Profile = { record, screen, fromScreen, wasOnline };
 
   const verification = useVerification(profile);
+  const aadhaarStatus = useAadhaarStatus(record.id, theStatusOfAadhar);
   const growth = useGrowth(profile);
   const more = useMoreDetails(profile);
   const face = usePhoto('face', record).address;
@@ -54,7 +56,7 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
         <CompletionNotice record={record} verification={verification} />
         <IdentityCard
           profile={profile}
-          aadhaarStatus={theStatusOfAadhar?.find(({ id }) => `${id}` === `${record.id}`)?.verified_status}
+          aadhaarStatus={aadhaarStatus}
           face={face}
           isFaceVerified={verification.isFaceVerified}
           onRecapture={verification.recapture}
