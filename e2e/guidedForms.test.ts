@@ -2,7 +2,9 @@ import type { Page } from '@playwright/test';
 import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { DRAFTS } from './support/drafts';
+import { answer, choose, dayField, pickDay, type } from './support/forms';
 import { openInsides } from './support/insides';
+import { button, openRow, press } from './support/screen';
 
 /** Opens a form as the guided registration does at its end. */
 async function openForm(page: Page, backend: Backend, route: string, draft: object) {
@@ -22,23 +24,6 @@ async function openForm(page: Page, backend: Backend, route: string, draft: obje
   );
 }
 
-const button = (page: Page, name: string) => page.getByRole('button', { name });
-const type = (page: Page, label: string, text: string) => page.getByRole('textbox', { name: label, exact: true }).fill(text);
-const answer = (page: Page, question: string, option: string) =>
-  page.getByRole('radiogroup', { name: question }).getByRole('radio', { name: option, exact: true }).click();
-
-async function choose(page: Page, label: string, option: string) {
-  await page.getByRole('combobox', { name: label }).click();
-  await page.getByRole('option', { name: option, exact: true }).click();
-}
-
-/** Takes a day of the month at which the calendar opens, or else the latest that it offers. */
-async function pickDay(page: Page, label: string, day?: string) {
-  await button(page, label).click();
-  if (day) await page.getByRole('dialog').getByText(day, { exact: true }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
-}
-
 async function chooseCategoryAndResidence(page: Page) {
   await choose(page, 'Category', 'SC');
   await choose(page, 'Residence Type', 'Permanent');
@@ -50,7 +35,7 @@ async function verify(page: Page, code: string) {
     await box.clear();
     await box.fill(digit);
   }
-  await button(page, 'VERIFY').click();
+  await press(page, 'VERIFY');
 }
 
 async function confirm(page: Page, backend: Backend) {
@@ -68,14 +53,16 @@ async function registered(page: Page, backend: Backend, key = 'CREATE_BENEFICIAR
   return (await backend.log(key))[0].body;
 }
 
+const addPlaces = (page: Page) => page.getByRole('button', { name: 'Add Child Details' });
+
 async function addChild(page: Page, name: string) {
-  await button(page, 'Add Child Details').first().click();
+  await addPlaces(page).first().click();
   await type(page, 'Name of Child', name);
   await page.getByRole('radio', { name: 'Male', exact: true }).last().click();
   await type(page, 'Birth Weight (kg)', '2.6');
   await type(page, 'Birth Height (cm)', '48');
   await answer(page, 'Divyangjan', 'No');
-  await button(page, 'SAVE').click();
+  await press(page, 'SAVE');
   await expect(page.getByRole('group', { name })).toBeVisible();
 }
 
@@ -83,18 +70,18 @@ test('a pregnant woman with a first ANC is saved only by the right code, and onc
   await openForm(page, backend, 'PregnantWomenNew', DRAFTS.pregnantWoman);
   await expect(page.getByText('XXXXXXXX9001')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await expect(button(page, 'Date of First ANC')).toBeDisabled();
+  await expect(dayField(page, 'Date of First ANC')).toBeDisabled();
   await chooseCategoryAndResidence(page);
   await pickDay(page, 'Last Menstrual Period');
   await answer(page, 'first pregnancy', 'Yes');
   await pickDay(page, 'Date of First ANC');
   await type(page, 'Height (cm)', '152');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(page.getByText('Weight field is required')).toBeVisible();
 
   await type(page, 'Weight (kg)', '51.5');
   await type(page, 'Hemoglobin (g/dL)', '11');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await verify(page, '0000');
   await expect(page.getByText('Invalid OTP.')).toBeVisible();
   await confirm(page, backend);
@@ -108,7 +95,7 @@ test('twins follow their mother’s delivery date, and all three reach their lis
   await chooseCategoryAndResidence(page);
   await pickDay(page, 'Delivery Date');
   await choose(page, 'Place of Delivery', 'Home');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(page.getByText('Children details field is required')).toBeVisible();
 
   await addChild(page, 'Lav Kumar');
@@ -116,40 +103,45 @@ test('twins follow their mother’s delivery date, and all three reach their lis
   await choose(page, 'Category', 'ST');
   await expect(page.getByRole('group', { name: 'Lav Kumar' })).toContainText('10/07/2026');
   await addChild(page, 'Mistake');
-  await expect(button(page, 'Add Child Details')).toHaveCount(0);
+  await expect(addPlaces(page)).toHaveCount(0);
   await page.getByRole('group', { name: 'Mistake' }).getByRole('button', { name: 'Delete' }).click();
-  await button(page, 'YES').click();
+  await press(page, 'YES');
   await addChild(page, 'Kus');
   await page.getByRole('group', { name: 'Kus' }).getByRole('button', { name: 'Edit' }).click();
   await expect(button(page, 'SAVE')).toBeDisabled();
   await type(page, 'Name of Child', 'Kush Kumar');
-  await button(page, 'SAVE').click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SAVE');
+  await press(page, 'SUBMIT');
   await confirm(page, backend);
 
   const born = { dob: '2026-07-10', category: 'ST', resident_type: 'Permanent' };
   expect((await registered(page, backend)).children_details).toMatchObject([{ name: 'Lav Kumar', ...born }, { name: 'Kush Kumar', ...born }]);
-  const listed = (type: string) =>
-    page.evaluate(async of => {
-      const { app } = window as any;
-      await app('askForList')(of, { refresh: true });
-      return app('listOf')(of).map(({ name }: { name: string }) => name);
-    }, type);
-  await expect.poll(() => listed('lactating_mother')).toContain('Bina Kumari');
-  await expect.poll(() => listed('children_0m_6m')).toEqual(expect.arrayContaining(['Lav Kumar', 'Kush Kumar']));
+  const find = async (name: string) => {
+    await openRow(page, name);
+    await press(page, 'Back');
+  };
+  await press(page, 'DONE');
+  await workerTabs(page).click();
+  await page.getByRole('button', { name: 'Lactating Mothers: ' }).click();
+  await find('Bina Kumari');
+  await press(page, 'Back');
+  await page.getByRole('button', { name: /^Children \(0 - 6/ }).click();
+  // A mother's upload renews only her own list.
+  await press(page, 'Refresh');
+  for (const name of ['Lav Kumar', 'Kush Kumar']) await find(name);
 });
 
 test('a woman without Aadhaar is told of her namesake, and registered all the same', async ({ page, backend }) => {
   await openForm(page, backend, 'LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
   await expect(page.getByText('The system will check for existing user')).toBeVisible();
-  await button(page, 'Add Child Details').first().click();
+  await addPlaces(page).first().click();
   await expect(page.getByText('Mother name is required')).toBeVisible();
 
   await type(page, 'Name', 'kiran  devi');
   await expect(page.getByText('1 existing beneficiary found with similar name')).toBeVisible();
   await page.getByRole('link', { name: 'View' }).click();
   await expect(page.getByText(/\d+ Years.*Husband/)).toBeVisible();
-  await button(page, 'Close').click();
+  await press(page, 'Close');
 
   await pickDay(page, 'Date of Birth');
   await chooseCategoryAndResidence(page);
@@ -158,7 +150,7 @@ test('a woman without Aadhaar is told of her namesake, and registered all the sa
   await pickDay(page, 'Delivery Date');
   await choose(page, 'Place of Delivery', 'Home');
   await addChild(page, 'Lav Kumar');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await confirm(page, backend);
 
   expect(await registered(page, backend, 'CREATE_BENEFICIARY_NON_ADHAAR')).toMatchObject({ dob: '2010-07-15', delivery_type: 'twins' });
@@ -174,18 +166,18 @@ test('a child of four needs a photo that the server has saved', async ({ page, b
   await answer(page, 'Divyangjan', 'No');
 
   await backend.rules({ key: 'CHILD_PHOTO_SAVE', status_code: 500, message: 'The photo could not be stored.' });
-  await button(page, 'Capture Photo').click();
+  await press(page, 'Capture Photo');
   await button(page, 'SAVE').click(CAPTURED);
   await expect(page.getByText('The photo could not be stored.')).toBeVisible();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await confirm(page, backend);
   await expect(page.getByText("Child's Photo field is required")).toBeVisible();
 
   await backend.rules();
-  await button(page, 'Capture Photo').click();
+  await press(page, 'Capture Photo');
   await button(page, 'SAVE').click(CAPTURED);
   await expect(button(page, 'Delete')).toBeVisible();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await confirm(page, backend);
 
   expect(await registered(page, backend)).toMatchObject({ "Child's Photo": 'Y', mother_name: 'Durga Kumari', going_to_school: 0 });

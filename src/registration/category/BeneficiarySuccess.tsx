@@ -49,21 +49,35 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
   );
 }
 
-/** Fades in and slides up once the animation above has had its moment. */
+const UNSEEN_MS = 1000;
+
+/**
+ * Fades in and slides up once the animation above has had its moment. It lies where SUBMIT was, so while it is unseen
+ * it takes no press: a second tap on SUBMIT would lead away at once.
+ */
 function Arriving({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [translateY] = useState(() => new Animated.Value(40));
+  const [isSeen, setSeen] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSeen(true), UNSEEN_MS);
+    return () => clearTimeout(timer);
+  }, []);
   useEffect(() => {
     const shared = { duration: 400, useNativeDriver: Platform.OS !== 'web' };
     const run = Animated.parallel([
-      Animated.timing(opacity, { ...shared, toValue: 1, delay: 1000 }),
+      Animated.timing(opacity, { ...shared, toValue: 1, delay: UNSEEN_MS }),
       Animated.timing(translateY, { ...shared, toValue: 0, delay: 1300 }),
     ]);
     run.start();
     return () => run.stop();
   }, [opacity, translateY]);
 
-  return <Animated.View style={[styles.actions, { opacity, transform: [{ translateY }] }]}>{children}</Animated.View>;
+  return (
+    <Animated.View style={[styles.actions, !isSeen && styles.unseen, { opacity, transform: [{ translateY }] }]}>
+      {children}
+    </Animated.View>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -71,6 +85,7 @@ const styles = StyleSheet.create({
   title: { ...LOOK.heading, fontSize: FONT_SIZE.f24 },
   text: { ...LOOK.text, fontSize: FONT_SIZE.f16, textAlign: 'center' },
   actions: { gap: 8, marginBottom: 40 },
+  unseen: { pointerEvents: 'none' },
   link: { minHeight: TOUCH_SIZE, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 20 },
   linkText: { ...LOOK.label, color: COLOR.ROMAN_APPROX, textDecorationLine: 'underline' },
 });

@@ -1,3 +1,4 @@
+import { asText } from '../../core/forms/checks';
 import type { UserSession } from '../../core/session';
 import type { FormValues } from '../../ui/forms';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
@@ -63,7 +64,7 @@ export function payloadOf(
     ...payload?.(values, held),
     ...centreOf(session),
     beneficiary_type: type,
-    name: String(values.name),
+    name: asText(values.name),
     category: categoryOf(values.category),
     isAdharWorkflow: 0,
   };

@@ -83,7 +83,7 @@ export function DateField({
           {text || placeholder}
         </CustomText>
         <View style={styles.icon}>
-          <Icon name={look.icon} color={look.iconColour} />
+          <Icon name={look.icon} color={opens ? look.iconColour : COLOR.SILVER_APPROX} />
         </View>
       </Pressable>
       {open && <Calendar {...open} hasTime={hasTime} onConfirm={confirm} onCancel={() => setOpen(null)} />}

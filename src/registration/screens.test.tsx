@@ -1,0 +1,187 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import dayjs from 'dayjs';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { DRAFTS } from '../../e2e/support/drafts';
+import { appNavigation } from '../core/navigation';
+import { NOT_OFFLINE } from '../core/offline';
+import { Api, postSealed } from '../core/request';
+import type { UserSession } from '../core/session';
+import { appStore, isOnline } from '../core/store/appStore';
+import { singleDispatch } from '../core/store/contextStore';
+import { showError } from '../core/toast';
+import { systemAlert } from '../platform/alert';
+import { askHandlers } from '../platform/backHandlers';
+import { getBenefHomedetails, updateBenefHomedetails } from '../storage/categories';
+import { addBeneficiary } from '../storage/registrations/queue';
+import { CategoryForm } from './category/CategoryForm';
+import { setChildrenDetails } from './childrenSlice';
+import { registrationDraft, type RegistrationDraft } from './draft';
+import { GuidedForm } from './guided/GuidedForm';
+
+jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
+jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
+jest.mock('../core/store/appStore', () => ({
+  ...jest.requireActual('../core/store/appStore'),
+  isOnline: jest.fn(),
+  appStore: require('@reduxjs/toolkit').configureStore({ reducer: { childrenDetails: require('./childrenSlice').childrenSlice.reducer } }),
+}));
+jest.mock('../identity', () => ({}));
+jest.mock('../platform/alert');
+jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
+jest.mock('../storage/categories', () => ({ getBenefHomedetails: jest.fn(), updateBenefHomedetails: jest.fn(async () => {}) }));
+jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
+jest.mock('../ui/headers', () => {
+  const { Text } = require('react-native');
+  const Header = ({ backHandler }: { backHandler?: () => void }) => <Text onPress={backHandler}>Back</Text>;
+  return { Header, HeaderNew: Header };
+});
+
+const moves: unknown[] = [];
+const wait = (ms = 100) => act(() => jest.advanceTimersByTimeAsync(ms));
+const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+async function press(...texts: string[]) {
+  for (const text of texts) {
+    fireEvent.press(screen.getAllByText(text)[0]);
+    await wait();
+  }
+}
+
+async function open(Form: ComponentType<any>, name: string, params = {}) {
+  render(
+    <Provider store={appStore}>
+      <Form navigation={appNavigation} route={{ name, params }} />
+    </Provider>,
+  );
+  await wait();
+}
+
+function openGuided(route: string, draft: RegistrationDraft) {
+  jest.spyOn(registrationDraft, 'read').mockResolvedValue(draft);
+  return open(GuidedForm, route);
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers({ now: new Date('2026-07-15T10:00:00') });
+  singleDispatch.setUserData({ id: 5, awc_id: 12 } as UserSession);
+  jest.mocked(isOnline).mockReturnValue(true);
+  jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
+  jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [] });
+  moves.length = 0;
+  for (const move of ['navigate', 'goToTab', 'goToList'] as const) {
+    jest.spyOn(appNavigation, move).mockImplementation((...[to]: unknown[]) => void moves.push(to));
+  }
+  jest.spyOn(appNavigation, 'goBack').mockImplementation(() => void moves.push('one back'));
+});
+
+describe('a form on one page', () => {
+  const girl = {
+    ...{ name: 'Rani', father_name: 'Ram', mother_name: 'Sita', dob: '2010-06-02', aadhar_number: '100000009999' },
+    ...{ mobile: '9876500001', category: 'SC', resident_type: 'Permanent' },
+  };
+
+  test('tells of success only after the write, and its buttons wait until they are seen', async () => {
+    await open(CategoryForm, 'Adolescent_girl', { beneficiary: girl });
+    await type('Name of Adolescent Girl', 'Rani Devi');
+    jest.mocked(addBeneficiary).mockRejectedValueOnce(new Error('Disk full')).mockResolvedValue();
+    await press('SUBMIT');
+    expect(showError).toHaveBeenCalledWith('Unable to save');
+    expect(screen.queryByText('Success!')).toBeNull();
+
+    await press('SUBMIT', 'Go To Home');
+    expect(moves).toEqual([]);
+    await wait(1000);
+    await press('Go To Home', 'SUBMIT');
+    expect(moves).toEqual(['Home']);
+    expect(jest.mocked(addBeneficiary).mock.calls).toMatchObject(Array(2).fill([{ name: 'Rani Devi' }, 'Adolescent_girl']));
+  });
+
+  test('sends the correction of somebody deceased only after "Ok", and only online', async () => {
+    const submitAnd = async (answer: string) => {
+      await press('SUBMIT');
+      jest.mocked(systemAlert).mock.lastCall![2]!.find(({ text }) => text === answer)!.onPress!();
+      await wait();
+    };
+    await open(CategoryForm, 'Adolescent_girl', { beneficiary: { ...girl, id: 7, decease: 1 } });
+    await type('Name of Adolescent Girl', 'Rani Devi');
+    await submitAnd('Cancel');
+    jest.mocked(isOnline).mockReturnValue(false);
+    await submitAnd('Ok');
+    expect(systemAlert).toHaveBeenLastCalledWith(NOT_OFFLINE);
+    expect(postSealed).not.toHaveBeenCalled();
+
+    jest.mocked(isOnline).mockReturnValue(true);
+    await submitAnd('Ok');
+    await wait(4000);
+    expect(jest.mocked(postSealed).mock.calls).toMatchObject([[Api.BENEFICIARY, { b_id: 7, name: 'Rani Devi' }]]);
+    expect(moves).toEqual(['Adolescent_girl']);
+  });
+
+  test('in a migration locks what the mother’s record brought, and nothing that is typed', async () => {
+    const beneficiary = { dob: '2026-07-10', mother_name: 'Sita', aadhar_flag: 'S', aadhar_number: '' };
+    await open(CategoryForm, 'Children_0m_6m', { beneficiary, fromMigrationScreen: true });
+    await press('Yes');
+    const typed = ['Aadhaar Number of Mother', 'Birth Weight Of the Child (kgs)', 'Birth Height of the child (cm)'];
+    for (const label of typed) await type(label, '3');
+
+    for (const label of typed) expect(screen.getByLabelText(label)).toBeEnabled();
+    for (const label of ['Name of the Mother', 'Date of Birth(Child) 10/07/2026']) expect(screen.getByLabelText(label)).toBeDisabled();
+  });
+});
+
+describe('a guided form', () => {
+  test('keeps its entries when the write fails, and after the next one saves no more', async () => {
+    const submit = async () => {
+      await press('SUBMIT');
+      for (const box of '1234') await type(box, box);
+      await press('VERIFY');
+      await wait(3000);
+    };
+    await openGuided('AdolescentGirlNew', DRAFTS.girl);
+    await type("Mother's Name", 'Sita');
+    await press('Select', 'SC', 'Select', 'Permanent');
+    jest.mocked(addBeneficiary).mockRejectedValueOnce(new Error('Disk full')).mockResolvedValue();
+    await submit();
+    expect(showError).toHaveBeenCalledWith('Unable to save');
+    expect(moves).toEqual([]);
+
+    await submit();
+    expect(addBeneficiary).toHaveBeenLastCalledWith(expect.objectContaining({ mother_name: 'Sita', category: 'SC' }), 'Adolescent_girl');
+    expect(moves).toEqual(['BeneficiaryRegistrationSuccess']);
+    expect(screen.getByText('SUBMIT')).toBeDisabled();
+  });
+
+  test.each<[string, RegistrationDraft, string, string]>([
+    ['PregnantWomenNew', DRAFTS.pregnantWoman, 'one back', 'BeneficiaryHome'],
+    ['LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar, 'one back', 'NewMore'],
+    ['Children_0m_6m_New', DRAFTS.childOfFather, 'BeneficiaryHome', 'BeneficiaryHome'],
+    ['Childrend_6m_3y_New', {}, 'one back', 'BeneficiaryHome'],
+  ])('%s is left by the phone’s back button and by its arrow; only a mother’s arrow forgets children', async (route, draft, ...ways) => {
+    const hasChildren = () => appStore.getState().childrenDetails.childrenPayload.length > 0;
+    appStore.dispatch(setChildrenDetails({ id: route, name: 'Lav', gender: 'M', dob: '2026-07-01' }));
+    await openGuided(route, draft);
+    askHandlers();
+    expect(hasChildren()).toBe(true);
+    await press('Back');
+    expect(moves).toEqual(ways);
+    expect(hasChildren()).toBe(route !== 'LactatingWomanNew');
+  });
+
+  test.each([
+    ['of today', '2026-07-15T00:01', true, 0],
+    ['of yesterday', '2026-07-14T23:59', true, 3],
+    ['of yesterday, offline', '2026-07-14T23:59', false, 0],
+  ])('with a copy %s the name hint asks only for what is stale', async (_, stored, online, asked) => {
+    jest.mocked(isOnline).mockReturnValue(online);
+    jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [{ id: 1, name: 'Rani Devi' }], storedAt: dayjs(stored).unix() });
+    jest.mocked(postSealed).mockResolvedValue({ error: false, data: { data: [{ id: 2, name: 'Maharani' }] } } as any);
+    await openGuided('LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
+    await type('Name', 'rani');
+
+    expect(screen.getByText(`${asked ? 2 : 1} existing beneficiary found with similar name`)).toBeVisible();
+    expect(postSealed).toHaveBeenCalledTimes(asked);
+    expect(updateBenefHomedetails).toHaveBeenCalledTimes(asked);
+  });
+});
