@@ -44,8 +44,10 @@ const shownList = (screen: ScreenKey): ListRecord[] => appStore.getState().data.
 
 /** The list on screen goes before the stored one: it may hold changes that were never stored. */
 async function cachedList(screen: ScreenKey): Promise<ListRecord[]> {
+  const stored = shownList(screen).length > 0 ? [] : await readList(screen);
+  // A list may have arrived during the reading. A copy of it would pass for another, and end a search in its rows.
   const shown = shownList(screen);
-  return shown.length > 0 ? shown : readList(screen);
+  return shown.length > 0 ? shown : stored;
 }
 
 async function showCached({ screen, snpList, listKey }: FetchRequest): Promise<void> {

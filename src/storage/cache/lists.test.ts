@@ -116,6 +116,21 @@ describe('while the first list is on its way', () => {
     expect(shown()).toEqual([sita]);
   });
 
+  test('openings that wait for the database deliver the answer once, not a copy each', async () => {
+    const delivered = new Set<unknown>();
+    const stop = appStore.subscribe(() => shown() && delivered.add(shown()));
+    let free = () => {};
+    void cache.transaction(() => new Promise<void>(resolve => (free = resolve)));
+    answer([sita]);
+    await settled();
+    const openings = [askForList('pregnant_woman'), askForList('pregnant_woman')];
+    await settled();
+    free();
+    await Promise.all(openings);
+    stop();
+    expect([...delivered]).toEqual([[sita]]);
+  });
+
   test('the day is not yet marked, so that an app that is closed now asks again', async () => {
     expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBeNull();
     answer([sita]);
