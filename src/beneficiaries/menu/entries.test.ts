@@ -18,6 +18,7 @@ test.each<[string, BeneficiaryListItem, { fromScreen?: string; stateId?: number 
   ['PregnantWomen', { aadhar_verified: 'verify_pending' }, {}, [ABHA, 'THR/HCM Option', NOMINEE]],
   ['Adolescent_girl', { dob: '2012-01-01', abha_verified: 'verified_success', nominee_consent: 1 }, {}, [ABHA, NOMINEE]],
   ['Children_0m_6m', {}, { fromScreen: 'LBW' }, ['Growth Monitoring', 'Migrate Out']],
+  ['children_3y_6y', { aadhar_flag: 'M' }, { fromScreen: 'BeneficiaryListReferral' }, ['Growth Monitoring', APAAR, 'Migrate Out']],
   ['Childrend_3y_6y', { birth_registration_number: 'B'.repeat(12) }, {}, []],
   ['Childrend_3y_6y', { aadhar_flag: 'M', birth_registration_number: 'B'.repeat(13) }, {}, [APAAR, BIRTH]],
   ['Childrend_3y_6y', { apaar_id: '1' }, { stateId: 23 }, [APAAR, BIRTH]],
@@ -40,4 +41,9 @@ test.each<[string, BeneficiaryListItem, string | undefined, object | undefined]>
   const destination = destinationOf(entry, { item, screenName: 'Childrend_3y_6y', fromScreen: 'beneficiaryList' });
   expect(destination).toEqual(route && { route, params: expect.any(Object) });
   expect(destination?.params ?? {}).toMatchObject(params ?? {});
+});
+
+test("from the referral register a screen is told the child's own list to return to", () => {
+  const destination = destinationOf(entriesOf('children_6m_3y')[0], { item: child, screenName: 'children_6m_3y' });
+  expect(destination).toMatchObject({ route: 'Childrend_6m_3y2', params: { screenName: 'Childrend_6m_3y' } });
 });

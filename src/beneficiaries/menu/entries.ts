@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
+import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
 import { STATUS } from '../../core/constants/statuses';
 import type { Destination } from '../../core/navigation';
 import { categoryOf, identityLine, type BeneficiaryListItem } from '../record';
@@ -24,8 +24,14 @@ const STUDENT_ID = 'Create/Retrieve APAAR ID';
 /** The only state whose register of births can be asked. */
 const BIRTH_REGISTER_STATE = 17;
 
-export const entriesOf = (screenName: string): ListAction[] =>
-  Object.hasOwn(SCREEN_MODAL_LIST, screenName) ? SCREEN_MODAL_LIST[screenName] : [];
+/** A profile from the referral register knows its category by the type, under which there is no menu and no list. */
+const listNameOf = (screen: string): string =>
+  BENEFICIARY_TYPES.some(type => type === screen) ? getScreenNameFromBeneficiaryType(screen) : screen;
+
+export function entriesOf(screen: string): ListAction[] {
+  const name = listNameOf(screen);
+  return Object.hasOwn(SCREEN_MODAL_LIST, name) ? SCREEN_MODAL_LIST[name] : [];
+}
 
 const isFree = ({ item, fromScreen }: Subject) =>
   item.transaction_status !== 'update_pending' && fromScreen !== 'LBW' && fromScreen !== 'BeneficiaryListReferral';
@@ -64,7 +70,7 @@ function leadsTo(entry: ListAction, { item, screenName, fromScreen }: Subject): 
     beneficiary: item,
     nextScreen: entry.nextScreen,
     listKey: entry.listKey ?? '',
-    screenName,
+    screenName: listNameOf(screenName),
     userName: identityLine(item, screenName),
     dob: item.dob,
     gender: item.gender,

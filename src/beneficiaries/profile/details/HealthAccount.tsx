@@ -15,7 +15,7 @@ import { useHasConsents } from './useDetails';
 
 const AbhaIcon = () => <Image source={appImages.CREATE_ABHA_ID} style={styles.icon} />;
 
-/** The menu's own entry. An orphan's menu has none, nor has a child from the referral register a menu: a child's serves. */
+/** The menu's own entry. An orphan's menu has none: a child's serves. */
 function createOrRetrieve({ record, screen, fromScreen }: Profile): void {
   const entry = [...entriesOf(screen), ...entriesOf('Children_0m_6m')].find(({ title }) => title === HEALTH_ACCOUNT)!;
   appNavigation.open(destinationOf(entry, { item: record, screenName: screen, fromScreen })!);
