@@ -68,6 +68,13 @@ export function getyearMonths(dob: string | null | undefined, today = dayjs()): 
   return months % 12 ? `${years}Y ${months % 12}M` : `${years}Y`;
 }
 
+/** Unlike that one, this names the months from the second year on also when there are none: "1Y", then "2Y 0M". */
+export function childAgeText(months: number): string {
+  if (Number.isNaN(months)) return '';
+  if (months > 12) return `${Math.floor(months / 12)}Y ${months % 12}M`;
+  return months === 12 ? '1Y' : `${months}M`;
+}
+
 const DAYS_BETWEEN_FACE_CAPTURES = 15;
 
 /** `verifiedAt` is the time of the last face verification, "YYYY-MM-DD HH:mm:ss". */

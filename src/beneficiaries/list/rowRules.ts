@@ -1,5 +1,6 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
+import { childAgeText } from '../../core/dates';
 import type { SearchRule } from '../../ui/search';
 import { COLOR } from '../../ui/tokens';
 import { categoryOf, isChildScreen, maskedMobileOf, type BeneficiaryListItem } from '../record';
@@ -12,16 +13,11 @@ export interface Days {
 
 const RED = 'rgb(255, 96, 89)';
 
-function childAge(months: number): string {
-  if (months > 12) return `${Math.floor(months / 12)}Y ${months % 12}M`;
-  return months === 12 ? '1Y' : `${months}M`;
-}
-
 export function ageText({ dob, yob, age }: BeneficiaryListItem, screenName: string, today: Dayjs): string {
   if (screenName === 'Orphan') return age == null ? '' : `${age}M`;
-  if (isChildScreen(screenName)) return dob ? childAge(today.diff(dob, 'month')) : '';
+  if (isChildScreen(screenName)) return dob ? childAgeText(today.diff(dob, 'month')) : '';
   const born = dob || (yob && `${yob}-01-01`);
-  return `${born ? today.diff(dayjs(born), 'year') : 0}Y`;
+  return `${(born && today.diff(born, 'year')) || 0}Y`;
 }
 
 const pregnancyMonth = ({ lmp }: BeneficiaryListItem, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { childAgeText } from '../../core/dates';
 import { STATUS_COLOR } from '../parts';
 
 export interface GrowthHistoryRow {
@@ -13,12 +14,8 @@ export interface GrowthHistoryRow {
 
 export type Status = 'stunted' | 'underweight' | 'wasted';
 
-/** Unlike the lists' age, this one names the months from the second year on, also when there are none: "2Y 0M". */
-export function getAge(dob: string | null | undefined, on: Dayjs | string | null | undefined): string {
-  const months = dob && on ? dayjs(on).diff(dob, 'month') : NaN;
-  if (Number.isNaN(months)) return '';
-  return months > 12 ? `${Math.floor(months / 12)}Y ${months % 12}M` : months === 12 ? '1Y' : `${months}M`;
-}
+export const getAge = (dob: string | null | undefined, on: Dayjs | string | null | undefined): string =>
+  dob && on ? childAgeText(dayjs(on).diff(dob, 'month')) : '';
 
 type Test = [word: RegExp, color: string];
 

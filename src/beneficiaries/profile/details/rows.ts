@@ -3,7 +3,7 @@ import { DATE_FORMATS } from '../../../core/dates';
 import { asText } from '../../../core/forms/checks';
 import { groupedHealthId } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
-import { isChildScreen } from '../../record';
+import { ageText } from '../../list/rowRules';
 import { isChild, shownDay } from '../profile';
 import type { Growth } from './useDetails';
 
@@ -87,14 +87,6 @@ const BASIC: Partial<Record<string, Label[]>> = {
 
 /** None for a `screen` that is no category's. */
 export const basicRows = (record: ListRecord, screen: string, serverDay: Dayjs): Row[] => rowsOf(BASIC[screen], record, serverDay);
-
-function ageText({ dob, yob }: ListRecord, screen: string, today: Dayjs): string {
-  if (!isChildScreen(screen)) return `${(dob || yob ? today.diff(dob || `${yob}-01-01`, 'year') : 0) || 0}Y`;
-  if (!shownDay(dob)) return '';
-  const months = today.diff(dob, 'month');
-  if (months < 12) return `${months}M`;
-  return months === 12 ? '1Y' : `${Math.floor(months / 12)}Y ${months % 12}M`;
-}
 
 /** For the lists of low birth weights and of referrals, whose rows hold little more than this. */
 export const shortRows = (record: ListRecord, screen: string, today: Dayjs): Row[] => [
