@@ -59,6 +59,11 @@ test('a new mobile number counts only with its code', async ({ page, backend }) 
   await press(page, 'Edit Mobile');
   await submit('5123456780');
   await expect(page.getByText('Please enter a valid Mobile Number')).toBeVisible();
+  await backend.rules({ key: 'MOBILE_UPDATE_SEND_OTP', status_code: 422, code: 40055 });
+  await submit('9123456780');
+  await expect(page.getByText('Mobile number limit reached')).toBeVisible();
+  await press(page, 'OKAY');
+  await press(page, 'Edit Mobile');
   await submit('9123456780');
   await expect(page.getByRole('link', { name: 'Resend OTP' })).toBeDisabled();
 
@@ -68,7 +73,7 @@ test('a new mobile number counts only with its code', async ({ page, backend }) 
   await enter(await backend.otp());
   await press(page, 'DONE');
   await expect(page.getByText('9123456780', { exact: true })).toBeVisible();
-  expect(await backend.log('MOBILE_UPDATE_SEND_OTP')).toHaveLength(1);
+  expect(await backend.log('MOBILE_UPDATE_SEND_OTP')).toHaveLength(2);
 });
 
 test('"Complete Now" leads through eKYC and face until nothing is missing, and a face is recaptured', async ({ page, backend }) => {
@@ -98,6 +103,30 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
   await proveFace();
   await expect(button(page, 'Recapture')).toBeDisabled();
   expect(await backend.log('RECAPTURE_SAVE_PHOTO')).toHaveLength(1);
+});
+
+test('without network "Complete Now" takes her face, which is matched once the phone is online', async ({ page, backend, phone }) => {
+  await showToCamera(page, 'first');
+  await page.getByRole('button', { name: 'Pregnant Women: 8' }).click();
+  await phone.goOffline();
+  await openRow(page, 'Sarita Devi');
+  await press(page, 'Complete Now');
+  await press(page, 'ACCEPT');
+  await press(page, 'CAPTURE FACE');
+  await button(page, 'SAVE').click(CAPTURED);
+  await expect(page.getByText('Offline data saving in progress.')).toBeVisible();
+  await press(page, 'OK');
+  await expect(shown(page, 'Complete Face Verification for continuous THR distribution.')).toBeVisible();
+
+  await phone.goOnline();
+  // A full sync runs at each return to the app.
+  const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect.poll(() => comeBack().then(() => backend.log('THR_UPLOAD_IMAGE_V1'))).toMatchObject([{ status: 200 }]);
+  await press(page, 'Back');
+  await press(page, 'Refresh');
+  await openRow(page, 'Sarita Devi');
+  await expect(page.getByText('Face Verified')).toBeVisible();
+  await expect(button(page, 'Complete Now')).toHaveCount(0);
 });
 
 test("a mother's enrolment number goes with its receipt, also after a refusal, and counts for her child", async ({ page, backend }) => {

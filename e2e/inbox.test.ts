@@ -1,6 +1,7 @@
 import { expect, signIn, test, workerTabs } from './support';
+import { openRow } from './support/screen';
 
-test('the worker pages through the inbox, rejects one request and accepts another', async ({ page, backend }) => {
+test('the worker pages through the inbox, rejects one request, accepts another and finds her in her list', async ({ page, backend }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const tab = (name: string) => page.getByRole('tab', { name });
   const tile = (text: string) => page.getByRole('listitem').filter({ hasText: text, visible: true });
@@ -47,5 +48,8 @@ test('the worker pages through the inbox, rejects one request and accepts anothe
   await expect(tile('15/07/2026')).toContainText(/Savitri Gautam.*Success/);
 
   await button('Back').click();
-  await expect(workerTabs(page)).toBeVisible();
+  await workerTabs(page).click();
+  await button('Refresh').click();
+  await button('Pregnant Women: 9').click();
+  await openRow(page, 'Savitri Gautam');
 });
