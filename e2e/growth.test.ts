@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
+import { inRowOf } from './support/screen';
 
 const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
@@ -11,15 +12,10 @@ async function countOf(badge: Locator) {
   return Number(/\d+/.exec(await badge.innerText())![0]);
 }
 
-/** A list that is loaded anew shows all its rows again, so the search may have to be repeated. */
 async function find(page: Page, category: RegExp, name: string) {
   await workerTabs(page).click();
   await button(page, category).click();
-  await expect(async () => {
-    await search(page, '');
-    await search(page, name);
-    await button(page, 'Menu').click({ timeout: 2000 });
-  }).toPass();
+  await inRowOf(page, name, button(page, 'Menu'));
 }
 
 async function chooseDay(page: Page, field: string, day: string) {

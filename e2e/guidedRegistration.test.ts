@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { button, openRow, press, shown } from './support/screen';
+import { button, inRowOf, openRow, press, shown } from './support/screen';
 
 const [NIRMALA, KUSUM] = ['100005000018', '100005000025'];
 /** A pregnant woman of the centre. */
@@ -39,14 +39,7 @@ async function choose(page: Page, label: string, option: string) {
   await page.getByRole('option', { name: option, exact: true }).click();
 }
 
-/** Each load of a list shows all its rows again, so the search may have to be typed anew. */
-const openMenuOf = (page: Page, name: string) =>
-  expect(async () => {
-    await page.getByRole('searchbox').clear();
-    await page.getByRole('searchbox').fill(name);
-    await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
-    await button(page, 'Menu').click({ timeout: 2000 });
-  }).toPass();
+const openMenuOf = (page: Page, name: string) => inRowOf(page, name, button(page, 'Menu'));
 
 async function enterOtp(page: Page, code: string) {
   for (const [place, digit] of [...code].entries()) {

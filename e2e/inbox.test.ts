@@ -1,8 +1,7 @@
 import { expect, signIn, test, workerTabs } from './support';
-import { openRow } from './support/screen';
+import { button, openRow, press } from './support/screen';
 
 test('the worker pages through the inbox, rejects one request, accepts another and finds her in her list', async ({ page, backend }) => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true });
   const tab = (name: string) => page.getByRole('tab', { name });
   const tile = (text: string) => page.getByRole('listitem').filter({ hasText: text, visible: true });
   const pagesAsked = async () => (await backend.log('GET_PENDING_BENEFICIARY_REQUEST')).map(({ rows }) => rows);
@@ -21,23 +20,23 @@ test('the worker pages through the inbox, rejects one request, accepts another a
   expect(await pagesAsked()).toEqual([{ list: 10 }, { list: 10 }, { list: 3 }]);
 
   await tile('22/06/2026').getByRole('button', { name: 'View Profile' }).click();
-  await button('Reject').click();
-  await expect(button('Continue')).toBeDisabled();
+  await press(page, 'Reject');
+  await expect(button(page, 'Continue')).toBeDisabled();
   await page.getByRole('radio', { name: 'Beneficiary already registered' }).click();
   await backend.rules({ key: 'BENEFICIARY_REQUEST_STATUS', status_code: 500, message: 'Not now.' });
-  await button('Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByText('Not now.')).toBeVisible();
-  await button('Continue').click();
+  await press(page, 'Continue');
   await expect(page.getByText('Rejection request successfully submitted')).toBeVisible();
-  await button('Go to Beneficiary Interface Request').click();
+  await press(page, 'Go to Beneficiary Interface Request');
   await expect(tab('REJECTED 3')).toBeVisible();
 
   // The list has started again at its first page.
   await tile('14/07/2026').getByRole('button', { name: 'View Profile' }).click();
-  await button('Accept').dblclick();
+  await button(page, 'Accept').dblclick();
   await expect(page.getByText('Success!')).toBeVisible();
   expect(await backend.log('BENEFICIARY_REQUEST_STATUS')).toHaveLength(3);
-  await button('Go to Beneficiary Interface Request').click();
+  await press(page, 'Go to Beneficiary Interface Request');
 
   await tab('ACCEPTED 3').click();
   await expect(tile('Savitri Gautam').first()).toContainText('In Process');
@@ -47,9 +46,9 @@ test('the worker pages through the inbox, rejects one request, accepts another a
   await tab('ACCEPTED').click();
   await expect(tile('15/07/2026')).toContainText(/Savitri Gautam.*Success/);
 
-  await button('Back').click();
+  await press(page, 'Back');
   await workerTabs(page).click();
-  await button('Refresh').click();
-  await button('Pregnant Women: 9').click();
+  await press(page, 'Refresh');
+  await press(page, 'Pregnant Women: 9');
   await openRow(page, 'Savitri Gautam');
 });

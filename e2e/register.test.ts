@@ -1,9 +1,10 @@
 import { expect, restart, signIn, test, workerTabs } from './support';
+import { button, press } from './support/screen';
 
 test('a worker finds a child, is led on by its menu, and finds it again without network', async ({ page, phone, backend }) => {
-  const tile = page.getByRole('button', { name: 'Children (6 mon - 3 years): 14' });
+  const tile = button(page, 'Children (6 mon - 3 years): 14');
   const search = page.getByRole('searchbox');
-  const menus = page.getByRole('button', { name: 'Menu' });
+  const menus = button(page, 'Menu');
   await page.goto('/');
   await signIn(page, '9000000001');
   await workerTabs(page).click();
@@ -19,20 +20,20 @@ test('a worker finds a child, is led on by its menu, and finds it again without 
   await expect(page.getByText('Age: 2Y 5M')).toBeVisible();
   await menus.click();
   await expect(page.getByRole('heading', { name: /^Kartik Nishad s\/o / })).toBeVisible();
-  await expect(page.getByRole('button', { name: 'THR/HCM Option' })).toBeDisabled();
-  await page.getByRole('button', { name: 'Migrate Out' }).click();
-  await page.getByRole('button', { name: 'No', exact: true }).click();
+  await expect(button(page, 'THR/HCM Option')).toBeDisabled();
+  await press(page, 'Migrate Out');
+  await press(page, 'No');
   await menus.click();
-  await page.getByRole('button', { name: 'Add Growth and Nutritional Details' }).click();
+  await press(page, 'Add Growth and Nutritional Details');
   await expect(search).toBeHidden();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await press(page, 'Back');
   await expect(search).toHaveValue('');
 
   await backend.rules({ key: 'GET_BENEFICIARY_LIST', httpStatus: 500 });
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  await press(page, 'Refresh');
   await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).at(-1)?.status).toBe(500);
   await expect(menus.first()).toBeVisible();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await press(page, 'Back');
   await expect(tile).toBeVisible();
 
   await phone.goOffline();
@@ -45,20 +46,20 @@ test('a worker finds a child, is led on by its menu, and finds it again without 
 });
 
 test('a birth number is added from the menu, once, in the state whose register can be asked', async ({ page }) => {
-  const entry = page.getByRole('button', { name: 'Add Birth Registration Number' });
+  const entry = button(page, 'Add Birth Registration Number');
   await page.goto('/');
   await signIn(page, '9000000002');
   await page.getByRole('button', { name: /Beneficiaries/ }).first().click();
-  await page.getByRole('button', { name: 'Back' }).click();
+  await press(page, 'Back');
   await expect(page.getByRole('tab', { name: 'Home', exact: true, selected: true })).toBeVisible();
 
   await workerTabs(page).click();
-  await page.getByRole('button', { name: 'Children (0 - 6 months): 1' }).click();
-  await page.getByRole('button', { name: 'Menu' }).click();
+  await press(page, 'Children (0 - 6 months): 1');
+  await press(page, 'Menu');
   await entry.click();
   await page.getByPlaceholder('Enter Number').fill('brn/000080002');
-  await page.getByRole('button', { name: 'VERIFY AND SUBMIT' }).click();
-  await page.getByRole('button', { name: 'DONE' }).click();
-  await page.getByRole('button', { name: 'Menu' }).click();
+  await press(page, 'VERIFY AND SUBMIT');
+  await press(page, 'DONE');
+  await press(page, 'Menu');
   await expect(entry).toBeDisabled();
 });

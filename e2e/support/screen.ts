@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
@@ -12,13 +12,19 @@ export async function openProfile(page: Page, category: string, name: string) {
   await openRow(page, name);
 }
 
-export async function openRow(page: Page, name: string) {
-  // Each load of the list shows all its rows again, so the search may have to be typed anew.
-  await expect(async () => {
+/**
+ * Leaves her row alone in the list, and presses something in it. A record that is fetched anew after a save, or the
+ * day's first list, ends the search whenever it arrives; then she is searched again, as a worker would.
+ */
+export const inRowOf = (page: Page, name: string, target: Locator) =>
+  expect(async () => {
     await page.getByRole('searchbox').clear();
     await page.getByRole('searchbox').fill(name);
     await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
-    await shown(page, /^Age/).click({ timeout: 2000 });
+    await target.click({ timeout: 2000 });
   }).toPass();
+
+export async function openRow(page: Page, name: string) {
+  await inRowOf(page, name, shown(page, /^Age/));
   await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
 }
