@@ -83,10 +83,6 @@ export const measuredIn = (awcId: number, month: Dayjs) =>
 /** Severely or moderately. */
 export const isUnderweight = ({ underweight = 'normal' }: Measurement) => underweight !== 'normal';
 
-/** Wasted or underweight, severely or moderately. */
-export const isUndernourished = (measurement: Measurement) =>
-  measurement.child_sam_mam_type === 'sam' || measurement.child_sam_mam_type === 'mam' || isUnderweight(measurement);
-
 /** The month of this measurement and the two before it have each ended on severe wasting. */
 export const isThirdMonthOfSam = ({ beneficiary_id, date }: Measurement): boolean =>
   [0, 1, 2].every(back => latestIn(dayjs(date).subtract(back, 'month'), beneficiary_id)?.child_sam_mam_type === 'sam');

@@ -20,9 +20,4 @@ export const setEncryptedItem = (key: string, value: unknown): Promise<void> =>
 export const getEncryptedItem = <Value = any>(key: string): Promise<Value | null> =>
   noting(key, async () => JSON.parse((await keyValueStore.getItem(key)) ?? 'null'));
 
-export const hasEncryptedItem = (key: string): Promise<boolean> =>
-  noting(key, async () => (await keyValueStore.getItem(key)) !== null);
-
 export const removeEncryptedItem = (key: string): Promise<void> => noting(key, () => keyValueStore.removeItem(key));
-
-export const clearEncryptedStorage = (): Promise<void> => noting('all', keyValueStore.clear);

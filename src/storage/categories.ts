@@ -1,25 +1,7 @@
 import dayjs from 'dayjs';
-import { BENEFICIARY_TYPES } from '../core/constants/beneficiaryLists';
 import { readSession } from '../core/session';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
-
-/** The columns of the counts. Home visits are counted for the first six only. */
-const CATEGORIES = [...BENEFICIARY_TYPES, 'orphan_children', 'adolescent_boy'] as const;
-type Counts = Partial<Record<(typeof CATEGORIES)[number], number>>;
-
-/** The counts per category as they were last known: of beneficiaries, or of home visits. */
-export const getBeneficiariesScreenDetails = (type: 'beneficiaries' | 'homeVisit'): Promise<Counts | undefined> =>
-  dbase.transaction(async statements => (await statements.all<Counts>('SELECT * FROM the_counts WHERE type = ?', [type]))[0]);
-
-export const setBeneficiariesScreenDetails = (type: 'beneficiaries' | 'homeVisit', counts: Counts): Promise<void> =>
-  dbase.transaction(async statements => {
-    await statements.run('DELETE FROM the_counts WHERE type = ?', [type]);
-    await statements.run(`INSERT INTO the_counts (type, ${CATEGORIES}) VALUES (?${', ?'.repeat(CATEGORIES.length)})`, [
-      type,
-      ...CATEGORIES.map(category => counts[category] ?? null),
-    ]);
-  });
 
 /** A category's beneficiaries with the Unix seconds of when the list was stored; no time when none is stored. */
 export interface StoredCategory {

@@ -7,7 +7,6 @@ import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache
 import { prepareTables } from './mainDatabase';
 import { wipeRecords } from './ownership';
 import { syncRegistrations } from './registrations/uploads';
-import { dataSyncSlice, syncCountersSlice } from './sync/counters';
 import { syncAllApis } from './sync/fullSync';
 import { getUnsyncDataCount } from './sync/unsentRecords';
 import { storeAllTranslation } from './translations';
@@ -20,7 +19,7 @@ async function prepare(): Promise<void> {
 const prepareQuietly = () => void prepare().catch(() => undefined);
 
 export default {
-  slices: [{ ...dataSlice, keptApart: 'data' }, syncCountersSlice, dataSyncSlice],
+  slices: [{ ...dataSlice, keptApart: 'data' }],
   watchers: [
     { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload).then(payload.onEnd) },
     { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload).then<void>(payload.onEnd) },

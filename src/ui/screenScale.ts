@@ -10,7 +10,3 @@ export const verticalScale = (size: number): number => (screenHeight / 794) * si
 
 /** Goes only part of the way to the scaled size. */
 export const moderateScale = (size: number, factor = 0.5): number => size + (horizontalScale(size) - size) * factor;
-
-export const normalizeFont = (size: number): number => Math.round(horizontalScale(size));
-
-export const lineHeight = (size: number, percent: number): number => (size * percent) / 100;

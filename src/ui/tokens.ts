@@ -77,87 +77,15 @@ export const FONT_SIZE = { f10: 10, f12: 12, f13: 13, f14: 14, f16: 16, f17: 17,
 /** The smallest side of anything that can be pressed. */
 export const TOUCH_SIZE = 44;
 
-/** The small palette of the beneficiary profile and the vaccination record. */
-export const Colors = {
-  PRIMARY: '#1abc9c',
-  WHITE: '#ffffff',
-  GREEN: '#0da935',
-  LIGHTGRAY: '#C7C7C7',
-  DARKGRAY: '#5E5E5E',
-  CGRAY: '#ececec',
-  GRAY: '#8E8E8E',
-};
-
 // The second set: navy and orange, for the supervision screens and the learning resources.
 
-export const FontFamily = {
-  montserratMedium: 'Montserrat-Medium',
-  montserratRegular: 'Montserrat-Regular',
-  poppinsSemiBold: 'Poppins-SemiBold',
-  montserratSemiBold: 'Montserrat-SemiBold',
-  montserratBold: 'Montserrat-Bold',
-  poppinsBold: 'Poppins-Bold',
-  poppinsRegular: 'Poppins-Regular',
-  interRegular: 'Inter-Regular',
-  poppinsMedium: 'Poppins-Medium',
-  textTextSBold: 'OpenSans-Bold',
-  interMedium: 'Inter-Medium',
-};
-
-export const FontSize = {
-  textTextSBold_size: 14,
-  textTextXSBold_size: 12,
-  size_5xs: 8,
-  size_3xs: 10,
-  textTextMBold_size: 16,
-  size_lg: 18,
-  size_xl: 20,
-};
-
 export const Color = {
-  lightGreyscaleWhite: '#fff',
   lightAssentsAccent1Primary: '#001a53',
-  colorGray_100: '#fafafa',
-  colorGray_200: '#8c8c8c',
   colorGray_300: '#7a7a7a',
-  lightGreyscaleDisabledText: '#9b9b9b',
-  colorGray_400: '#1f1f1f',
-  lightGreyscaleTextPrimary: '#181818',
-  colorDimgray_100: '#5e5e5e',
   lightGreyscaleTextSecondary: '#616161',
   lightAssentsVeloraDarkGreen: '#28854c',
   lightAssentsAccent1Primary1: '#f58634',
   colorWhitesmoke_100: '#f6f6f6',
-  colorWhitesmoke_200: '#f2f2f2',
-  colorWhitesmoke_300: '#efefef',
-  lightGreyscaleStroke: '#d7d7d7',
-  lightAssentsAccent4Quaternary: '#ffe4e4',
-  greenPrimary: '#2bca3c',
   errorPrimary: '#e31217',
   colorPapayawhip: '#ffecd6',
-  colorLightgoldenrodyellow: '#daffd6',
-  blackSecondaryText: '#4f4f4f',
-  colorGainsboro_100: '#e3e3e3',
-  colorGainsboro_200: '#dedede',
-  colorGainsboro_300: '#dadada',
-  colorGainsboro_400: '#d4d4d4',
-  lightAssentsAccent3Tertiary: '#ffc94d',
-  lightAssentsAccent2Secondary: '#527cdc',
-  colorAliceblue: '#e8f1fb',
-  colorBlack: '#000',
-  lightAssentsVeloraPink: '#d85c54',
-};
-
-export const Padding = { p_base: 16, p_7xs: 6, p_9xs: 4, p_11xs: 2 };
-
-export const Border = {
-  br_3xs: 10,
-  br_xl: 20,
-  br_11xl: 30,
-  br_8xs: 5,
-  br_17xl: 36,
-  br_10xs: 3,
-  br_5xs: 8,
-  br_9xs: 4,
-  br_3xl: 22,
 };

@@ -41,7 +41,6 @@ export interface UserState {
   isDefaultStockSetting: boolean;
   apiInfo: ApiInfo;
   isAWCOpenState: CentreState;
-  isRefresh: number;
   totalUnsyncHeaderBadgeCount: UnsyncedCount;
 }
 
@@ -51,7 +50,6 @@ const initialState: UserState = {
   isDefaultStockSetting: false,
   apiInfo: { apicall: false, overLayDisplay: false, customMessage: '' },
   isAWCOpenState: 'NOTSET',
-  isRefresh: 0,
   totalUnsyncHeaderBadgeCount: { total_count: 0, arr: [] },
 };
 
@@ -71,21 +69,12 @@ export const userSlice = createSlice({
     setUser: (state, { payload }: PayloadAction<UserState['user']>) => {
       state.user = payload;
     },
-    loginSuccess: (state, { payload }: PayloadAction<UserState['user']>) => {
-      state.user = payload;
-    },
-    logoutSuccess: state => {
-      state.user = {};
-    },
     apiInfo: (state, { payload }: PayloadAction<ApiInfo>) => {
       if (payload.overLayDisplay) overlayAskedFor = true;
       state.apiInfo = { ...payload, overLayDisplay: overlayAskedFor };
     },
     isAWCOpenState: (state, { payload }: PayloadAction<CentreState>) => {
       state.isAWCOpenState = payload;
-    },
-    refreshScreen: (state, { payload }: PayloadAction<number>) => {
-      state.isRefresh = payload;
     },
     totalUnsyncHeaderCount: (state, { payload }: PayloadAction<UnsyncedCount>) => {
       state.totalUnsyncHeaderBadgeCount = payload;
@@ -101,10 +90,8 @@ export const userSlice = createSlice({
 
 export const {
   setUser,
-  logoutSuccess,
   apiInfo,
   isAWCOpenState,
-  refreshScreen,
   totalUnsyncHeaderCount,
   setStockSetting,
   setDefaultStockSetting,

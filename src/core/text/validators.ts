@@ -8,14 +8,9 @@ export const TestSpecialCharactersForName = (text: string): boolean => /^[A-Za-z
 /** A blank or any of the 32 ASCII punctuation characters. */
 export const testSpecialChar = (text: string): boolean => /[ -/:-@[-`{-~]/.test(text);
 
-export const checkNumberFloat = (text: string | number): boolean => /^-?\d+$/.test(String(text));
-
 /** Every repetition starts with its own separator: were that optional, a long text without "@" would freeze the phone. */
 export const isEmailValid = (text: string): boolean =>
   /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/.test(text.trimEnd());
-
-/** The number of a national health account. */
-export const healthIdRegex = (text: string): boolean => /^\d{14}$/.test(text);
 
 /** Whether the text is to be set from right to left: the language is written so, and the text isn't plain ASCII. */
 export const checkUrdu = (lang: string, text: string): boolean =>

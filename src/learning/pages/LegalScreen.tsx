@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SupervisionScreen } from '../../supervision';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { Border, Color } from '../../ui/tokens';
+import { Color } from '../../ui/tokens';
 import { PRIVACY_POLICY, TERMS, type LegalText } from './legalTexts';
 
 export const PrivacyPolicyScreen = () => <LegalScreen {...PRIVACY_POLICY} />;
@@ -48,7 +48,7 @@ const Group = ({ title, points }: { title: string; points: string[] }) => (
 );
 
 const styles = StyleSheet.create({
-  panel: { borderTopLeftRadius: Border.br_xl, borderTopRightRadius: Border.br_xl, backgroundColor: Color.colorWhitesmoke_100 },
+  panel: { borderTopLeftRadius: 20, borderTopRightRadius: 20, backgroundColor: Color.colorWhitesmoke_100 },
   text: { gap: 10, padding: 20 },
   heading: { ...LOOK.heading, marginTop: 10, color: Color.lightAssentsAccent1Primary },
   point: { ...LOOK.text, marginTop: 4, marginStart: 16, color: Color.lightGreyscaleTextSecondary },

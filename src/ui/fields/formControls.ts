@@ -1,3 +1,0 @@
-export { Button } from '../buttons';
-export { RequestLoader } from '../loaders';
-export { PhoneInput } from './PhoneInput';
