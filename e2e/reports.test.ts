@@ -1,5 +1,5 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { button, press, shown } from './support/screen';
 
@@ -22,7 +22,7 @@ test.beforeEach(async ({ page }) => {
   await expect(workerTabs(page)).toBeVisible();
 });
 
-test('every section shows its figures, its details and the names behind them', async ({ page, backend }) => {
+test('every section shows its figures, its details and the names behind them', async ({ page, backend, phone }) => {
   await page.getByRole('button', { name: /MPR/ }).click();
   await expect(group(page, 'Beneficiaries')).toContainText('1AWC Migration0Inactive during the month0Dead1Migrated out');
   expect((await backend.log('MPR_DASHBOARD_COUNT'))[0].body).toMatchObject({ awc_id: 1001, date: '2026-07-15', month: '06', year: '2026' });
@@ -52,17 +52,25 @@ test('every section shows its figures, its details and the names behind them', a
     await page.goBack();
     await expect(button(page, 'June-2026')).toBeVisible();
   }
+
+  await group(page, 'Home Visits').getByRole('button', { name: 'Details' }).click();
+  await phone.goOffline();
+  await expect(workerTabs(page)).toBeVisible();
+  await expect(shown(page, 'Targeted Visits')).toHaveCount(0);
 });
 
-test("a slow reply doesn't land in another month, each opening starts anew, and without network it leads home", async ({ page, backend, phone }) => {
-  await backend.rules({ key: 'MPR_DASHBOARD_COUNT', delayMs: 3000 });
-  const replies: number[] = [];
-  page.on('response', reply => /mpr\/beneficiary\/count/.test(reply.url()) && replies.push(reply.status()));
+test("a slow reply doesn't land in another month, each opening starts anew, and without network it leads home", async ({ page, phone }) => {
+  const COUNT = /mpr\/beneficiary\/count/;
+  const june = new Promise<Route>(hold => void page.route(COUNT, hold, { times: 1 }));
   await page.getByRole('tab', { name: 'More' }).click();
   await openFromMore(page);
   await pickMonth(page, 0);
   await expect(button(page, 'May-2026')).toBeVisible();
-  await expect.poll(() => replies).toHaveLength(2);
+  await expect(group(page, 'Beneficiaries')).toContainText('1Dead0Migrated out');
+  const [late] = await Promise.all([page.waitForResponse(COUNT), (await june).continue()]);
+  await late.finished();
+  await group(page, 'Beneficiaries').getByRole('button', { name: 'Details' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await expect(group(page, 'Beneficiaries')).toContainText('1Dead0Migrated out');
 
   await pickMonth(page, 2);

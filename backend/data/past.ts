@@ -48,18 +48,21 @@ export function categoryIn(month: Dayjs, { beneficiary_type: type, dob, lmp, del
 
 /** Everybody in each month, with a number that differs between people and months. */
 const personMonths = () =>
-  MONTHS_BACK.flatMap(back =>
-    samplePeople().flatMap(person => {
-      const type = person.awc_id === SAMPLE_CENTRE && categoryIn(dayjs(dayOf(back, 1)), person);
-      return type ? { id: person.id, type, back, lot: person.id * (back + 1) + back } : [];
-    }),
-  );
+  MONTHS_BACK.flatMap(back => {
+    // Reading the servers' clock is slow, and there are thousands of days.
+    const month = dayjs(dayOf(back, 1));
+    const on = (day: number) => month.date(day).format('YYYY-MM-DD');
+    return samplePeople().flatMap(person => {
+      const type = person.awc_id === SAMPLE_CENTRE && categoryIn(month, person);
+      return type ? { id: person.id, type, back, on, lot: person.id * (back + 1) + back } : [];
+    });
+  });
 
 /** The days on which a child came, and ate there. */
 const attendance = () =>
   personMonths()
     .filter(({ type }) => type === 'children_3y_6y')
-    .flatMap(({ id, back, lot }) => Array.from({ length: [9, 24, 17, 22, 13][lot % 5] - back }, (_, day) => ({ id, date: dayOf(back, day + 2) })));
+    .flatMap(({ id, back, on, lot }) => Array.from({ length: [9, 24, 17, 22, 13][lot % 5] - back }, (_, day) => ({ id, date: on(day + 2) })));
 
 export function pastDays(): CentreDay[] {
   const attended = attendance();
@@ -76,15 +79,15 @@ export function pastRations(): Ration[] {
   const meals = attendance().map(({ id, date }) => ({ beneficiary_id: id, date, thr: 0, packets: 0, hcm: 1 }));
   const takenHome = personMonths()
     .filter(({ type, lot }) => type !== 'children_0m_6m' && type !== 'children_3y_6y' && lot % 7 !== 0)
-    .map(({ id, back, lot }) => ({ beneficiary_id: id, date: dayOf(back, 4), thr: [25, 15, 25, 7, 25][lot % 5], packets: 1, hcm: 0 }));
+    .map(({ id, on, lot }) => ({ beneficiary_id: id, date: on(4), thr: [25, 15, 25, 7, 25][lot % 5], packets: 1, hcm: 0 }));
   return [...meals, ...takenHome];
 }
 
 export function pastSupplements(newId: () => number): DayDetails[] {
   return personMonths()
     .filter(({ type, lot }) => type !== 'children_0m_6m' && lot % 7 < 4)
-    .map(({ id, type, back, lot }) => {
+    .map(({ id, type, on, lot }) => {
       const given = type.startsWith('children') ? { iron: lot % 2, vitamins: 1 } : { iron: 1, folic_acid: 1, calcium: Number(lot % 5 < 3) };
-      return { id: newId(), beneficiary_id: id, awc_id: SAMPLE_CENTRE, date: dayOf(back, 9), ...given };
+      return { id: newId(), beneficiary_id: id, awc_id: SAMPLE_CENTRE, date: on(9), ...given };
     });
 }

@@ -1,4 +1,5 @@
 import type { EndpointKey } from '../../src/core/endpoints';
+import { samplePerson } from '../data/beneficiaries';
 import { backendForTests } from '../testing';
 
 const backend = backendForTests();
@@ -36,6 +37,15 @@ test('who came or left counts in that month only', async () => {
   expect(await card('05')).toMatchObject({ dead: 1, migrated_Out: 0, awc_migration: 0 });
   expect(await card('06')).toMatchObject({ dead: 0, migrated_Out: 1, awc_migration: 1 });
   expect((await ask('MPR_GROWTHMONITORING_COUNT', of('06'))).data[0].obese).toBe(1);
+});
+
+test("supplements ticked in a day's details count in that month", async () => {
+  const ask = await backend.as('9000000001');
+  const { id: beneficiary_id } = samplePerson('Rekha Devi');
+  await ask('SAVE_BENEFICIARY', { beneficiary_id, id: '', date: '2026-07-15', folic_acid: 1, iron: 0, vitamins: 1, calcium: '' });
+  await backend.dev('state', { now: '2026-08-06T10:00:00+05:30' });
+  const later = await backend.as('9000000001');
+  expect((await later('MPR_NUTRITIONALSUPPLEMENT_COUNT', of('07'))).data).toMatchObject([{ folic_acid: 1, iron: 0, vitamin_a: 1, calcium: 0 }]);
 });
 
 test('another centre, an impossible month and a register that is not ready are refused', async () => {
