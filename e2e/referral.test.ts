@@ -21,10 +21,7 @@ async function submit(page: Page, { asks = true } = {}) {
 /** The profile's link, once the status beside it is the fresh one. */
 async function update(page: Page, status: string) {
   await expect(page.getByText(status, { exact: true }).filter({ visible: true })).toBeVisible();
-  await expect(async () => {
-    await button(page, 'Update').click({ timeout: 1000 });
-    await expect(button(page, 'SUBMIT')).toBeVisible({ timeout: 3000 });
-  }).toPass();
+  await press(page, 'Update');
 }
 
 test.beforeEach(async ({ page }) => {
@@ -120,4 +117,27 @@ test('an infant is referred after a NO and a refused submission, and arrives onc
   await expect(button(page, 'Update')).toHaveCount(1);
   const sent = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body);
   expect(sent).toMatchObject(Array(2).fill({ refer_id: '', status: 'Open', refer_date: '2026-07-15', health_condition: expect.stringMatching(/^SAM/) }));
+});
+
+test('a good appetite is sent with the answers that follow it, and three months of SAM need no test', async ({ page, backend }) => {
+  await openProfile(page, 'Children (3 - 6 years)', 'Jyoti Prajapati');
+  await press(page, 'Appetite Test');
+  await choose(page, 'Good Appetite');
+  await press(page, 'PROCEED');
+  await choose(page, 'Not Known');
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await page.getByRole('radio', { name: 'No', exact: true }).last().click();
+  await press(page, 'SUBMIT');
+  await press(page, 'REFER FOR MEDICAL ASSESMENT');
+  await press(page, 'BACK TO PROFILE');
+  await expect(shown(page, /^Medical Assessment$/)).toBeVisible();
+  expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toMatchObject([{ body: { appetite_test: 'good', medical_condition: 'Not Known', oedema: 'No' } }]);
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await openProfile(page, 'Children (6 mon - 3 years)', 'Kartik Nishad');
+  await press(page, 'Refer To Healthcare Center');
+  await expect(shown(page, /No appetite test is needed/)).toBeVisible();
+  await press(page, 'REFER TO HEALTH CENTER');
+  await expect(shown(page, 'Sub Health Centre')).toBeVisible();
 });

@@ -29,5 +29,6 @@ test('a referral takes its steps in order, and a child who has died leaves the r
 
   await ask('SUBMIT_REFERRAL_LIST', { beneficiary_id, refer_id: 2, treatment_status: 'Child Died' });
   expect((await ask('REFERRAL_LISTING', {})).data).toHaveLength(1);
+  expect((await ask('REFERRAL_STATUS', { beneficiary_id })).data).toMatchObject([{ health_status: 'Child Died' }]);
   expect((await ask('BENEFICIARY_REFERRAL_DATA', { beneficiary_id })).status_code).toBe(404);
 });

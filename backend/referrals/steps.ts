@@ -37,7 +37,7 @@ function begin(child: Beneficiary): Referral {
   return referral;
 }
 
-export function namedReferral(child: Beneficiary, { body }: Call): Referral {
+export function namedReferral(child: { id: number }, { body }: Call): Referral {
   const referral = referralsOf(child.id).find(({ refer_id }) => refer_id === Number(body.refer_id));
   if (!referral) throw refuse(404, 'The referral was not found.');
   return referral;

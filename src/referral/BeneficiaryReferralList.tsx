@@ -6,7 +6,7 @@ import { useBackButton, type ScreenProps } from '../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { genderWord } from '../core/text/labels';
-import { showError } from '../core/toast';
+import { showError, showToast } from '../core/toast';
 import { ChildCard } from '../growth';
 import type { ListRecord } from '../storage/cache/lists';
 import { Header } from '../ui/headers';
@@ -41,7 +41,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
       if (!theProfileData) throw new Error(SOMETHING_WRONG);
       if (navigation.isFocused()) openProfile({ theProfileData, screen, fromScreen: 'BeneficiaryListReferral', theStatusOfAadhar });
     },
-    { reopens: 'atOnce' },
+    { reopens: 'atOnce', onFault: text => showToast({ type: 'error', title: 'Error', text }) },
   );
 
   const getAge = (dob: string) => {

@@ -71,8 +71,9 @@ test.each<[Entries[], string | undefined, object | undefined]>([
 });
 
 test.each([
-  ['2026-07-13 09:00:00', 3],
+  ['2026-07-12 22:00:00', 3],
+  ['2026-07-12', 4],
   ['2026-05-01', 30],
   ['2026-07-16', 1],
   ['', 30],
-])('since "%s" a calendar offers %i days', (since, days) => expect(daysOffered(since, dayjs(day), 30)).toBe(days));
+])('since "%s" a calendar offers %i days', (since, days) => expect(daysOffered(since, dayjs(`${day} 10:00`), 30)).toBe(days));

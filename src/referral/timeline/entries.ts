@@ -59,8 +59,8 @@ export function stepFields(entries: Entries): object {
   };
 }
 
-/** How many days a calendar offers, today included: those since a day, and today also on a phone whose clock is behind. */
-export function daysOffered(since: string | null | undefined, today: Dayjs, most: number, whenUnknown = most): number {
+/** How many days a calendar offers, today included: those begun since a time, and today also on a phone whose clock is behind. */
+export function daysOffered(since: string | null | undefined, now: Dayjs, most: number, whenUnknown = most): number {
   const first = dayjs(since || null);
-  return first.isValid() ? Math.max(1, Math.min(most, today.diff(first.startOf('day'), 'day') + 1)) : whenUnknown;
+  return first.isValid() ? Math.max(1, Math.min(most, Math.ceil(now.diff(first, 'day', true)))) : whenUnknown;
 }

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS, FormataStringData } from '../../core/dates';
 import { VeloraEditDatePicker } from '../../ui/dates';
@@ -6,7 +7,6 @@ import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
-import { useToday } from '../../ui/useToday';
 import { daysOffered, OUTCOMES, type Entries, type ReferralCenter } from './entries';
 import type { Input, ReferralHistoryEntry } from './steps';
 
@@ -24,7 +24,7 @@ const OUTCOME_ICONS: IconName[] = ['emoticon-happy-outline', 'emoticon-neutral-o
 
 /** What an open step asks for. */
 export function StepInput({ input, entries, enter, centres, history, measuredAt }: Props) {
-  const today = useToday();
+  const [now] = useState(() => dayjs());
   const assessedOn = history[0]?.medical_assessment_date;
 
   const day = (field: 'refer_date' | 'admission_date' | 'recommendation_date', limit: number, label?: string) => (
@@ -53,14 +53,14 @@ export function StepInput({ input, entries, enter, centres, history, measuredAt 
               />
             ))}
           </View>
-          {day('refer_date', daysOffered(measuredAt, today, 30), 'Referral Date')}
+          {day('refer_date', daysOffered(measuredAt, now, 30), 'Referral Date')}
         </>
       );
     case 'admission':
       return (
         <>
           <TwoTabs tabs={['Admitted', 'Not Admitted']} chosen={entries.admission} onChoose={admission => enter({ admission })} />
-          {entries.admission !== 'Not Admitted' && day('admission_date', daysOffered(assessedOn, today, 15), 'Admission Date')}
+          {entries.admission !== 'Not Admitted' && day('admission_date', daysOffered(assessedOn, now, 15), 'Admission Date')}
         </>
       );
     case 'treatment':
@@ -76,7 +76,7 @@ export function StepInput({ input, entries, enter, centres, history, measuredAt 
     case 'recommendation':
       return (
         <>
-          {day('recommendation_date', daysOffered(assessedOn, today, Infinity, 15))}
+          {day('recommendation_date', daysOffered(assessedOn, now, Infinity, 15))}
           <VeloraText style={LOOK.label}>Recommendations of Medical assessment</VeloraText>
           <TwoTabs tabs={['Refer to Health Center', 'Continue SNP']} chosen={entries.recommendation} onChoose={recommendation => enter({ recommendation })} />
         </>

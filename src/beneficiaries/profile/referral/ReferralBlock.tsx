@@ -48,7 +48,7 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
         </VeloraText>
       </Line>
       {entries.map((entry, place) => (
-        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} onPress={() => isBusy || press(entry)} />}>
+        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} disabled={isBusy} onPress={() => press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
             <CustomText style={TEXT.note}>{shownDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
