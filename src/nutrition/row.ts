@@ -55,7 +55,8 @@ export function isPeriodOver(row: ThrHcmListRecord, today: string): boolean {
   return row.enrollment_number ? daysSince(row.eligibility_expiry_date) >= 0 : daysSince(row.ls_verification_date) > 30;
 }
 
-export const isLimitReached = (row: ThrHcmListRecord): boolean => Boolean(row.limitReached) || Number(row.total_snp) === 30;
+/** A first ration of 25 days can leap over the 30, and offline no server says so. */
+export const isLimitReached = (row: ThrHcmListRecord): boolean => Boolean(row.limitReached) || countOf(row.total_snp) >= 30;
 
 export const isServedOn = (row: ThrHcmListRecord, today: string): boolean => row.last_data_entered_date === today;
 

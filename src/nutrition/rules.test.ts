@@ -65,6 +65,7 @@ test.each([
   [{ total_snp: 24 }, {}, true, true],
   [{ total_snp: '25' }, {}, true, false],
   [{ total_snp: '30' }, {}, false, false],
+  [{ total_snp: 41 }, {}, false, false],
   [{ limitReached: true }, {}, false, false],
   [{ disableThr: true }, {}, true, false],
   [{ last_data_entered_date: TODAY }, {}, false, false],

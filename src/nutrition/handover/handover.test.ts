@@ -44,6 +44,7 @@ test.each([
   ['a verification of today', {}, verified('1'), [false, false], true],
   ['the same offline', verified('1'), undefined, [false, false], false],
   ['a verification that failed today', {}, verified('2'), [false, true], false],
+  ['the same, of which the server has no record', verified('2'), {}, [false, true], false],
   ['no Aadhaar', { ...verified('0'), registration_mode: 'NON_AADHAAR' }, undefined, [true, true], false],
   ['no Aadhaar and no photo', { ...NO_PHOTO, registration_mode: 'NON_AADHAAR' }, undefined, [false, false], false],
 ])('who may receive after %s, and whether without a match', (_, fields, status, enabled, withoutMatch) => {

@@ -24,7 +24,7 @@ const isVerifiedOn = (today: string, { face_verified, face_verified_at }: FrsSta
 
 /** Then the ration needs no further match. Only a phone that has asked the server may say so. */
 export const wasVerifiedToday = (row: ThrHcmListRecord, status: FrsStatusRecord | undefined, today: string): boolean =>
-  !!status && isVerifiedOn(today, { ...status, face_verified_at: status.face_verified_at || row.face_verified_at });
+  !!status && isVerifiedOn(today, { ...row, ...status, face_verified_at: status.face_verified_at || row.face_verified_at });
 
 export const lacksFace = (row: ThrHcmListRecord, status?: FrsStatusRecord): boolean =>
   isWithoutAadhaar(row) && ({ ...row, ...status }.is_profile_self_photo ?? 'N') === 'N';
