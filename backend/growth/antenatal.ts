@@ -85,7 +85,7 @@ export const antenatalRoutes = area({
     if (visits.length === 0) throw refuse(404, 'No antenatal visit has been recorded.');
     return {
       age: `${call.now.diff(dob, 'year')} y`,
-      pregnancy_month: call.now.diff(lmp, 'month') + 1,
+      pregnancy_month: Math.min(call.now.diff(lmp, 'month') + 1, 9),
       anc_status: statusAt(visits[0]),
       current_status: gainOf(visits) ?? 'Not Available',
       chartData: gainChart(lmp, visits),

@@ -1,3 +1,5 @@
+import { antenatalVisitsOf } from '../data/antenatal';
+import { samplePerson } from '../data/beneficiaries';
 import { classesOf, usual } from '../data/growthRule';
 import { backendForTests } from '../testing';
 
@@ -86,6 +88,9 @@ test('antenatal visits are taken in their order, once, and in their time', async
   expect(answers).toEqual([409, 422, 422, 200, 409]);
   expect((await ask('WEIGHT_GRAPH_DATA', { beneficiary_id: 70026 })).data.current_status).toBe('Optimum');
 });
+
+test('the sample women have had the visits that their notes tell of', () =>
+  expect(['Munni Devi', 'Sarita Devi', 'Usha Devi'].map(name => antenatalVisitsOf(samplePerson(name).id).length)).toEqual([0, 1, 3]));
 
 test('a vaccine is recorded once and never ahead, and the registry wants a number', async () => {
   const ask = await backend.as('9000000001');

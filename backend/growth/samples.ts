@@ -25,6 +25,6 @@ export default samples({
       fields: (_, { now }) => ({ dob: now.subtract(17, 'year').subtract(7, 'month').format('YYYY-MM-DD') }),
     },
     { name: 'Munni Devi', note: 'has had no antenatal visit' },
-    { name: 'Manju Devi', note: 'has had three antenatal visits' },
+    { name: 'Usha Devi', note: 'has had three antenatal visits' },
   ],
 });
