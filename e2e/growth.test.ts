@@ -1,9 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { inRowOf } from './support/screen';
+import { button, inRowOf, openRow, press, shown } from './support/screen';
 
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const search = (page: Page, name: string) => page.getByRole('searchbox').filter({ visible: true }).fill(name);
 
@@ -12,16 +10,20 @@ async function countOf(badge: Locator) {
   return Number(/\d+/.exec(await badge.innerText())![0]);
 }
 
-async function find(page: Page, category: RegExp, name: string) {
+async function openCategory(page: Page, category: RegExp) {
   await workerTabs(page).click();
   await button(page, category).click();
+}
+
+async function openMenu(page: Page, category: RegExp, name: string) {
+  await openCategory(page, category);
   await inRowOf(page, name, button(page, 'Menu'));
 }
 
 async function chooseDay(page: Page, field: string, day: string) {
-  await button(page, field).click();
-  await page.getByRole('button', { name: day, exact: true }).click();
-  await button(page, /^OK$/).click();
+  await page.getByRole('button', { name: field }).click();
+  await press(page, day);
+  await press(page, 'OK');
 }
 
 test.beforeEach(async ({ page }) => {
@@ -32,7 +34,7 @@ test.beforeEach(async ({ page }) => {
 
 test('a pending child is measured into SAM, and is then found among the completed, under SAM and in its history', async ({ page, backend }) => {
   const [height, weight] = [page.getByPlaceholder('Enter Height'), page.getByPlaceholder('Enter Weight')];
-  await button(page, 'Dashboard').click();
+  await press(page, 'Dashboard');
   await countOf(button(page, /Pending$/));
   await button(page, /Pending$/).click();
   const [completed, pending] = [await countOf(tab(page, 'COMPLETED')), await countOf(tab(page, 'PENDING'))];
@@ -45,24 +47,24 @@ test('a pending child is measured into SAM, and is then found among the complete
   await expect(shown(page, 'The entered weight is not within the range')).toBeVisible();
   await weight.fill('3.6');
   await backend.rules({ key: 'SAVE_GROWTH_DATA', message: 'The service is busy.' });
-  await button(page, 'PROCEED').click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'PROCEED');
+  await press(page, 'SUBMIT');
   await expect(shown(page, 'The service is busy.')).toBeVisible();
   await expect(weight).toHaveValue('3.6');
-  await button(page, 'PROCEED').click();
-  await button(page, 'SUBMIT').click();
-  await button(page, 'CONTINUE').click();
+  await press(page, 'PROCEED');
+  await press(page, 'SUBMIT');
+  await press(page, 'CONTINUE');
   expect((await backend.log('SAVE_GROWTH_DATA')).at(-1)!.body).toMatchObject({ beneficiary_id: 70005, id: 0, height: '56.', weight: '3.6', date: '2026-07-15' });
 
   await expect(tab(page, 'PENDING')).toHaveText(`PENDING${pending - 1}`);
   await expect(tab(page, 'COMPLETED')).toHaveText(`COMPLETED${completed + 1}`);
   await tab(page, 'COMPLETED').click();
   await expect(shown(page, 'रोहन मौर्य')).toBeVisible();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(button(page, /Pending$/)).toHaveText(`${pending - 1}Pending`);
 
   await button(page, /\d ?SAM Children/).click();
-  await expect(shown(page, '3.6 KG')).toBeVisible();
+  await expect(shown(page, /^3.6 KG$/)).toBeVisible();
   await page.getByRole('radio', { name: 'Previous Month' }).filter({ visible: true }).click();
   await expect(page.getByRole('heading', { name: 'June 2026' })).toBeVisible();
   await expect(tab(page, 'SAM')).toHaveText('SAM2');
@@ -70,11 +72,11 @@ test('a pending child is measured into SAM, and is then found among the complete
   await tab(page, 'UNDERWEIGHT').click();
   await expect(shown(page, 'No list today.')).toHaveCount(2);
   await expect(shown(page, 'Well Done!')).toBeHidden();
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
+  await press(page, 'Back');
 
-  await find(page, /^Children \(0 - 6/, 'Rohan');
-  await button(page, 'Growth History').click();
+  await openMenu(page, /^Children \(0 - 6/, 'Rohan');
+  await press(page, 'Growth History');
   await expect(shown(page, 'Growth Chart Graph will be generated soon')).toBeVisible();
   await expect(page.getByRole('row', { name: /^15\/07\/2026/ })).toContainText('Wasting - sam');
   const wasting = page.getByRole('img', { name: 'Wasting' });
@@ -85,23 +87,23 @@ test('a pending child is measured into SAM, and is then found among the complete
 });
 
 test('a first antenatal visit is recorded, shows in the weight-gain chart and is not offered again', async ({ page, backend }) => {
-  await find(page, /^Pregnant Women/, 'Munni');
-  await button(page, 'Gestational Weight Gain / ANC Details').click();
-  await button(page, 'Add Details').click();
+  await openMenu(page, /^Pregnant Women/, 'Munni');
+  await press(page, 'Gestational Weight Gain / ANC Details');
+  await press(page, 'Add Details');
   await page.getByPlaceholder('Enter height in cm').fill('152');
   await page.getByPlaceholder('Enter weight in kg').fill('29.9');
   await chooseDay(page, 'Date of ANC', '5 July 2026');
   await expect(shown(page, 'Cannot be less than 30 kg')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByPlaceholder('Enter weight in kg').fill('41.5');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(shown(page, '05-07-2026')).toBeVisible();
   expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({ anc_no: 1, height: 152, weight: 41.5, hg: null, anc_date: '2026-07-05' });
 
-  await button(page, 'GESTATIONAL WEIGHT GAIN CHART').click();
-  await expect(shown(page, 'Underweight')).toBeVisible();
+  await press(page, 'GESTATIONAL WEIGHT GAIN CHART');
+  await expect(shown(page, /^Underweight$/)).toBeVisible();
   await expect(page.getByRole('listitem').last()).toHaveText('Actual weight gain');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(shown(page, 'Go Back')).toBeVisible();
   await page.goBack();
   await expect(shown(page, '41.5 kg')).toBeVisible();
@@ -110,7 +112,7 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
 
 test('an overdue vaccine is recorded, and the counts move', async ({ page }) => {
   await button(page, /Vaccination/).click();
-  await button(page, '(6 Months-3 Years)').click();
+  await button(page, /6 Months-3 Years/).click();
   const overdue = await countOf(tab(page, 'OVERDUE'));
   await tab(page, 'COMPLETED').click();
   await tab(page, 'OVERDUE').click();
@@ -118,24 +120,24 @@ test('an overdue vaccine is recorded, and the counts move', async ({ page }) => 
   await button(page, /Overdue/).click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await chooseDay(page, 'Date of Vaccination', '14 July 2026');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(shown(page, 'Date submitted successfully')).toBeVisible();
   await expect(button(page, /MR 1.*Given: 14\/07\/2026/)).toBeDisabled();
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(tab(page, 'OVERDUE')).toHaveText(`OVERDUE${overdue - 1}`);
 });
 
-test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pinched", async ({ page, backend }) => {
-  await backend.open('LowBirthWeightList');
+test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pinched", async ({ page }) => {
+  await press(page, 'Dashboard');
+  await press(page, 'View Low Birth Weight');
   await expect(shown(page, '14 Days')).toBeVisible();
   await expect(shown(page, '2.2 kg')).toBeVisible();
-  await button(page, 'View Profile').click();
+  await press(page, 'View Profile');
   await expect(shown(page, 'U-Win Vaccination')).toBeVisible();
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+  for (let screen = 0; screen < 3; screen++) await press(page, 'Back');
 
-  await find(page, /^Adolescent/, 'Komal');
-  await button(page, 'Body Mass Index (BMI)').click();
+  await openMenu(page, /^Adolescent/, 'Komal');
+  await press(page, 'Body Mass Index (BMI)');
   await expect(shown(page, /^Current BMI Status [\d.]+ Kg\/m² \(Normal\)$/)).toBeVisible();
   await expect(page.getByRole('listitem')).toHaveText(['Severely Thin', 'Thin', 'Normal', 'Overweight', 'Obese']);
 
@@ -148,15 +150,14 @@ test("a low-birth-weight child's profile opens, and a girl's BMI chart can be pi
   }
   await touches.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
   await expect(chart.getByText('34')).toBeHidden();
-  await button(page, 'Zoom out').click();
+  await press(page, 'Zoom out');
   await expect(chart.getByText('34')).toBeVisible();
 });
 
 test("a profile leads to the child's records in the national registry", async ({ page }) => {
-  await find(page, /^Children \(6 mon/, 'Vivek');
-  await page.goBack();
-  await page.getByText(/Vivek Prajapati|विवेक प्रजापति/).filter({ visible: true }).first().click();
-  await button(page, /^View$/).last().click();
+  await openCategory(page, /^Children \(6 mon/);
+  await openRow(page, 'Vivek Prajapati');
+  await button(page, 'View').last().click();
   await button(page, /^BCG.*06\/15\/2025/).click();
   await expect(shown(page, 'Bhawanipur Health Centre')).toBeVisible();
 });
@@ -165,11 +166,11 @@ test('from the register a child is measured once a month, and never smaller than
   const measure = async (height: string) => {
     await page.getByPlaceholder('Enter Height').fill(height);
     await page.getByPlaceholder('Enter Weight').fill('17');
-    await button(page, 'PROCEED').click();
-    await button(page, 'SUBMIT').click();
+    await press(page, 'PROCEED');
+    await press(page, 'SUBMIT');
   };
-  await find(page, /^Children \(3/, 'Shivani');
-  await button(page, /^Growth Monitoring$/).click();
+  await openMenu(page, /^Children \(3/, 'Shivani');
+  await press(page, 'Growth Monitoring');
   await measure('99.5');
   await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
   await expect(page.getByPlaceholder('Enter Weight')).toHaveValue('');

@@ -1,13 +1,16 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { openInsides } from './support/insides';
+import { button, inRowOf, press, shown } from './support/screen';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+declare const app: (name: string) => any;
+
 const meal = (page: Page, name: string) => page.getByRole('radio', { name: `HCM: ${name}` });
 const ring = (page: Page, category: string) => page.getByRole('button', { name: category }).getByRole('img', { name: /\d+\/\d+/ });
 
 async function openRations(page: Page) {
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
-  await button(page, 'THR/HCM').click();
+  await press(page, 'THR/HCM');
 }
 
 async function openList(page: Page, category: string) {
@@ -23,13 +26,19 @@ async function chooseRation(page: Page, days: number, packets: number) {
 }
 
 async function passMatch(page: Page) {
-  await button(page, 'PROCEED').click();
+  await press(page, 'PROCEED');
   await expect(page.getByText('Face Authenticated')).toBeVisible(CAPTURED);
   await page.clock.fastForward(5000);
 }
 
-test.beforeEach(async ({ page }, { title }) => {
+test.beforeEach(async ({ page, backend, phone }, { title }) => {
+  if (title.includes('November 2023')) {
+    const now = '2023-11-05T10:00:00+05:30';
+    await Promise.all([backend.state({ now }), phone.setClock(now)]);
+  }
   if (title.includes('little memory')) await page.addInitScript(() => Object.defineProperty(navigator, 'deviceMemory', { value: 1 }));
+  // No screen leads to it.
+  if (title.includes('plain distribution')) await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -47,15 +56,15 @@ test('meals for three reach the back end, and the ring fills', async ({ page, ba
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByRole('button', { name: 'HCM Type' }).click();
   await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
 
   await expect(page.getByText('HCM given successfully')).toBeVisible();
-  await button(page, 'GO BACK').click();
+  await press(page, 'GO BACK');
   await page.clock.fastForward(4000);
   await expect(meal(page, 'Arjun Yadav')).toBeDisabled();
   await expect(page.getByText('HCM Given : 7 days')).toBeVisible();
-  await button(page, 'Back').click();
-  await button(page, 'THR/HCM').click();
+  await press(page, 'Back');
+  await press(page, 'THR/HCM');
   await expect(ring(page, '3 Years - 6 years')).toHaveAccessibleName(/^3\//);
   const [{ body }] = await backend.log('SET_HCM_THR5');
   expect(body).toMatchObject({
@@ -68,15 +77,15 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
   await openList(page, 'Pregnant Women');
   await meal(page, 'Radha Devi').click();
   await showToCamera(page, 'second');
-  await button(page, 'THR: Munni Devi').click();
-  await button(page, 'Skip').click();
+  await press(page, 'THR: Munni Devi');
+  await press(page, 'Skip');
   await page.getByRole('radio', { name: 'Face Verification' }).click();
-  await button(page, 'PROCEED').click();
+  await press(page, 'PROCEED');
   await expect(page.getByText('Please select No. of days to proceed')).toBeVisible();
   await chooseRation(page, 15, 2);
-  await button(page, 'PROCEED').click();
+  await press(page, 'PROCEED');
   await expect(page.getByText('Unable to match the face')).toBeVisible(CAPTURED);
-  await button(page, 'Try Again').click();
+  await press(page, 'Try Again');
   expect(await backend.log('SET_HCM_THR5')).toEqual([]);
 
   await showToCamera(page, 'first');
@@ -90,15 +99,16 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
   ]);
 
   await page.getByRole('tab', { name: 'More' }).click();
-  await button(page, 'Stock Register').click();
+  await press(page, 'Stock Register');
+  const required = `${3 * Number((await backend.log('GET_HCM_THR')).find(({ body }) => body.beneficiary_type === 'pregnant_woman')!.rows)}`;
   const women = page.getByRole('row', { name: 'Pregnant Woman' }).getByRole('cell');
-  await expect(women).toHaveText(['21', '-', '2']);
+  await expect(women).toHaveText([required, '-', '2']);
   await page.getByRole('button', { name: 'Add THR Stock Received' }).click();
   await page.getByRole('textbox', { name: 'Pregnant Woman' }).fill('020');
   await button(page, 'Add Stock').dblclick();
   await expect(page.getByText('Stock has been added successfully')).toBeVisible();
   await page.clock.fastForward(2000);
-  await expect(women).toHaveText(['21', '20', '2']);
+  await expect(women).toHaveText([required, '20', '2']);
   await page.getByRole('button', { name: '15/07/2026' }).click();
   await expect(page.getByRole('rowheader')).toHaveText(['Pregnant Woman', 'Total']);
 });
@@ -107,7 +117,7 @@ test("on a phone with little memory the server matches the nominee's video", asy
   await backend.control('face-match', { video: 'second' });
   await openList(page, 'Lactating Mother');
   await showToCamera(page, 'second');
-  await button(page, 'THR: Sushila Devi').click();
+  await press(page, 'THR: Sushila Devi');
   await chooseRation(page, 7, 1);
   await page.getByRole('radio', { name: 'Nominee' }).click();
   await passMatch(page);
@@ -122,18 +132,18 @@ test("on a phone with little memory the server matches the nominee's video", asy
 test('who has proved nothing passes eKYC and photo, and then needs no further match', async ({ page, backend }) => {
   await openList(page, 'Pregnant Women');
   await showToCamera(page, 'first');
-  await button(page, 'THR: Usha Devi').click();
+  await press(page, 'THR: Usha Devi');
   await expect(page.getByText('Beneficiary eKYC and photo capture are pending')).toBeVisible();
-  await button(page, 'Proceed').click();
+  await press(page, 'Proceed');
   await expect(async () => {
     await page.clock.fastForward(5000);
     await expect(page.getByText('Aadhaar Card Required')).toBeVisible({ timeout: 500 });
   }).toPass();
-  await button(page, 'PROCEED').click();
+  await press(page, 'PROCEED');
   await page.frameLocator('iframe').getByRole('button', { name: 'Allow', exact: true }).click();
   for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE']) await button(page, step).click(CAPTURED);
   await chooseRation(page, 25, 3);
-  await button(page, 'PROCEED').click();
+  await press(page, 'PROCEED');
 
   await expect(page.getByText('THR distributed successfully')).toBeVisible();
   const [{ body }] = await backend.log('SET_HCM_THR5');
@@ -144,7 +154,7 @@ test('a ration without a network outlasts a restart and a refresh, and reaches t
   await openList(page, 'Pregnant Women');
   await phone.goOffline();
   await showToCamera(page, 'first');
-  await button(page, 'THR: Munni Devi').click();
+  await press(page, 'THR: Munni Devi');
   await chooseRation(page, 7, 1);
   await page.getByRole('radio', { name: 'Face Verification' }).click();
   await passMatch(page);
@@ -156,14 +166,14 @@ test('a ration without a network outlasts a restart and a refresh, and reaches t
   await restart(page, phone.goOnline);
   await openRations(page);
   const fetched = (await backend.log('GET_HCM_THR')).length;
-  await button(page, 'Refresh').click();
+  await press(page, 'Refresh');
   await expect.poll(async () => (await backend.log('GET_HCM_THR')).length).toBeGreaterThanOrEqual(fetched + 5);
   await page.getByRole('button', { name: 'Pregnant Women' }).click();
   await expect(button(page, 'THR: Munni Devi')).toBeDisabled();
 
   await backend.rules();
-  await button(page, 'Back').click();
-  await button(page, 'Refresh').click();
+  await press(page, 'Back');
+  await press(page, 'Refresh');
   await expect(page.getByLabel('Pending Records: 0')).toBeVisible();
   const accepted = (await backend.log('SET_HCM_THR5')).filter(({ status }) => status === 200);
   expect(accepted).toMatchObject([{ body: { offline_mode: 1, data: [{ name: 'Munni Devi', face_auth_method: 1 }] } }]);
@@ -173,13 +183,12 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   const openOption = async () => {
     await workerTabs(page).click();
     await page.getByRole('button', { name: 'Pregnant Women' }).click();
-    const herRow = page.locator('div').filter({ hasText: /Munni Devi|मुन्नी देवी/, has: button(page, 'Menu') }).last();
-    await herRow.getByRole('button', { name: 'Menu' }).click();
-    await button(page, 'THR/HCM Option').click();
+    await inRowOf(page, 'Munni Devi', button(page, 'Menu'));
+    await press(page, 'THR/HCM Option');
   };
   const optOut = async () => {
     await page.getByRole('radio', { name: 'No' }).click();
-    await button(page, 'CONFIRM').click();
+    await press(page, 'CONFIRM');
   };
   await openOption();
   await backend.rules({ key: 'BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1', status_code: 500, message: 'Try later' });
@@ -195,8 +204,8 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   });
   await openOption();
   await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
-  await button(page, 'Send Request').click();
-  await button(page, 'OK').click();
+  await press(page, 'Send Request');
+  await press(page, 'OK');
   await expect(page.getByText('03 August 2026')).toBeVisible();
 });
 
@@ -207,7 +216,57 @@ test('typed days move her from the pending to the completed list', async ({ page
   await page.getByLabel('No Of Days').fill('26');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByLabel('No Of Days').fill('18');
-  await button(page, 'SUBMIT').click();
-  await button(page, 'CONTINUE').click();
+  await press(page, 'SUBMIT');
+  await press(page, 'CONTINUE');
   await expect(page.getByRole('tab', { name: 'COMPLETED' })).toContainText('2');
+});
+
+test('the plain distribution takes days and packets in the row; a refusal closes no row', async ({ page, backend }) => {
+  const ration = (name: string) => page.getByRole('radio', { name: `THR: ${name}` });
+  const open = async () => {
+    await page.evaluate(() => app('appNavigation').navigate('THRHCMDailyActvity', { screentype: 'pregnant_woman' }));
+    await expect(shown(page, 'Total beneficiaries selected')).toBeVisible();
+    await page.clock.fastForward(7000);
+  };
+  await open();
+  await ration('Munni Devi').click();
+  await backend.rules({ key: 'SET_HCM_THR5', status_code: 422, errors: { a: { message: 'A' }, b: { message: 'B' } } });
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'Total beneficiaries selected')).toBeHidden();
+  await page.clock.fastForward(8300);
+  await expect(shown(page, 'Error: A,B')).toBeVisible();
+  await press(page, 'Ok');
+
+  await open();
+  await page.getByRole('searchbox').fill('unni');
+  await expect(meal(page, 'Radha Devi')).toBeHidden();
+  await ration('Munni Devi').click();
+  for (const [field, number] of [['Days: 7', '15'], ['Packets: 0', '2']]) {
+    await press(page, field);
+    await page.getByRole('menuitem', { name: number }).click();
+  }
+  await page.getByRole('searchbox').clear();
+  await meal(page, 'Radha Devi').click();
+  await press(page, 'HCM Type: Select');
+  await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();
+  await press(page, 'SUBMIT');
+
+  await expect(shown(page, 'Total beneficiaries selected')).toBeHidden();
+  const [, { body }] = await backend.log('SET_HCM_THR5');
+  expect(body.data).toMatchObject([
+    { name: 'Munni Devi', thr_provided: 15, pkt: 2, hcm_unit: 'packets' },
+    { name: 'Radha Devi', hcm_provided: '1', pkt: 120, hcm_unit: 'grams', mobileModifiedToday: 'Y' },
+  ]);
+  expect(body.data[0]).not.toHaveProperty('thr_received_by');
+});
+
+test("the tile of November 2023 opens a category's web page with her session", async ({ page }) => {
+  await press(page, 'October 2023 THR/HCM Data');
+  await page.getByRole('button', { name: /3 years - 6 years/ }).last().click();
+
+  const frame = page.locator('iframe');
+  await expect(frame.contentFrame().getByText('THR: 15 days, HCM: 1 days')).toBeVisible();
+  expect(page.frames().at(-1)!.url()).toMatch(/updatethrhcm\?awc_id=1001&aww_id=\d+&beneficiary_type=children_3y_6y&projectid=\d+&token=.+/);
+  await press(page, 'Back');
+  await expect(frame).toHaveCount(0);
 });
