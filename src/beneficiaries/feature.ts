@@ -11,5 +11,10 @@ export default {
     ApaarIdCreation: () => require('./profile/apaar/ApaarIdCreation').ApaarIdCreation,
     DcpoComment: () => require('./profile/DcpoComment').DcpoComment,
     MigrateProfile: () => require('./outcome/MigrateProfile').MigrateProfile,
+    Miscarriage: () => require('./outcome/Miscarriage').Miscarriage,
+    BeneficiaryMigrationSuccess: () => require('./outcome/Miscarriage').BeneficiaryMigrationSuccess,
+    MigrateToLactatingMother: () => require('./outcome/MigrateToLactatingMother').MigrateToLactatingMother,
+    BeneficiaryMigSuccessLm: () => require('./outcome/MigrateToLactatingMother').BeneficiaryMigSuccessLm,
+    VerifyChildAadhaar: () => require('./childAadhaar/VerifyChildAadhaar').VerifyChildAadhaar,
   },
 } satisfies Feature;

@@ -1,8 +1,8 @@
 export { Question } from './menu/Question';
 export { openProfile } from './openProfile';
-export { migrateProfileForm } from './outcome/migrateProfileForm';
+export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';
 export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf, type BeneficiaryListItem } from './record';
 export type { MenuParams, ProfileParams } from './routes';
 export { useUnverifiedAadhaar, type AadhaarStatus } from './unverifiedAadhaar';
-export { categoryData, expectedDeliveryData, inactiveData } from './upcomingSlice';
+export { loadUpcoming, type UpcomingList } from './upcomingLists';

@@ -23,6 +23,13 @@ export interface MenuParams {
   fromScreen?: string;
 }
 
+/** The two screens that end a pregnancy hand these on to each other. */
+export interface OutcomeParams extends Partial<MenuParams> {
+  beneficiary: BeneficiaryListItem;
+  /** The worker began on the upcoming changes, and returns there. */
+  fromMigrationHome?: boolean;
+}
+
 declare module '../core/navigation' {
   interface RouteParams {
     BeneficiaryHome: { comeFromAwwHome?: boolean } | undefined;
@@ -33,5 +40,8 @@ declare module '../core/navigation' {
     DcpoComment: Pick<MenuParams, 'beneficiary'>;
     BeneficiaryProfile: { screen: string };
     MigrateProfile: { beneficiary: BeneficiaryListItem; screenName: string };
+    Miscarriage: OutcomeParams;
+    MigrateToLactatingMother: OutcomeParams;
+    VerifyChildAadhaar: Pick<MenuParams, 'beneficiary'>;
   }
 }

@@ -28,5 +28,3 @@ export const upcomingSlice = createSlice({
     categoryData: replace('categoryData'),
   },
 });
-
-export const { expectedDeliveryData, inactiveData, categoryData } = upcomingSlice.actions;

@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
 import { STATUS } from '../../core/constants/statuses';
 import type { Destination } from '../../core/navigation';
+import { ageInYears, mayHaveDelivered } from '../pregnancy';
 import { categoryOf, identityLine, type BeneficiaryListItem } from '../record';
 import type { MenuParams, ProfileParams } from '../routes';
 
@@ -38,17 +39,15 @@ const isFree = ({ item, fromScreen }: Subject) =>
 
 const isVerified = ({ aadhar_verified }: BeneficiaryListItem) => aadhar_verified === STATUS.VERIFIED_SUCCESS;
 
-const since = (date: string | null | undefined, today: Dayjs, unit: 'month' | 'year') => (date ? today.diff(date, unit) : 0);
-
 const isWithin = (value: number, least: number, most: number) => value >= least && value <= most;
 
 /** What an entry needs in order to be pressed. One that isn't named here always can be. */
 const NEEDS: Record<string, ((situation: Situation) => boolean) | undefined> = {
-  'Migrate to Lactating Mother': situation => isFree(situation) && since(situation.item.lmp, situation.today, 'month') >= 7,
+  'Migrate to Lactating Mother': situation => isFree(situation) && mayHaveDelivered(situation.item, situation.today),
   'Growth Monitoring': isFree,
   'Migrate Out': isFree,
   'Body Mass Index (BMI)': ({ item, screenName, today }) =>
-    screenName === 'Adolescent_girl' || (screenName === 'PregnantWomen' && isWithin(since(item.dob, today, 'year'), 16, 18)),
+    screenName === 'Adolescent_girl' || (screenName === 'PregnantWomen' && isWithin(ageInYears(item, today) ?? 0, 16, 18)),
   [HEALTH_ACCOUNT]: ({ item }) => isVerified(item) && item.abha_verified !== STATUS.VERIFIED_SUCCESS,
   [STUDENT_ID]: ({ item }) => isVerified(item) && item.aadhar_flag === 'S' && !item.apaar_id,
   'THR/HCM Option': ({ item }) => isVerified(item),

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
@@ -17,13 +16,12 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
+import { earliestDelivery, mayHaveDelivered, pregnancyMonths } from '../pregnancy';
 import type { BeneficiaryListItem } from '../record';
 import { migrateProfileForm } from './migrateProfileForm';
 
 const [{ heading, form_fields: fields }] = migrateProfileForm;
 const OUTCOMES = fields[0].form_field_children!.map(({ name }) => name!);
-
-const EARLIEST_DELIVERY_DAYS = 211;
 
 const ASK_DELIVERY = 'Are you sure you want to migrate this beneficiary record into the lactating mother category?';
 const ASK_INACTIVE = 'Are you sure you want to change the status of this beneficiary to inactive?';
@@ -60,8 +58,8 @@ function Outcome({ mother, screenName }: { mother: BeneficiaryListItem; screenNa
   const [asked, setAsked] = useState<FormValues>();
   useBackButton();
 
-  const months = mother.lmp ? today.diff(mother.lmp, 'month') : undefined;
-  const isTooEarly = months !== undefined && months < 7;
+  const months = pregnancyMonths(mother, today);
+  const isTooEarly = Boolean(mother.lmp) && !mayHaveDelivered(mother, today);
   const form = useForm({
     fields,
     start: { form: 1, beneficiary_type: 'pregnant_woman', id: mother.id ?? '' },
@@ -69,7 +67,7 @@ function Outcome({ mother, screenName }: { mother: BeneficiaryListItem; screenNa
       migrate_profile_block: { alsoSets: () => ({ delivery_date: '' }) },
       delivery_date: {
         locked: values => isTooEarly || !isEmpty(values.migrate_profile_block),
-        earliest: mother.lmp ? dayjs(mother.lmp).add(EARLIEST_DELIVERY_DAYS, 'day').format(DATE_FORMATS.DD_MM_YYYY) : undefined,
+        earliest: earliestDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY),
       },
     },
     onSubmit: setAsked,

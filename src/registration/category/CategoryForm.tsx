@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
@@ -8,13 +8,14 @@ import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { DEFINITIONS, typeOfScreen } from '../definitions';
+import { BeneficiaryMigSuccessLm, type PwToLmMigrationRequest } from '../move/BeneficiaryMigSuccessLm';
 import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { BeneficiarySuccess } from './BeneficiarySuccess';
 import { CATEGORIES } from './categories';
 import { payloadOf } from './payload';
 import { rulesOf } from './rules';
-import { confirmDeceased, correct, endMigration, register } from './save';
+import { confirmDeceased, correct, register } from './save';
 import { startOf } from './start';
 import { isChild, visitOf, type Visit } from './visit';
 import { childChecks } from './whoseAadhaar';
@@ -48,6 +49,8 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const session = useSession();
   const tell = useTimedMessage();
   const [isRegistered, setRegistered] = useState(false);
+  const [newborn, setNewborn] = useState<PwToLmMigrationRequest>();
+  const firstId = useRef<unknown>(undefined);
 
   const save = async (values: FormValues) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
@@ -57,8 +60,9 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
       await register(visit, payload);
       setRegistered(true);
     } else if (visit.mode === 'migration') {
-      if (!(await endMigration(payload))) return false;
-      if (navigation.isFocused()) navigation.goToList(list);
+      // Every try carries the same id: the first may have arrived although its answer didn't.
+      firstId.current = firstId.current ?? payload.b_uniqueid;
+      setNewborn({ ...payload, b_uniqueid: firstId.current });
     } else {
       if (!(await correct(visit, payload))) return false;
       const after = () => navigation.goToList(list, isChild(visit) ? { resetItem: true } : undefined);
@@ -83,6 +87,19 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
         <SubmitButton form={form} />
       </FormPage>
       <BeneficiarySuccess modalVisible={isRegistered} setModalVisible={setRegistered} />
+      {newborn && (
+        <BeneficiaryMigSuccessLm
+          migrationData={newborn}
+          navigateMigration={() => {
+            setNewborn(undefined);
+            navigation.goToList(list);
+          }}
+          onRefused={() => {
+            setNewborn(undefined);
+            form.reopen();
+          }}
+        />
+      )}
     </>
   );
 }

@@ -30,9 +30,3 @@ export async function correct({ type, record }: Visit, payload: BeneficiaryRegis
   void refetchRecord(type, record?.id);
   return true;
 }
-
-/** Hands on the newborn of a woman who has just delivered. False when the child wasn't taken and the form stays. */
-export async function endMigration(payload: BeneficiaryRegistrationPayload): Promise<boolean> {
-  await queueRegistration(payload, CATEGORIES.children_0m_6m.queueType);
-  return true;
-}

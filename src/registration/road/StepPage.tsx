@@ -14,12 +14,14 @@ interface Props {
   heading?: string;
   lead?: string;
   children?: ReactNode;
+  /** Stays in view like the button. */
+  aboveButton?: ReactNode;
   button: { text?: string; onPress?: () => void; disabled?: boolean };
   scroller?: Ref<ScrollView>;
 }
 
 /** One step of a road: a back arrow, what it asks, and its button, which stays in reach. It fills its `Screen` or modal. */
-export const StepPage = ({ title = '', onBack, picture, heading, lead, children, button, scroller }: Props) => (
+export const StepPage = ({ title = '', onBack, picture, heading, lead, children, aboveButton, button, scroller }: Props) => (
   <>
     <AppBar title={title} onBackArrowPress={onBack} />
     <ScrollView ref={scroller} contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
@@ -34,6 +36,7 @@ export const StepPage = ({ title = '', onBack, picture, heading, lead, children,
       )}
       {children}
     </ScrollView>
+    {aboveButton}
     <VeloraButton text={button.text ?? 'PROCEED'} onPress={button.onPress} isDisable={button.disabled} customStyle={styles.button} />
   </>
 );

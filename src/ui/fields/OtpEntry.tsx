@@ -43,7 +43,9 @@ export function ResendRow({ onResend, timer: own, timerLabel, locked = false }: 
   );
 }
 
-interface Props extends PinInputProps, ResendProps {
+interface Props extends PinInputProps, Omit<ResendProps, 'onResend'> {
+  /** Without it there is no resend row. */
+  onResend?: () => void;
   /** The boxes are emptied when the countdown ends and when another password is asked for. */
   expires?: boolean;
   /** Stands between the boxes and the resend row. */
@@ -63,14 +65,14 @@ export function OtpEntry({ onResend, timer: own, timerLabel, expires = false, ch
 
   const resend = () => {
     expire();
-    onResend();
+    onResend?.();
   };
 
   return (
     <View>
       <PinInput isVisible={!boxes.label} {...boxes} />
       {children}
-      <ResendRow onResend={resend} timer={timer} timerLabel={timerLabel} locked={boxes.locked} />
+      {onResend && <ResendRow onResend={resend} timer={timer} timerLabel={timerLabel} locked={boxes.locked} />}
     </View>
   );
 }

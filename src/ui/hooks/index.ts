@@ -1,4 +1,5 @@
 export { useIsOnline, useOnReconnect } from './connection';
+export { useChange, type ChangeStage } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load, type LoadOptions } from './useLoad';
 export { useSubmit } from './useSubmit';

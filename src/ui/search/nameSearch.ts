@@ -13,6 +13,8 @@ export interface SearchRule<Row> {
   keepsFilter?: boolean;
   /** The field is emptied whenever its screen or tab comes to the front. */
   clearsOnFocus?: boolean;
+  /** At those times all rows show again, and the text stays in the field. */
+  liftsOnFocus?: boolean;
 }
 
 const ALL_BUT_LETTERS = /[^A-Za-z ]/;

@@ -12,6 +12,7 @@ export function useNameSearch<Row>(rows: readonly Row[] | null | undefined, rule
   if (isShown !== wasShown) {
     setWasShown(isShown);
     if (isShown && rule.clearsOnFocus) onChange('');
+    if (isShown && rule.liftsOnFocus) setSearch({ ...search, filter: '' });
   }
 
   const filter = rule.keepsFilter || search.rows === rows ? search.filter : '';

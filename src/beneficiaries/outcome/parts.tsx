@@ -1,0 +1,59 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { DATE_FORMATS } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
+import { Icon } from '../../ui/Icon';
+import { LOOK } from '../../ui/look';
+import { CustomText, VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { ageInYears, expectedDelivery, pregnancyMonths } from '../pregnancy';
+import type { BeneficiaryListItem } from '../record';
+
+/** Leads from each of the two ends of a pregnancy to the other. */
+export function OtherOutcome({ text, onPress }: { text: string; onPress: () => void }) {
+  const { t } = useI18n();
+  return (
+    <Pressable role="link" onPress={onPress} style={styles.notice}>
+      <Icon name="alert-circle-outline" size={20} color={COLOR.ROMAN_APPROX} />
+      <CustomText style={styles.noticeText}>
+        {`${t(text).trimEnd()} `}
+        <CustomText style={styles.link}>{t('Click Here')}</CustomText>
+      </CustomText>
+    </Pressable>
+  );
+}
+
+export function MotherCard({ mother, showsEdd = false }: { mother: BeneficiaryListItem; showsEdd?: boolean }) {
+  const { t } = useI18n();
+  const today = useToday();
+  const age = ageInYears(mother, today);
+  const cells = [
+    ['Age', age === undefined ? '' : `${age} ${t('years')}`],
+    ['Pregnancy Month', `${pregnancyMonths(mother, today)}`],
+    ...(showsEdd ? [['EDD', expectedDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY) ?? '']] : []),
+  ];
+  return (
+    <View style={styles.card}>
+      <CustomText style={styles.name}>{mother.name ?? ''}</CustomText>
+      <View style={styles.cells}>
+        {cells.map(([caption, value]) => (
+          <View key={caption} style={styles.cell}>
+            <VeloraText style={styles.caption}>{caption}</VeloraText>
+            <CustomText style={LOOK.label}>{value}</CustomText>
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { minHeight: TOUCH_SIZE, flexDirection: 'row', gap: 8, padding: 10, borderRadius: 10, backgroundColor: COLOR.VERYLIGHTPINK },
+  noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
+  link: { ...LOOK.note, color: COLOR.BLUE, textDecorationLine: 'underline' },
+  card: { gap: 8, padding: 12, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  name: { ...LOOK.heading, textAlign: 'center' },
+  cells: { flexDirection: 'row', gap: 8 },
+  cell: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'space-between' },
+  caption: { ...LOOK.note, textAlign: 'center' },
+});

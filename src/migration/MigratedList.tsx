@@ -1,0 +1,17 @@
+import type { ReactElement } from 'react';
+import { showError } from '../core/toast';
+import { useLoad } from '../ui/hooks';
+import { SearchList } from '../ui/search';
+import type { MigratedBeneficiaryRow } from './people';
+
+interface Props {
+  load: () => Promise<MigratedBeneficiaryRow[]>;
+  placeholder: string;
+  row: (row: MigratedBeneficiaryRow) => ReactElement;
+}
+
+/** Fetched at every focus and never kept: after a failure it shows nobody. */
+export function MigratedList({ load, ...list }: Props) {
+  const { data, fault, isLoading } = useLoad(load, { onFault: showError });
+  return <SearchList rows={fault ? undefined : data} isLoading={isLoading} {...list} />;
+}

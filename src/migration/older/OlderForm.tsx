@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { useBackButton } from '../../core/navigation';
+import { VeloraButton } from '../../ui/buttons';
+import { FormPage } from '../../ui/forms';
+import { Header } from '../../ui/headers';
+import { useSubmit } from '../../ui/hooks';
+import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
+
+interface Props {
+  title: string;
+  children: ReactNode;
+  buttonText?: string;
+  /** Rejects with the toast's text. Without it the button is disabled. */
+  onSubmit?: () => Promise<unknown>;
+}
+
+/** The frame of the earlier transfer screens, which only push messages still open. */
+export function OlderForm({ title, children, buttonText = 'SUBMIT', onSubmit }: Props) {
+  const { submit, isSending } = useSubmit(() => onSubmit?.(), { reopens: 'atOnce' });
+  useBackButton();
+  return (
+    <Screen>
+      <Header title={title} hasBackButton />
+      <FormPage>
+        {children}
+        <VeloraButton text={buttonText} isDisable={!onSubmit || isSending} onPress={() => void submit()} customStyle={styles.button} />
+        {isSending && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
+      </FormPage>
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({ button: { marginHorizontal: 0, marginVertical: 16 } });

@@ -1,0 +1,83 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet } from 'react-native';
+import { Question } from '../../beneficiaries';
+import { getyearMonths, shownDay } from '../../core/dates';
+import { useBackButton, useNavigation } from '../../core/navigation';
+import { Header } from '../../ui/headers';
+import { Icon } from '../../ui/Icon';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { Screen } from '../../ui/Screen';
+import { VeloraText } from '../../ui/text';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { useToday } from '../../ui/useToday';
+import { MigratedList } from '../MigratedList';
+import { getMigrationOutList, type MigratedBeneficiaryRow } from '../people';
+import { ListNote, PersonRow } from '../PersonRow';
+
+export function MigratedOutBeneficiaries() {
+  useBackButton();
+  return (
+    <Screen>
+      <MigratedOut />
+    </Screen>
+  );
+}
+
+/** Those who were migrated out of the centre; each can be taken back. */
+export function MigratedOut() {
+  const [asked, setAsked] = useState<MigratedBeneficiaryRow>();
+  return (
+    <>
+      <Header title="Migrated Out Profiles" hasBackButton />
+      <ListNote
+        label={<Icon name="information-outline" size={14} color={COLOR.ROMAN_APPROX} />}
+        text="Any beneficiary who has been migrated out, can be recalled back by clicking on 'Migrate In' button"
+      />
+      <MigratedList load={getMigrationOutList} placeholder="Search by name" row={row => <Row row={row} onMigrateIn={() => setAsked(row)} />} />
+      {asked && <MigrateInPopup item={asked} onClose={() => setAsked(undefined)} />}
+    </>
+  );
+}
+
+function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: () => void }) {
+  const today = useToday();
+  return (
+    <PersonRow
+      person={row}
+      ground={COLOR.OFF_WHITE_GREY}
+      lines={[
+        ['Age', getyearMonths(row.dob, today)],
+        row.mother_name ? ['Mother Name', row.mother_name] : ['Husband Name', row.husband_name],
+        ['Migration Date', shownDay(row.status_updated_at)],
+      ]}
+      right={
+        <Pressable role="button" onPress={onMigrateIn} style={styles.action}>
+          <Icon name="account-arrow-left-outline" color={COLOR.ROMAN_APPROX} />
+          <VeloraText style={styles.actionText}>Migrate In</VeloraText>
+        </Pressable>
+      }
+    />
+  );
+}
+
+function MigrateInPopup({ item, onClose }: { item: MigratedBeneficiaryRow; onClose: () => void }) {
+  const navigation = useNavigation();
+  return (
+    <Question
+      picture={appImages.MIG_CONFIRMATION_ICON}
+      lines={['Migrated profile will be added back to the beneficiary list. Are you sure you want to proceed?']}
+      onNo={onClose}
+      onYes={() => {
+        onClose();
+        navigation.navigate('MigratedOutSuccessMsg2', { beneficiary: item });
+      }}
+      onClose={onClose}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  action: { minHeight: TOUCH_SIZE, maxWidth: 76, alignItems: 'center', justifyContent: 'center' },
+  actionText: { ...LOOK.note, color: COLOR.ROMAN_APPROX, textAlign: 'center' },
+});

@@ -1,0 +1,76 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import type { BeneficiaryListItem } from '../beneficiaries';
+import { Api, dataOf, postSealed } from '../core/request';
+import { sessionIds } from '../core/sessionIds';
+
+type Id = number | string;
+
+/** A row of the migrated-out list or of the transfers into this centre. Its `id` is the row's own, not hers. */
+export interface MigratedBeneficiaryRow extends BeneficiaryListItem {
+  status_updated_at?: string;
+  to_awc_name?: string;
+  to_awc_code?: string;
+  /** "success" once the transfer is complete. */
+  status?: string;
+  transfer_date?: string;
+  b_name?: string;
+}
+
+export interface Centre {
+  awc_id?: Id;
+  state_id?: Id;
+  district_id?: Id;
+  project_id?: Id;
+  sector_id?: Id;
+  awc_code?: string | null;
+  awc_name?: string | null;
+}
+
+/** Somebody whom the search by mobile number has found, with the centre that she belongs to now. */
+export interface MigrationCandidate extends BeneficiaryListItem, Centre {
+  aww_id?: Id;
+}
+
+async function rowsOf(url: string, centreField: string): Promise<MigratedBeneficiaryRow[]> {
+  return dataOf(await postSealed<MigratedBeneficiaryRow[]>(url, { [centreField]: sessionIds().awc_id })) ?? [];
+}
+
+export const getMigrationOutList = () => rowsOf(Api.MIGRATION_OUT_LIST, 'awc_id');
+
+export const getMigrationInList = (centreField: 'awc_id' | 'to_awc_id') => rowsOf(Api.LIST_BENEFICIARY, centreField);
+
+/** Completed months of life. A bare year of birth counts from its first of January. */
+export function ageInMonths({ dob, yob }: BeneficiaryListItem, today: Dayjs): number | undefined {
+  const born = dayjs(dob || (yob ? `${yob}-01-01`.slice(0, 10) : null));
+  return born.isValid() ? today.diff(born, 'month') : undefined;
+}
+
+const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? '' : 's'}`;
+
+/** "5 months", "2 years 6 months"; for anybody but a child "27 Years". */
+export function longAge(person: BeneficiaryListItem, today: Dayjs): string {
+  const months = ageInMonths(person, today);
+  if (months === undefined) return '';
+  const years = Math.floor(months / 12);
+  if (!person.beneficiary_type?.startsWith('children')) return `${years} Years`;
+  if (months < 12) return counted(months, 'month');
+  return months === 12 ? '1 year' : `${counted(years, 'year')} ${counted(months % 12, 'month')}`;
+}
+
+export const centreText = (name?: string | null, code?: string | null): string => `${name ?? ''}${code ? `(${code})` : ''}`;
+
+/** A label with its value. The label is translated, the value only where it is a word of ours. */
+export type Line = [label: string, value: string | null | undefined, isWord?: boolean];
+
+const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
+
+/** What tells apart those who come from another centre. */
+export function arrivalLines(person: BeneficiaryListItem, centre: string, today: Dayjs): Line[] {
+  const isWife = person.beneficiary_type === 'pregnant_woman' || person.beneficiary_type === 'lactating_mother';
+  return [
+    isWife ? ["Husband's Name", person.husband_name] : ["Mother's Name", person.mother_name],
+    ['Age', longAge(person, today)],
+    ['Gender', GENDERS[person.gender ?? ''], true],
+    ['Anganwadi Center', centre],
+  ];
+}

@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useBackButton, useNavigation, type Destination, type ScreenProps } from '../../core/navigation';
+import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
+import { Api, dataOf, errorMessages, postSealed } from '../../core/request';
+import { isCompletePin, OtpEntry, type PinValue } from '../../ui/fields';
+import { useSubmit } from '../../ui/hooks';
+import { appImages } from '../../ui/images';
+import { LOOK } from '../../ui/look';
+import { NoDataFound } from '../../ui/NothingToShow';
+import { useScreenShown } from '../../ui/screenShown';
+import { VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
+import type { OtpParams } from '../routes';
+import { EntryPage, useBanner } from './entryPages';
+import { deviceId, searchBeneficiaries } from './requests';
+
+interface Mode {
+  /** Else the screen before has had it sent, and the worker may ask for another. */
+  sendsAtFocus: boolean;
+  verify: (params: OtpParams, otp: string) => ReturnType<typeof postSealed>;
+  next: (params: OtpParams) => Promise<Destination>;
+}
+
+/** By the screen that opened it: the number to search for, or that of one candidate. */
+const MODES: Record<OtpParams['fromScreen'], Mode> = {
+  SearchMigratedBeneficiaries: {
+    sendsAtFocus: false,
+    verify: async ({ resId, phoneAadhaar }, otp) =>
+      postSealed(Api.MOBILE_VERIFY_OTP, { id: resId, mobile: phoneAadhaar, device_unique_id: await deviceId(), otp }),
+    next: ({ phoneAadhaar }) => searchBeneficiaries(phoneAadhaar),
+  },
+  BeneficiariesListing: {
+    sendsAtFocus: true,
+    verify: ({ searchObj: { awc_id, beneficiary_type, beneficiary_id } = {}, phoneAadhaar }, otp) =>
+      postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { awc_id, beneficiary_type, beneficiary_id, otp, mobile_number: phoneAadhaar }),
+    next: async ({ searchObj = {} }) => ({ route: 'AadhaarVerification', params: { searchObj } }),
+  },
+};
+
+export function VerifyMobileOtp({ route: { params } }: ScreenProps<'VerifyMobileOtp'>) {
+  const { phoneAadhaar, fromScreen } = params;
+  if (!phoneAadhaar || !fromScreen) return <NoDataFound title="Verification" />;
+  return <Otp key={`${fromScreen} ${phoneAadhaar}`} params={{ ...params, phoneAadhaar, fromScreen }} />;
+}
+
+function Otp({ params }: { params: OtpParams }) {
+  const { sendsAtFocus, verify, next } = MODES[params.fromScreen];
+  const navigation = useNavigation();
+  const isShown = useScreenShown();
+  const [digits, setDigits] = useState<PinValue>([]);
+  const [isWrong, setWrong] = useBanner();
+  useBackButton();
+
+  const send = async () => {
+    setWrong(false);
+    dataOf(await postSealed(Api.MIGRATION_SEND_OTP, { mobile_number: params.phoneAadhaar }));
+    if (navigation.isFocused()) restartCountdown();
+  };
+  const sending = useSubmit(send, { reopens: 'atOnce' });
+
+  const check = async () => {
+    const reply = await verify(params, digits.join(''));
+    if (reply.error && errorMessages(reply).length === 0 && reply.data.message === 'Invalid OTP.') return setWrong(true);
+    dataOf(reply);
+    const destination = await next(params);
+    if (navigation.isFocused()) navigation.open(destination);
+  };
+  const checking = useSubmit(check, { reopens: 'atOnce' });
+
+  useEffect(() => {
+    if (!sendsAtFocus) restartCountdown();
+  }, [sendsAtFocus]);
+  const cameToFront = useEffectEvent(() => sendsAtFocus && sending.submit());
+  useEffect(() => {
+    if (!isShown) return;
+    void cameToFront();
+    return () => {
+      stopCountdown();
+      setDigits([]);
+      setWrong(false);
+    };
+  }, [isShown, setWrong]);
+
+  return (
+    <EntryPage
+      picture={appImages.MIGRATED_AADHAR}
+      title="Verification"
+      lead={`OTP has been sent to ${params.phoneAadhaar}.`}
+      isBusy={checking.isSending}
+      banner={isWrong && 'Wrong OTP entered'}
+      button={{ text: 'VERIFY', disabled: !isCompletePin(digits), onPress: () => void checking.submit() }}
+      onBack={() => navigation.navigate(params.fromScreen)}
+    >
+      <VeloraText style={styles.hint}>Use the OTP to verify.</VeloraText>
+      <OtpEntry value={digits} setPinInput={setDigits} digitsOnly expires timerLabel="Time remaining" onResend={sendsAtFocus ? undefined : sending.submit} />
+    </EntryPage>
+  );
+}
+
+const styles = StyleSheet.create({ hint: { ...LOOK.text, marginTop: -14, color: COLOR.STEEL_GREY, textAlign: 'center' } });

@@ -1,0 +1,46 @@
+import type { Destination } from '../../core/navigation';
+import { Api, dataOf, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { phoneIdentity } from '../../platform/phoneIdentity';
+import type { Centre, MigrationCandidate } from '../people';
+import { isSameId, MIGRATED, transferBody } from './candidates';
+
+// Each rejects with the toast's text.
+
+export type OtpId = number | string;
+
+export const deviceId = async (): Promise<string> => (await phoneIdentity()).uniqueId ?? '';
+
+/** Has an OTP sent to the number, and gives the id of that request. */
+export async function askForOtp(url: string, mobile: string | undefined, id?: OtpId): Promise<OtpId | undefined> {
+  return dataOf(await postSealed<{ id?: OtpId } | undefined>(url, { mobile, device_unique_id: await deviceId(), id }))?.id;
+}
+
+/** Keeps who is registered on a verified number as the candidates, and gives the screen that shows the result. */
+export async function searchBeneficiaries(mobile_number: string | undefined): Promise<Destination> {
+  const reply = await postSealed<MigrationCandidate[]>(Api.SEARCH_BENEFICIARY, { mobile_number });
+  if (Number(reply.data.status_code) === 404) return { route: 'NoBeneficiariesFound' };
+  singleDispatch.beneficiariesData(dataOf(reply, []));
+  return { route: 'BeneficiariesListing', params: { fromScreen: 'VerifyMobileOtp' } };
+}
+
+export async function checkMayMigrate(candidate: MigrationCandidate): Promise<void> {
+  const reply = await postSealed<{ status?: boolean; messages?: string | string[] }>(Api.MIGRATION_STATUS_CHECK, { beneficiary_id: candidate.id });
+  const { status, messages = '' } = reply.data.data ?? {};
+  if (reply.error || status !== true) throw new Error([messages].flat().join('\n') || errorText(reply));
+  if (isSameId(candidate.awc_id, sessionIds().awc_id)) throw new Error('Source and destination AWC must be different to migrate');
+}
+
+export async function transferBeneficiary(candidate: MigrationCandidate): Promise<void> {
+  const { awc_id, aww_id } = sessionIds();
+  const centre = dataOf(await postSealed<Centre[] | undefined>(Api.AWC_API, { awc_id }))?.[0];
+  if (!centre) throw new Error(SOMETHING_WRONG);
+  if (isSameId(candidate.awc_id, centre.awc_id)) throw new Error('Source and destination AWC must be different to migrate beneficiary.');
+  dataOf(await postSealed(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id)));
+
+  // The list as it stands now: it may be that of a later search.
+  const candidates: MigrationCandidate[] = contextState().beneficiariesListingData;
+  const mark = { aadhar_verified: MIGRATED, mobile_verified: MIGRATED };
+  singleDispatch.beneficiariesData(candidates.map(one => (isSameId(one.id, candidate.id) ? { ...one, ...mark } : one)));
+}

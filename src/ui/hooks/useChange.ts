@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { showError } from '../../core/toast';
+import { useScreenShown } from '../screenShown';
+import { useSubmit } from './useSubmit';
+
+export type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
+
+interface Options {
+  /** It is "due" for so long. Leaving the screen meanwhile doesn't stop it. */
+  afterMs?: number;
+  /** Follows the error toast, once the screen is in front: a late reply moves nobody. */
+  onFailed?: () => void;
+}
+
+/**
+ * Sends a change once, when its page opens. `send` rejects with the toast's text; what it does to the lists after an
+ * accepted reply happens also when the page is gone.
+ */
+export function useChange(send: () => Promise<unknown>, { afterMs, onFailed }: Options = {}): ChangeStage {
+  const [isDue, setDue] = useState(Boolean(afterMs));
+  const [hasFailed, setFailed] = useState(false);
+
+  const sendWhenDue = async () => {
+    if (afterMs) await new Promise(resolve => setTimeout(resolve, afterMs));
+    setDue(false);
+    await send();
+  };
+  const onFault = (fault: string) => {
+    showError(fault);
+    setFailed(true);
+  };
+  const { submit, isDone } = useSubmit(sendWhenDue, { onFault });
+  const start = useEffectEvent(submit);
+  useEffect(() => void start(), []);
+
+  const isShown = useScreenShown();
+  const giveUp = useEffectEvent(() => onFailed?.());
+  useEffect(() => {
+    if (hasFailed && isShown) giveUp();
+  }, [hasFailed, isShown]);
+
+  if (isDue) return 'due';
+  return hasFailed ? 'failed' : isDone ? 'done' : 'waiting';
+}
