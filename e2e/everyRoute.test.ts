@@ -34,6 +34,9 @@ const WAY_TO: Record<string, string[]> = {
 
 const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
 
+/** It asks for an OTP whenever it opens; without a number that is refused. */
+const ASKS_FOR_OTP = 'VerifyBeneficiaryMobileNo';
+
 function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   const screen = screenOfRoute[route] ?? route;
   const registers = (file: string) => existsSync(file) && new RegExp(`\\b${screen}'?: `).test(readFileSync(file, 'utf8'));
@@ -125,7 +128,7 @@ async function openEach(page: Page, backend: Backend, mobileNumber: string, rout
     await backend.open(route);
     const found = (await app.opened(route)) ? [] : ['does not open'];
     await app.settled();
-    const saves = (await backend.log()).slice(askedBefore).filter(({ key }) => SAVES.test(key));
+    const saves = (await backend.log()).slice(askedBefore).filter(({ key }) => SAVES.test(key) && route !== ASKS_FOR_OTP);
     const crashes = app.thrown.splice(0);
     found.push(...crashes, ...saves.map(({ key }) => `saves with ${key}`), ...(await faultsOn(page)));
     faults.push(...found.map(fault => `${route} ${fault}`));

@@ -38,3 +38,14 @@ export function findEverAt(awcId: number, id: unknown): Beneficiary | undefined 
   if (present?.awc_id === awcId) return present;
   return departuresOf(awcId).findLast(({ beneficiary }) => beneficiary.id === Number(id))?.beneficiary;
 }
+
+/** She was migrated out, and no other centre has taken her since. */
+export const isRecallable = ({ reason, details }: Departure) => reason === 'migrated_out' && !details.to;
+
+/** Who was migrated out comes to her new centre later than she left the old one. */
+export const arrivalDayOf = ({ date, details }: Departure) => `${details.arrivedOn ?? date}`;
+
+/** Those at a centre and those migrated out: their numbers are taken. */
+export const everybodyOnRecord = (): Beneficiary[] => [...beneficiaries(), ...departures().filter(isRecallable).map(one => one.beneficiary)];
+
+export const findOnRecord = (id: unknown) => everybodyOnRecord().find(one => one.id === Number(id));

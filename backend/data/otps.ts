@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { record } from '../dev/log';
 import { remembered } from '../memory';
+import type { User } from './users';
 
 const waiting = remembered(() => new Map<string, { to: string; otp: string }>());
 
@@ -23,3 +24,10 @@ export const takeOtp = (key: unknown, otp: unknown): boolean =>
   waiting().get(`${key}`)?.otp === `${otp}` && waiting().delete(`${key}`);
 
 export const waitingOtps = () => [...waiting().values()];
+
+const proofs = remembered(() => new Set<string>());
+
+/** A worker who has entered a number's code may see who is registered on it, at any centre. */
+export const noteProof = (user: User, mobileNumber: unknown): void => void proofs().add(`${user.id} ${mobileNumber}`);
+
+export const hasProved = (user: User, mobileNumber: unknown): boolean => proofs().has(`${user.id} ${mobileNumber}`);

@@ -1,5 +1,6 @@
 import { refuseFields } from '../area';
-import { beneficiaries, isAadhaarNumber } from '../data/beneficiaries';
+import { isAadhaarNumber } from '../data/beneficiaries';
+import { everybodyOnRecord } from '../data/departures';
 import { waitingPeople } from '../data/nonAadhaarRequests';
 
 export function validAadhaar(sent: unknown): string {
@@ -14,12 +15,12 @@ export function validMobile(sent: unknown): string {
 
 /** Who waits for a supervisor's decision counts too. */
 export const mobileCounts = (number: string) => ({
-  count: [...beneficiaries(), ...waitingPeople()].filter(one => one.mobile === number).length,
+  count: [...everybodyOnRecord(), ...waitingPeople()].filter(one => one.mobile === number).length,
 });
 
 /** Who is registered on an Aadhaar number, in all centres: as her own, or as that of a parent or guardian. */
 export function aadhaarCounts(number: string) {
-  const linked = beneficiaries().filter(one => one.aadhar_number === number);
+  const linked = everybodyOnRecord().filter(one => one.aadhar_number === number);
   const own = linked.filter(one => one.aadhar_flag === 'S');
   const [self_details = null] = own.map(({ beneficiary_type, beneficiary_id, name, dob }) => ({ beneficiary_type, beneficiary_id, name, dob }));
   return { count: { self: own.length, dependent: linked.length - own.length }, self_details };

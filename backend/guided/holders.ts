@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { refuse } from '../area';
-import { beneficiaries, type BeneficiaryType } from '../data/beneficiaries';
+import type { BeneficiaryType } from '../data/beneficiaries';
+import { everybodyOnRecord } from '../data/departures';
 import type { Holder } from '../data/transactions';
 
 /** Who is expected at an eKYC. */
@@ -38,7 +39,7 @@ function madeUp(number: string, { gender = 'F', isGirl }: Expected, now: Dayjs):
 
 /** What the national register says of a number: what the programme knows of its holder, and the rest made up to suit. */
 export function holderOf(number: string, expected: Expected, now: Dayjs): Holder {
-  const linked = beneficiaries().filter(one => one.aadhar_number === number);
+  const linked = everybodyOnRecord().filter(one => one.aadhar_number === number);
   const own = linked.find(one => one.aadhar_flag === 'S');
   if (own) return { name: own.name, dob: own.dob, gender: own.gender };
 

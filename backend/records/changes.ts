@@ -1,7 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields } from '../area';
-import { beneficiaries, type Beneficiary } from '../data/beneficiaries';
+import type { Beneficiary } from '../data/beneficiaries';
+import { everybodyOnRecord } from '../data/departures';
 import { sendOtp, takeOtp } from '../data/otps';
 import { ownTransaction, proveMobile } from '../data/transactions';
 import { counter } from '../memory';
@@ -30,7 +31,7 @@ const MOST_ON_ONE_NUMBER = 5;
 
 function checkNumber({ id }: { id: number }, number: string) {
   if (!/^[6-9]\d{9}$/.test(number)) throw refuseFields({ mobile_number: 'Mobile number is not valid.' });
-  const others = beneficiaries().filter(one => one.mobile === number && one.id !== id);
+  const others = everybodyOnRecord().filter(one => one.mobile === number && one.id !== id);
   if (others.length >= MOST_ON_ONE_NUMBER) throw refuse(422, 'Too many beneficiaries have this number.', { code: 40055 });
 }
 

@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { refuse, refuseFields } from '../area';
-import { beneficiaries, childType } from '../data/beneficiaries';
+import { childType } from '../data/beneficiaries';
+import { everybodyOnRecord } from '../data/departures';
 
 /** What is wrong with a registration, by field, in the words that the worker reads. */
 export function faultsOf(sent: any, now: Dayjs): Record<string, string> {
@@ -22,7 +23,7 @@ export function refuseFaults(faults: Record<string, string>): void {
 
 /** A parent's number serves all her children; one's own is registered once. */
 export function refuseTakenNumber({ aadhar_flag = 'S', aadhar_number }: any, ownId?: number): void {
-  const holder = beneficiaries().find(one => one.id !== ownId && one.aadhar_flag === 'S' && one.aadhar_number === aadhar_number);
+  const holder = everybodyOnRecord().find(one => one.id !== ownId && one.aadhar_flag === 'S' && one.aadhar_number === aadhar_number);
   if (aadhar_flag === 'S' && aadhar_number && holder) {
     throw refuse(409, 'A beneficiary with this Aadhaar number is already registered.');
   }

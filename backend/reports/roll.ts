@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { beneficiariesOf, type Beneficiary, type BeneficiaryType } from '../data/beneficiaries';
-import { departures, departuresOf, type Departure, type LeavingReason } from '../data/departures';
+import { arrivalDayOf, departures, departuresOf, type Departure, type LeavingReason } from '../data/departures';
 import { measurementsOf } from '../data/growth';
 import { categoryIn } from '../data/past';
 import { rations } from '../data/rations';
@@ -43,11 +43,12 @@ export function rollOf(awcId: number, month: Dayjs): Enrolled[] {
   const roll = new Map<number, Enrolled>();
   for (const { beneficiary: person, reason, date } of stays) {
     const transfer = departures().findLast(({ beneficiary, details }) => beneficiary.id === person.id && details.to === awcId);
-    const since = transfer?.date ?? firstDayOf(person);
+    const arrival = transfer && arrivalDayOf(transfer);
+    const since = arrival ?? firstDayOf(person);
     const category = categoryIn(month, person);
     if (reason === 'deleted' || since > last || !category) continue;
     const status = reason && isIn(month, date) ? STATUS_AFTER[reason] : 'active';
-    roll.set(person.id, { person, category, status, isNew: isIn(month, since), isTransferred: isIn(month, transfer?.date) });
+    roll.set(person.id, { person, category, status, isNew: isIn(month, since), isTransferred: isIn(month, arrival) });
   }
   return [...roll.values()].sort((one, other) => one.person.id - other.person.id);
 }

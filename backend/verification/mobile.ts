@@ -1,6 +1,7 @@
 import { area, refuse, refuseFields, reply, type Call } from '../area';
-import { beneficiariesOf, findBeneficiary } from '../data/beneficiaries';
-import { sendOtp, takeOtp } from '../data/otps';
+import { beneficiariesOf } from '../data/beneficiaries';
+import { findOnRecord } from '../data/departures';
+import { noteProof, sendOtp, takeOtp } from '../data/otps';
 import { counter } from '../memory';
 
 const newOtpId = counter(1);
@@ -15,12 +16,13 @@ function send({ body }: Call) {
 }
 
 /** The code proves the number, so the beneficiary whose number it is may belong to any centre. */
-function verify({ body }: Call) {
-  const beneficiary = findBeneficiary(body.beneficiary_id);
+function verify({ body, user }: Call) {
+  const beneficiary = findOnRecord(body.beneficiary_id);
   if (body.beneficiary_id && beneficiary?.mobile !== numberOf(body)) {
     throw refuse(422, 'This is not the mobile number of the beneficiary.');
   }
   if (!takeOtp(numberOf(body), body.otp)) throw refuse(422, 'Invalid OTP.');
+  noteProof(user, numberOf(body));
   if (beneficiary) beneficiary.mobile_verified = 'verified';
   return reply({ message: 'OTP verified successfully.' });
 }

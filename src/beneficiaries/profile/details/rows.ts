@@ -1,15 +1,14 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { asText } from '../../../core/forms/checks';
 import { groupedHealthId } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { ageText } from '../../list/rowRules';
+import { expectedDelivery } from '../../pregnancy';
 import { isChild, shownDay } from '../profile';
 import type { Growth } from './useDetails';
 
 export type Row = [label: string, value: string];
-
-const DAYS_OF_PREGNANCY = 280;
 
 const yesOrNo = (flag: unknown) => (Number(flag) === 1 ? 'Yes' : 'No');
 const answer = (flag: unknown) => (flag === '' ? '' : yesOrNo(flag));
@@ -47,7 +46,7 @@ const VALUES = {
   'Updated On': ({ updated_at }) => shownDay(updated_at),
   'Last Menstrual Period': ({ lmp }) => shownDay(lmp),
   'Pregnancy Months': ({ lmp }, day) => (lmp && day?.diff(lmp, 'month')) || 0,
-  'Expected Delivery Date': ({ lmp }) => shownDay(lmp) && dayjs(lmp).add(DAYS_OF_PREGNANCY, 'day').format(DATE_FORMATS.DD_MM_YYYY),
+  'Expected Delivery Date': ({ lmp }) => shownDay(lmp) && expectedDelivery({ lmp })?.format(DATE_FORMATS.DD_MM_YYYY),
   'First Pregnancy': ({ first_pregnancy }) => answer(first_pregnancy),
   'Miscarriage Before': ({ miscarried_before }) => answer(miscarried_before),
   'THR/HCM Opt': ({ accept_nutrition }) => yesOrNo(accept_nutrition),
