@@ -65,6 +65,6 @@ function NameNote() {
 
 const styles = StyleSheet.create({
   lead: { ...LOOK.text, marginBottom: 16 },
-  strip: { flexDirection: 'row', gap: 8, padding: 8, marginTop: -6, marginBottom: 16, borderRadius: 8, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  strip: { flexDirection: 'row', gap: 8, padding: 8, marginTop: 6, borderRadius: 8, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   note: { ...LOOK.note, flex: 1 },
 });

@@ -111,7 +111,7 @@ const PlaceOfDelivery = ({ chosen, onChoose }: { chosen: string; onChoose: (plac
 
 const styles = StyleSheet.create({
   picture: { height: 130 },
-  places: { flexDirection: 'row', gap: 12 },
+  places: { flexDirection: 'row', gap: 12, marginBottom: 16 },
   place: { flex: 1, alignItems: 'center', padding: 10, borderWidth: 1, borderColor: COLOR.ALTO_APPROX, borderRadius: 12 },
   chosen: { borderColor: COLOR.LIGHT_BLUE, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   placeName: { ...LOOK.label, textAlign: 'center', textTransform: 'capitalize' },

@@ -47,7 +47,7 @@ export function AadhaarNotVerifiedPage({ navigation, route: { params } }: Screen
 }
 
 const styles = StyleSheet.create({
-  caution: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10, marginBottom: 16, borderRadius: 8, backgroundColor: COLOR.VERYLIGHTPINK },
+  caution: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 10, borderRadius: 8, backgroundColor: COLOR.VERYLIGHTPINK },
   icon: { width: 22, height: 22 },
   cautionText: { ...LOOK.text, flex: 1, color: COLOR.ALERT_RED },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { FormPage } from '../../ui/forms';
@@ -24,7 +24,7 @@ export function OlderForm({ title, children, buttonText = 'SUBMIT', onSubmit }: 
     <Screen>
       <Header title={title} hasBackButton />
       <FormPage>
-        {children}
+        <View style={styles.fields}>{children}</View>
         <VeloraButton text={buttonText} isDisable={!onSubmit || isSending} onPress={() => void submit()} customStyle={styles.button} />
         {isSending && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
       </FormPage>
@@ -32,4 +32,4 @@ export function OlderForm({ title, children, buttonText = 'SUBMIT', onSubmit }: 
   );
 }
 
-const styles = StyleSheet.create({ button: { marginHorizontal: 0, marginVertical: 16 } });
+const styles = StyleSheet.create({ fields: { gap: 12 }, button: { marginHorizontal: 0, marginVertical: 16 } });

@@ -51,7 +51,7 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
   return (
     <OlderForm title="Verify Beneficiary Mobile Number" buttonText="VERIFY" onSubmit={verify}>
       <PhoneInput label="Mobile No. of beneficiary" value={mobile ?? ''} editable={false} />
-      {sent && <VeloraText style={styles.sent}>OTP has been sent to your mobile number</VeloraText>}
+      {sent && <VeloraText style={LOOK.note}>OTP has been sent to your mobile number</VeloraText>}
       <OtpEntry label="Enter OTP" value={digits} setPinInput={setDigits} errorMessage={fault} expires onResend={id ? resend : undefined} />
       <VeloraText style={LOOK.note}>Wait few minutes for the OTP.</VeloraText>
       <VeloraText style={LOOK.note}>{"don't close!"}</VeloraText>
@@ -64,7 +64,6 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
 }
 
 const styles = StyleSheet.create({
-  sent: { ...LOOK.note, marginBottom: 12 },
-  consent: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 16 },
+  consent: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   consentText: { ...LOOK.text, flex: 1 },
 });

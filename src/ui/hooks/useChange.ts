@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { showError } from '../../core/toast';
+import { hideToast, showError } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 import { useSubmit } from './useSubmit';
 
@@ -23,6 +23,8 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed }: O
   const sendWhenDue = async () => {
     if (afterMs) await new Promise(resolve => setTimeout(resolve, afterMs));
     setDue(false);
+    // An earlier try's refusal must not stand over this one's success.
+    hideToast();
     await send();
   };
   const onFault = (fault: string) => {

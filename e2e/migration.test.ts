@@ -1,0 +1,208 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test, workerTabs } from './support';
+import type { Backend } from './support/backend';
+import { button, openProfile, press, shown } from './support/screen';
+
+const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
+const row = (page: Page, name: string) => page.getByRole('group', { name });
+const type = (page: Page, label: string, text: string) => page.getByRole('textbox', { name: label, exact: true }).fill(text);
+const bodiesOf = async (backend: Backend, key: string) => (await backend.log(key)).map(({ body }) => body);
+
+async function pickDay(page: Page, field: string, day?: number) {
+  await page.getByRole('button', { name: field }).click();
+  if (day) await press(page, `${day} July 2026`);
+  await press(page, 'OK');
+}
+
+/** Each load of a list shows all its rows again, so the search may have to be typed anew. */
+const expectInList = (page: Page, name: string, count: number, what = button(page, 'Menu')) =>
+  expect(async () => {
+    await page.getByRole('searchbox').clear();
+    await page.getByRole('searchbox').fill(name);
+    await expect(what).toHaveCount(count, { timeout: 1000 });
+  }).toPass();
+
+async function openList(page: Page, category: string) {
+  await workerTabs(page).click();
+  await page.getByRole('button', { name: `${category}: ` }).click();
+}
+
+async function chooseFromMenu(page: Page, name: string, entry: string) {
+  await expect(async () => {
+    await expectInList(page, name, 1);
+    await button(page, 'Menu').click({ timeout: 2000 });
+  }).toPass();
+  await press(page, entry);
+}
+
+async function addChild(page: Page, name: string) {
+  await page.getByRole('button', { name: 'Add Child Details' }).first().click();
+  await type(page, 'Name of Child', name);
+  await page.getByRole('radio', { name: 'Male', exact: true }).click();
+  await type(page, 'Birth Weight (kg)', '2.6');
+  await type(page, 'Birth Height (cm)', '48');
+  await page.getByRole('radiogroup', { name: 'Divyangjan' }).getByRole('radio', { name: 'No', exact: true }).click();
+  await press(page, 'SAVE');
+  await expect(row(page, name)).toBeVisible();
+}
+
+async function enterOtp(page: Page, otp: string) {
+  await page.getByRole('textbox', { name: '4', exact: true }).focus();
+  for (let box = 0; box < 4; box++) await page.keyboard.press('Backspace');
+  await page.getByRole('textbox', { name: '1', exact: true }).pressSequentially(otp);
+  await press(page, 'VERIFY');
+}
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+});
+
+test('a miscarriage is called submitted only once it is accepted, and carries the day that was entered', async ({ page, backend }) => {
+  await openList(page, 'Pregnant Women');
+  await chooseFromMenu(page, 'Sarita', 'Miscarriage/Abortion/Still Birth');
+  await page.getByRole('switch', { name: 'Miscarriage' }).click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await pickDay(page, 'Date of Miscarriage', 8);
+
+  await backend.rules({ key: 'MISCARRIAGE_ABORTION_SAVE_NEW', delayMs: 1500, status_code: 422, message: 'Not now.' });
+  await press(page, 'SUBMIT');
+  await press(page, 'Yes');
+  await expect(shown(page, 'Processing your request')).toBeVisible();
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await expect(shown(page, /submitted successfully/)).toHaveCount(0);
+
+  await press(page, 'SUBMIT');
+  await press(page, 'Yes');
+  await expect(page.getByRole('dialog').getByText('08/07/2026')).toBeVisible();
+  await page.goBack();
+  await expectInList(page, 'Sarita', 0);
+  const sent = { beneficiary_id: 70026, miscarriage: '1', still_birth: '0', pw_inactive_date: '2026-07-08' };
+  expect(await bodiesOf(backend, 'MISCARRIAGE_ABORTION_SAVE_NEW')).toMatchObject([sent, sent]);
+});
+
+test('twins are entered from the upcoming changes, and a refused move loses none of it', async ({ page, backend }) => {
+  await page.getByRole('button', { name: /Upcoming/ }).click();
+  await expect(row(page, 'Manju Devi').getByText('EDD: 12 July')).toBeVisible();
+  await press(page, 'Migrate');
+  await page.getByRole('radio', { name: 'Twins' }).click();
+  await press(page, 'PROCEED');
+
+  await page.getByRole('button', { name: 'Add Child Details' }).first().click();
+  await expect(shown(page, 'Enter delivery date to add child')).toBeVisible();
+  await pickDay(page, 'Date of Delivery', 14);
+  await page.getByRole('radio', { name: 'Institutional' }).click();
+  await addChild(page, 'Lav Twin');
+  await addChild(page, 'Kush Twin');
+  await pickDay(page, 'Date of Delivery', 13);
+
+  await backend.rules({ key: 'NO_AADHAAR_PW_TO_LM_MIGRATION', status_code: 422, message: 'Not now.' });
+  await press(page, 'PROCEED');
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await press(page, 'PROCEED');
+  await expect(shown(page, 'Create Profile')).toHaveCount(2);
+  const [refused, accepted] = await bodiesOf(backend, 'NO_AADHAAR_PW_TO_LM_MIGRATION');
+  expect(accepted).toEqual(refused);
+  expect(accepted).toMatchObject({ place_of_delivery: 'Institutional', children_details: [{ dob: '2026-07-13' }, { dob: '2026-07-13' }] });
+
+  await press(page, 'Done');
+  await expect(page.getByRole('tab', { name: 'Home', exact: true, selected: true })).toBeVisible();
+  await openList(page, 'Lactating Mothers');
+  await expectInList(page, 'Manju', 1);
+  await press(page, 'Back');
+  await page.getByRole('button', { name: 'Children (0 - 6 months): ' }).click();
+  await expectInList(page, 'Twin', 2, shown(page, / Twin$/));
+});
+
+test('a child who is migrated out is missing in list and attendance, until it is taken back from More', async ({ page, backend }) => {
+  const inAttendance = async () => {
+    await page.getByRole('tab', { name: /Daily/ }).click();
+    await press(page, 'Attendance');
+    const children = page.getByRole('checkbox', { name: /^Attendance/ });
+    await expect(children.first()).toBeVisible();
+    return shown(page, /Arjun Yadav|अर्जुन यादव/).count();
+  };
+  expect(await inAttendance()).toBe(1);
+  await press(page, 'Back');
+
+  await openList(page, 'Children (3 - 6 years)');
+  await chooseFromMenu(page, 'Arjun Yadav', 'Migrate Out');
+  await press(page, 'Yes');
+  await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
+  await page.clock.fastForward(2000);
+  await press(page, 'GO TO HOME');
+  await openList(page, 'Children (3 - 6 years)');
+  await expectInList(page, 'Arjun Yadav', 0);
+  await press(page, 'Back');
+  expect(await inAttendance()).toBe(0);
+  await press(page, 'Back');
+
+  await tab(page, 'More').click();
+  await press(page, 'Migrated Out Profiles');
+  await row(page, 'Arjun Yadav').getByRole('button', { name: 'Migrate In' }).click();
+  await press(page, 'Yes');
+  await press(page, 'GO TO HOME');
+  expect(await bodiesOf(backend, 'MIGRATION_IN_STATUS')).toMatchObject([{ beneficiary_id: 70003, status: 'active' }]);
+  await openList(page, 'Children (3 - 6 years)');
+  await expectInList(page, 'Arjun Yadav', 1);
+});
+
+test('a child of another centre is found by its mobile number and transferred', async ({ page, backend }) => {
+  const priya = row(page, 'Priya Verma');
+  const aadhaar = page.getByPlaceholder('Enter 12 digit Aadhaar No.');
+  await tab(page, 'More').click();
+  await press(page, 'AWC Migration');
+  await press(page, 'AWC MIGRATION');
+  await page.getByPlaceholder('Enter 10 digit Mobile No.').fill('9876520333');
+  await press(page, 'SEARCH');
+
+  await enterOtp(page, '0000');
+  await expect(shown(page, 'Wrong OTP entered')).toBeVisible();
+  await enterOtp(page, await backend.otp());
+  await expect(row(page, 'Shivani Prajapati').getByText('unverified')).toBeVisible();
+
+  await priya.getByRole('button', { name: 'Verify & migrate' }).click();
+  // The log knows this address by another of its names.
+  await expect.poll(() => bodiesOf(backend, 'MOBILE_VERIFY_SEND_OTP_NEW')).toEqual([{ mobile_number: '9876520333' }]);
+  await expect(page.getByRole('link', { name: 'Resend OTP' })).toHaveCount(0);
+  await enterOtp(page, await backend.otp());
+  await aadhaar.fill('999999995022');
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'Aadhaar Number does not match')).toBeVisible();
+  await aadhaar.fill('100000805022');
+  await press(page, 'SUBMIT');
+  await press(page, 'GO BACK TO LIST');
+  await expect(priya.getByText('In progress')).toBeVisible();
+
+  await backend.state(MINUTES_LATER);
+  await press(page, 'Back');
+  await expect(priya.getByText('Successfully Migrated')).toBeVisible();
+  await press(page, 'Back');
+  // More hides the tabs.
+  await expect(button(page, 'Logout')).toBeVisible();
+  await page.goBack();
+  await openList(page, 'Children (6 mon - 3 years)');
+  await press(page, 'Refresh');
+  await expectInList(page, 'Priya Verma', 1);
+});
+
+test('a child gets an Aadhaar of its own from the profile', async ({ page, backend }) => {
+  await workerTabs(page).click();
+  await openProfile(page, 'Children (6 mon - 3 years)', 'Arjun Verma');
+  await shown(page, 'Add Child Aadhaar').click();
+  await type(page, "Child's Aadhaar Number", '100005000018');
+  await type(page, "Child's Full Name (as per Aadhaar)", 'Arjun Kumar');
+  await expect(button(page, 'VERIFY AADHAAR')).toBeDisabled();
+  await pickDay(page, 'Date of birth (as per Aadhaar)');
+  await press(page, 'VERIFY AADHAAR');
+  await expect(shown(page, "Child's Aadhaar Details Updated")).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Arjun Verma', exact: true })).toBeVisible();
+  expect(await bodiesOf(backend, 'CHILD_AADHAAR_UPDATE')).toMatchObject([{ id: '70039', old_aadhaar_flag: 'M', aadhar_flag: 'S', dob: '2026-01-15', gender: 'M' }]);
+
+  await press(page, 'Back');
+  await press(page, 'Refresh');
+  await expectInList(page, 'Arjun Kumar', 1);
+});
