@@ -1,7 +1,7 @@
-import { closeAndReturn } from '../../core/navigation';
+import { closeAndReturn, type RouteName } from '../../core/navigation';
 
-const CLUB_SCREENS = ['AddMaaSakhiClubScreen', 'AddMeetingScreen', 'RegisterMaaSakhiClubScreen', 'ClubCreatedScreen'];
-const DAY_SCREENS = [
+const CLUB_SCREENS: RouteName[] = ['AddMaaSakhiClubScreen', 'AddMeetingScreen', 'RegisterMaaSakhiClubScreen', 'ClubCreatedScreen'];
+const DAY_SCREENS: RouteName[] = [
   'DailyParticipationDetails',
   'AgeAppropriateYogaSports',
   'SharingIndigenousPractices',
@@ -13,7 +13,7 @@ const DAY_SCREENS = [
 const ABOVE = {
   FiftyYearsOfAnganwadi: [...DAY_SCREENS, ...CLUB_SCREENS, 'MaaSakhiClub'],
   MaaSakhiClub: CLUB_SCREENS,
-};
+} satisfies Record<string, RouteName[]>;
 export type CampaignPlace = keyof typeof ABOVE;
 
 /** Closes the campaign's screens above `place`. Where a message has opened them and it isn't beneath, it opens anew. */

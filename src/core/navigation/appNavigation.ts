@@ -62,10 +62,8 @@ export const appNavigation: AppNavigation = {
   goToList: (screenName, more) => move(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };
 
-/** Ends a road above the tabs: closes those of its screens that lie on top, then returns to `place` or opens it. */
-export function closeAndReturn(road: string[], place: RouteName): void {
-  const open = navigationRef.getRootState()?.routes.map(({ name }) => name) ?? [];
-  const closing = open.length - 1 - open.findLastIndex(name => !road.includes(name));
-  if (closing > 0) appNavigation.pop(closing);
+/** Ends a road: closes those of its screens that lie on top, then returns to `place` or opens it. */
+export function closeAndReturn(road: readonly RouteName[], place: RouteName): void {
+  appNavigation.closeScreens(road);
   openNamed(place);
 }
