@@ -39,7 +39,8 @@ export const FormataStringData = (text: string): string =>
   );
 
 /** A day of the wire as it is shown; empty for a text that names none. */
-export const shownDay = (day?: string | null): string => (day && dayjs(day).isValid() ? dayjs(day).format(DATE_FORMATS.DD_MM_YYYY) : '');
+export const shownDay = (day?: string | null, format: string = DATE_FORMATS.DD_MM_YYYY): string =>
+  day && dayjs(day).isValid() ? dayjs(day).format(format) : '';
 
 /** The earliest day that may still be filled in belatedly. Fixed for a run of the app. */
 export const PastDate: Date = dayjs().subtract(89, 'day').toDate();

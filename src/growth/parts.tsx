@@ -1,7 +1,5 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../core/dates';
 import { CategoryDisc } from '../ui/CategoryIcon';
 import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
@@ -9,10 +7,6 @@ import { VeloraText } from '../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
 
 export const STATUS_COLOR = { good: '#2BCA3C', severe: '#E31217', moderate: '#F58634', due: '#527CDC', upcoming: '#FFB829' };
-
-/** A date of the server's as it is shown; nothing when there is none. */
-export const shownDay = (date: string | null | undefined, format: string = DATE_FORMATS.DD_MM_YYYY): string =>
-  date && dayjs(date).isValid() ? dayjs(date).format(format) : '';
 
 export type Fact = [label: string, value: string | number | null | undefined];
 

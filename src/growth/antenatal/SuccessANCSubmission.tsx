@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { LOOK } from '../../ui/look';
@@ -7,7 +8,7 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { FactCells, shownDay } from '../parts';
+import { FactCells } from '../parts';
 
 export function SuccessANCSubmission({ navigation, route: { params } }: ScreenProps<'ANCDetailSubmit'>) {
   const { beneficiary_id, name, anc_date } = params;

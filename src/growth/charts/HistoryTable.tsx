@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { shownDay } from '../parts';
 import { getAge, lookOf, type GrowthHistoryRow, type Status } from './history';
 
 const STATUSES: [Status, label: string][] = [

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { DATE_FORMATS, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { showError, showToast } from '../../core/toast';
@@ -19,7 +19,6 @@ import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { shownDay } from '../parts';
 import { GROWTH_DEFINITIONS } from './definitions';
 import { GrowthModal } from './GrowthModal';
 import { PreviousReading } from './PreviousReading';

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { shownDay } from '../parts';
 import { dateOf, type LatestGrowthReading } from './rules';
 
 export function PreviousReading({ reading = {}, isLoading }: { reading?: LatestGrowthReading; isLoading: boolean }) {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getyearMonths } from '../../core/dates';
+import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
@@ -12,7 +12,6 @@ import { EmptyList } from '../../ui/lists';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
-import { shownDay } from '../parts';
 import { MonthChoice } from './MonthChoice';
 import { PersonRow, shownAfter } from './parts';
 import { keepMalnourishedCount, loadMalnourished, reportDateOf, type Month, type SamUnderweightRow } from './requests';

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
@@ -11,7 +12,7 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
-import { FactLines, shownDay } from '../parts';
+import { FactLines } from '../parts';
 import type { UwinVaccinationEntry } from './uwinSlice';
 
 /** The vaccinations that the national registry holds. The profile has asked for them. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { getyearMonths } from '../../core/dates';
+import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
@@ -14,7 +14,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { FactCells, shownDay, TypeBadge } from '../parts';
+import { FactCells, TypeBadge } from '../parts';
 import { earliestDay, loadSchedule, saveVaccination, type VaccinationDueItem, type VaccinationDueReply } from './schedule';
 import { VaccineRow } from './VaccineRow';
 

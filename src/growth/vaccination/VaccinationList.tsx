@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
@@ -13,7 +14,7 @@ import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { shownDay, STATUS_COLOR } from '../parts';
+import { STATUS_COLOR } from '../parts';
 
 interface VaccinationListRow {
   id?: number | string;

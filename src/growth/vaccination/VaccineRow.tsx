@@ -1,10 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { shownDay, STATUS_COLOR } from '../parts';
+import { STATUS_COLOR } from '../parts';
 import type { VaccinationDueItem } from './schedule';
 
 /** One vaccine of a schedule. What has been given can't be pressed. */
