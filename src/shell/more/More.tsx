@@ -1,8 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogoutSync } from '../../accounts';
+import { onAppEvent } from '../../core/events';
 import { useI18n } from '../../core/i18n';
 import type { RouteName, ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
@@ -140,7 +141,10 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 
 /** A centre with families goes on with its list; undefined while the phone looks. */
 function useSurveyRoute(): RouteName | undefined {
-  const { data: families, isBusy } = useLoad(familyDataList);
+  const { data: families, isBusy, setData } = useLoad(familyDataList);
+  // Right after a sign-in the centre's families may still be on their way. A failed read leaves the last one.
+  const readAgain = useEffectEvent(() => void familyDataList().then(all => setData(() => all), () => undefined));
+  useEffect(() => onAppEvent('getFamilyHeadDataEvent', () => readAgain()), []);
   if (isBusy) return undefined;
   return families?.length ? 'FamilyListing' : 'FamilySurveyWelcome';
 }
