@@ -52,7 +52,15 @@ export function FiftyYearsOfAnganwadi({ navigation }: ScreenProps<'FiftyYearsOfA
 }
 
 const styles = StyleSheet.create({
-  band: { minHeight: 112, flexDirection: 'row', alignItems: 'center', gap: 8, paddingStart: 6, paddingEnd: 16 },
+  band: {
+    minHeight: 112,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingStart: 6,
+    paddingEnd: 16,
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
   title: { flex: 1, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.WHITE },
   emblem: { width: 76, height: 76 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 12, padding: 16 },
