@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { choose, pickDay, type } from './support/forms';
+import { button, press } from './support/screen';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const hub = (page: Page) => page.getByRole('heading', { name: '50 Years Of Anganwadi' });
 
 async function openHub(page: Page, backend: Backend) {
@@ -12,14 +13,14 @@ async function openHub(page: Page, backend: Backend) {
 
 async function browse(page: Page) {
   const choosing = page.waitForEvent('filechooser');
-  await button(page, 'Browse').click();
+  await press(page, 'Browse');
   await (await choosing).setFiles('docs/app.png');
   await expect(page.getByRole('img', { name: 'Photo' })).toBeVisible();
 }
 
 /** Sends the form and lets the success stand its time. */
 async function send(page: Page, label: string) {
-  await button(page, new RegExp(`^${label}$`)).click();
+  await press(page, label);
   await expect(page.getByText('Success', { exact: true })).toBeVisible();
   await page.clock.fastForward(5000);
   await expect(hub(page)).toBeVisible();
@@ -30,50 +31,48 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
   await openHub(page, backend);
-  await button(page, 'Age Appropriate Yoga/Sports').click();
-  await page.getByRole('combobox', { name: 'Activity Category' }).click();
-  await page.getByRole('option', { name: 'Yoga' }).click();
+  await button(page, /Yoga/).click();
+  await choose(page, 'Activity Category', 'Yoga');
   await page.getByRole('combobox', { name: 'Focus of Activity' }).click();
   await page.getByRole('checkbox', { name: 'Pregnant Women' }).click();
-  await button(page, 'Done').click();
+  await press(page, 'Done');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await browse(page);
 
   await backend.rules({ key: 'GET_PRESIGNED_URL', message: 'No room.' }, { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' });
   for (const refusal of ['No room.', 'Not now.']) {
-    await button(page, 'SUBMIT').click();
+    await press(page, 'SUBMIT');
     await expect(page.getByText(refusal)).toBeVisible();
   }
   await send(page, 'SUBMIT');
   expect((await backend.log('YOGA_SPORTS__SAVE')).map(({ status }) => status)).toEqual([422, 200]);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
 
   const uploads = (await backend.log('GET_PRESIGNED_URL')).length;
   await openHub(page, backend);
-  await button(page, 'Age Appropriate Yoga/Sports').click();
+  await button(page, /Yoga/).click();
   await expect(page.getByText('Updated By: AWW')).toBeVisible();
   await expect(page.getByRole('img', { name: 'Photo' })).toBeVisible();
-  await expect(button(page, /^UPDATE$/)).toBeDisabled();
-  await page.getByRole('combobox', { name: 'Activity Category' }).click();
-  await page.getByRole('option', { name: 'Sports' }).click();
+  await expect(button(page, 'UPDATE')).toBeDisabled();
+  await choose(page, 'Activity Category', 'Sports');
   await send(page, 'UPDATE');
   const { photo_path } = (await backend.log('YOGA_SPORTS__SAVE'))[1].body;
   expect(await backend.log('YOGA_SPORTS__UPDATE')).toMatchObject([{ body: { activity_category: 'Sports', photo_path } }]);
   expect(await backend.log('GET_PRESIGNED_URL')).toHaveLength(uploads);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
 });
 
 test("a centre's first club gets today's meeting, which is read and corrected", async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000002');
-  await expect(button(page, /^Open$/)).toBeVisible();
+  await expect(button(page, 'Open')).toBeVisible();
   // Without its record the detail gives way to the list.
   await backend.open('RegisterMaaSakhiClubScreen');
   await expect(page.getByText('No Maa Sakhi Club Added')).toBeVisible();
 
-  await button(page, 'Add Maa Sakhi Club').click();
+  await press(page, 'Add Maa Sakhi Club');
   await expect(page.getByLabel('Name of Maa Sakhi Club')).toHaveValue(/^Maa Sakhi Club 1 - \w/);
   for (const [label, text] of [
     ['Maa Sakhi Club Convenor Name', 'Kamla Devi'],
@@ -84,22 +83,21 @@ test("a centre's first club gets today's meeting, which is read and corrected", 
     ['Linked PRI Representative', 'Ram Prasad'],
     ['Number of Founding Members', ''],
   ]) {
-    await page.getByRole('textbox', { name: label, exact: true }).fill(text);
+    await type(page, label, text);
   }
   await expect(page.getByText('Founding members should not be 0')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await button(page, 'Number of Founding Members +').click();
+  await press(page, 'Number of Founding Members +');
   await send(page, 'SUBMIT');
   expect(await backend.log('SAKHI_CLUB_SAVE')).toMatchObject([
     { body: { club_number: null, founding_members: 1, convenor_age: 38, SHG_linked: '0', created_by: '5002' } },
   ]);
 
-  await button(page, 'Maa Sakhi Club').click();
-  await button(page, 'Add Meeting').click();
-  await button(page, 'Date of Meeting').click();
-  await button(page, /^OK$/).click();
+  await button(page, /^Maa Sakhi Club/).click();
+  await button(page, /Add Meeting/).click();
+  await pickDay(page, 'Date of Meeting');
   await page.getByRole('textbox', { name: 'Elderly Women' }).fill('7');
-  await button(page, 'NEXT').click();
+  await press(page, 'NEXT');
   for (const [label, option] of [
     ['Nutrition Demos', 'Millet Recipes'],
     ['Counselling Sessions', 'Breastfeeding'],
@@ -116,21 +114,21 @@ test("a centre's first club gets today's meeting, which is read and corrected", 
   await page.getByRole('radio', { name: 'No' }).click();
   await send(page, 'SUBMIT');
 
-  await button(page, 'Maa Sakhi Club').click();
-  await button(page, 'Meeting 1').click();
-  await button(page, 'Key Takeaway').click();
+  await button(page, /^Maa Sakhi Club/).click();
+  await button(page, /Meeting 1/).click();
+  await press(page, 'Key Takeaway');
   await expect(page.getByText('Eat millet', { exact: true })).toBeVisible();
   await button(page, 'Close').last().click();
-  await button(page, 'View Group Photo').click();
+  await press(page, 'View Group Photo');
   await expect(page.getByRole('img', { name: 'Photo' })).toBeVisible();
   await button(page, 'Close').last().click();
 
-  await button(page, 'Edit').click();
-  await button(page, 'NEXT').click();
-  await expect(button(page, /^UPDATE$/)).toBeDisabled();
+  await press(page, 'Edit');
+  await press(page, 'NEXT');
+  await expect(button(page, 'UPDATE')).toBeDisabled();
   await page.getByRole('tab', { name: 'Participation' }).click();
-  await button(page, 'Elderly Women +').click();
-  await button(page, 'NEXT').click();
+  await press(page, 'Elderly Women +');
+  await press(page, 'NEXT');
   await send(page, 'UPDATE');
   expect(await backend.log('SAKHI_ACTIVITY_UPDATE')).toMatchObject([
     { status: 200, body: { club_number: 1, elderly_women: 8, convergence_meetings: ['PRIs'] } },

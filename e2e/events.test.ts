@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { choose } from './support/forms';
 import type { Phone } from './support/phone';
+import { button, press, shown } from './support/screen';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
-const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const option = (page: Page, question: string, name: string) =>
@@ -19,8 +19,8 @@ async function start(page: Page, mobileNumber = '9000000002') {
 
 async function pickDay(page: Page, day: number) {
   await button(page, /^(Select )?Date/).click();
-  await button(page, `${day} July 2026`).click();
-  await button(page, 'OK').click();
+  await press(page, `${day} July 2026`);
+  await press(page, 'OK');
 }
 
 /** Lets the message box stand its time. */
@@ -39,26 +39,26 @@ async function nextDay(page: Page, backend: Backend, phone: Phone) {
 test('a health day outlives a failed save, is changed on its day only, and counts for the officer', async ({ page, backend, phone, browser, baseURL }) => {
   await start(page);
   await page.getByRole('tab', { name: 'More' }).click();
-  await button(page, 'Events').click();
-  await button(page, 'VHSND').click();
-  await button(page, 'Add VHSND Details').click();
+  await press(page, 'Events');
+  await press(page, 'VHSND');
+  await press(page, 'Add VHSND Details');
   await page.getByRole('checkbox', { name: 'ANM' }).click();
   await box(page, 'Pregnant Women').fill('007');
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await expect(shown(page, 'Please fill the fields.')).toBeVisible();
   await pickDay(page, 10);
-  await button(page, 'Next').click();
+  await press(page, 'Next');
 
   for (const title of ['Vaccination', 'Supplement', 'Testing/Check-Ups', 'Growth Monitoring', 'THR Distribution']) {
-    await button(page, title).click();
+    await press(page, title);
     await page.getByRole('textbox').last().fill('2a');
   }
-  await button(page, 'Counselling Services').click();
+  await press(page, 'Counselling Services');
   await page.getByRole('checkbox', { name: 'Deworming' }).click();
   const send = async (total: number) => {
-    await button(page, 'Proceed').click();
+    await press(page, 'Proceed');
     await expect(shown(page, `Total Beneficiaries : ${total}`)).toBeVisible();
-    await button(page, 'SUBMIT').click();
+    await press(page, 'SUBMIT');
   };
   await phone.goOffline();
   await send(7);
@@ -71,21 +71,21 @@ test('a health day outlives a failed save, is changed on its day only, and count
   ]);
 
   await backend.rules({ key: 'NEW_GET_VHSND', status_code: 500, message: 'Not now.' });
-  await button(page, 'VHSND').click();
+  await press(page, 'VHSND');
   await expect(shown(page, 'Not now.')).toBeVisible();
   await expect(shown(page, '10/07/2026')).toHaveCount(0);
-  await button(page, 'Back').click();
+  await press(page, 'Back');
 
-  await button(page, 'VHSND').click();
-  await button(page, 'Edit').click();
+  await press(page, 'VHSND');
+  await press(page, 'Edit');
   await box(page, 'Children').fill('20');
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await send(27);
   await told(page, 'Record updated Successfully', 'Events');
 
   await nextDay(page, backend, phone);
   await backend.open('AdditionVHSND');
-  await button(page, 'Participants').click();
+  await press(page, 'Participants');
   await expect(shown(page, /^Children20$/)).toBeVisible();
   await expect(button(page, 'Edit')).toHaveCount(0);
   await page.close();
@@ -96,9 +96,9 @@ test('a health day outlives a failed save, is changed on its day only, and count
   await officer.goto('/');
   await signIn(officer, '9000000041');
   await officer.getByRole('radio', { name: 'Dahod 2' }).click();
-  await button(officer, 'Proceed').click();
-  await button(officer, 'Menu').click();
-  await button(officer, 'Common Dashboard').click();
+  await press(officer, 'Proceed');
+  await press(officer, 'Menu');
+  await press(officer, 'Common Dashboard');
   await officer.getByRole('tab', { name: 'VHSND & CBE' }).click();
   await expect(shown(officer, /^VHSND Held100%1$/)).toBeVisible();
   await officersPhone.close();
@@ -109,7 +109,7 @@ test('the second theme waits for the next day, and a training stays attended', a
     await pickDay(page, day);
     await page.getByRole('combobox', { name: 'Theme' }).click();
     await page.getByRole('radio', { name: theme }).click();
-    await button(page, 'Submit').click();
+    await press(page, 'Submit');
     await told(page, 'Record added Successfully', 'CBE');
     await expect(shown(page, `${theme}Date: ${day}/07/2026`)).toBeVisible();
     await expect(button(page, 'Add CBE')).toBeDisabled();
@@ -117,29 +117,29 @@ test('the second theme waits for the next day, and a training stays attended', a
   };
   await start(page);
   await backend.open('ViewCBE');
-  await button(page, 'Add CBE').click();
+  await press(page, 'Add CBE');
   await record(12, 'Annaprasan Diwas');
 
   await nextDay(page, backend, phone);
   await backend.open('Events');
-  await button(page, 'CBE').click();
-  await button(page, 'Add CBE').click();
-  await button(page, 'Date').click();
+  await press(page, 'CBE');
+  await press(page, 'Add CBE');
+  await press(page, 'Date');
   await expect(button(page, '12 July 2026')).toBeDisabled();
   await button(page, /^cancel$/i).click();
   await record(13, 'Public health messaging');
 
-  await button(page, 'Back').click();
-  await button(page, 'Training Module').click();
+  await press(page, 'Back');
+  await press(page, 'Training Module');
   const module = page.getByRole('checkbox', { name: 'Care during pregnancy' });
   await module.click();
   await backend.rules({ key: 'SAVE_TRAINING_INFO', status_code: 200, message: 'Nothing was saved.' });
-  await button(page, 'SUBMIT AND CONTINUE').click();
+  await press(page, 'SUBMIT AND CONTINUE');
   await expect(shown(page, 'Nothing was saved.')).toBeVisible();
-  await button(page, 'SUBMIT AND CONTINUE').click();
+  await press(page, 'SUBMIT AND CONTINUE');
   await expect(module).toHaveCount(0);
-  await button(page, 'Back').click();
-  await button(page, 'Training Module').click();
+  await press(page, 'Back');
+  await press(page, 'Training Module');
   await expect(shown(page, '16/07/2026Care during pregnancy')).toBeVisible();
   await expect(module).toHaveCount(0);
 });
@@ -148,24 +148,24 @@ test("a yoga day is created on the server's form and reopened; the short forms s
   const announce = (screenName: string) => backend.push({ data: { screen: 'EventsDetails', screenName, id: '21' }, opened: true });
   await start(page);
   await announce('Yoga Day');
-  await button(page, 'Date of Event').click();
+  await press(page, 'Date of Event');
   await expect(button(page, '14 July 2026')).toBeDisabled();
-  await button(page, 'OK').click();
+  await press(page, 'OK');
   for (const count of (await page.getByRole('textbox').all()).slice(1)) await count.fill('0');
   await box(page, 'Yoga Instructors').fill('1000');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(shown(page, 'This field cannot be more than 3 digit numbers.')).toBeVisible();
   await box(page, 'Yoga Instructors').fill('2');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await told(page, 'Record Created Successfully', 'Events');
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
 
   await announce('Yoga Day');
   await expect(box(page, 'Yoga Instructors')).toHaveValue('2');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await box(page, 'AWWs').fill('1');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await told(page, 'Record Updated Successfully', 'Events');
   expect((await backend.log('EVENTS_TRACKING_SAVE'))[1].body).toMatchObject({ id: '1', event_id: '21', event_date: '2026-07-15', awws: '1' });
 
@@ -174,15 +174,37 @@ test("a yoga day is created on the server's form and reopened; the short forms s
   await pickDay(page, 1);
   await box(page, 'Number of participants who attended VHSND').fill('40');
   await option(page, 'AWW present on VHSND', 'No').click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await told(page, 'Record Created Successfully', 'Events');
   await backend.open('ViewVHSND');
-  await button(page, 'Edit').click();
+  await press(page, 'Edit');
   await expect(box(page, 'No. of Participants')).toHaveValue('40');
   await box(page, 'No. of Participants').fill('41');
-  await button(page, 'Submit').click();
+  await press(page, 'Submit');
   await told(page, 'Record updated Successfully', 'VHSND');
   await expect(shown(page, '01/07/2026No. of Participants: 41')).toBeVisible();
+});
+
+test("the event form adds the month's second theme below the first, and changes it on the same day", async ({ page, backend }) => {
+  const announce = () => backend.push({ data: { screen: 'EventsDetails', screenName: 'CBE', id: '8' }, opened: true });
+  await start(page, '9000000001');
+  await announce();
+  await expect(shown(page, '01/07/2026Annaprasan Diwas')).toBeVisible();
+  await option(page, 'Did you organize the CBE this month?', 'No').click();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await option(page, 'Did you organize the CBE this month?', 'Yes').click();
+  await pickDay(page, 9);
+  await choose(page, 'Select the theme for CBE', 'Suvelora Diwas');
+  await press(page, 'SUBMIT');
+  await told(page, 'Record Created Successfully', 'Events');
+
+  await announce();
+  await choose(page, 'Select the theme for CBE', 'Public health messaging');
+  await press(page, 'SUBMIT');
+  await told(page, 'Record Updated Successfully', 'Events');
+  expect((await backend.log('EDIT_EVENT_TRACKING')).map(({ body }) => body)).toEqual([
+    { event_id: '8', event_date: '2026-07-09', event_type: 'cbe', organized: '1', step: '2', theme: 'Public health messaging' },
+  ]);
 });
 
 test('the five panels are saved with the position, and are there at the next opening', async ({ page, backend }) => {
@@ -190,46 +212,45 @@ test('the five panels are saved with the position, and are there at the next ope
     for (const radio of await page.getByRole('radio', { name, exact: true }).all()) await radio.dispatchEvent('click');
   };
   const goOn = async (nextQuestion: string) => {
-    await button(page, 'CONTINUE').click();
+    await press(page, 'CONTINUE');
     await expect(option(page, nextQuestion, 'Yes')).toBeVisible();
   };
   await start(page);
   await backend.open('AWC Infra');
-  await button(page, 'Building details').click();
+  await press(page, 'Building details');
   await expect(page.getByRole('radio')).toHaveCount(0);
-  await button(page, 'Basic and cost details').click();
+  await press(page, 'Basic and cost details');
   await box(page, 'Rent').fill('750');
   await option(page, 'Building Ownership', 'Owned').click();
   await expect(box(page, 'Rent')).toHaveValue('');
-  await button(page, 'CONTINUE').click();
+  await press(page, 'CONTINUE');
   await expect(shown(page, 'This field is required')).toHaveCount(1);
   await option(page, 'Community Building', 'Schools').click();
   await goOn('Availability of site');
   await answerAll('No');
   await goOn('Store room');
   await answerAll('Yes');
-  await page.getByRole('combobox', { name: 'Type of toilet' }).click();
-  await page.getByRole('option', { name: 'only Urinal' }).click();
+  await choose(page, 'Type of toilet', 'only Urinal');
   await goOn('Whether building already repaired?');
   await answerAll('No');
   await goOn('Whether building already upgraded?');
 
   // A correction further up locks nothing again.
-  await button(page, 'Basic and cost details').click();
+  await press(page, 'Basic and cost details');
   await option(page, 'Community Building', 'Open Spaces').click();
   await goOn('Availability of site');
-  await button(page, 'Building upgradation details').click();
+  await press(page, 'Building upgradation details');
   await expect(button(page, 'SUBMIT')).toBeVisible();
   await answerAll('No');
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(page.getByRole('radio', { includeHidden: true })).toHaveCount(0);
   expect(await backend.log('SET_AWC_INFO')).toMatchObject([
     { status: 200, body: { awc_code: '17112001002', community_building: 'open spaces', rent: '', tv: '1', latitude: '26.8467000', long: '80.9462000' } },
   ]);
 
-  await button(page, 'Back').click();
+  await press(page, 'Back');
   await backend.open('AWC Infra');
-  await button(page, 'Building upgradation details').click();
+  await press(page, 'Building upgradation details');
   await expect(option(page, 'Whether building already upgraded?', 'No')).toBeChecked();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
 });
@@ -237,22 +258,47 @@ test('the five panels are saved with the position, and are there at the next ope
 test("today's checklist loses no answer, is sent after a refusal and heads the list", async ({ page, backend }) => {
   await start(page, '9000000001');
   await backend.open('CheckListScreen');
-  await button(page, 'ADD NEW CHECKLIST').click();
+  await press(page, 'ADD NEW CHECKLIST');
   await option(page, 'Kitchen kept clean', 'No').click();
-  await button(page, 'Food Safety and Handling-THR').click();
+  await press(page, 'Food Safety and Handling-THR');
   await option(page, 'Packaging intact at distribution', 'Yes').click();
-  await button(page, 'CONTINUE').click();
+  await press(page, 'CONTINUE');
   await backend.rules({ key: 'SAVE_MONITORING_CHECKLIST', message: 'Not now.' });
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(shown(page, 'Not now.')).toBeVisible();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await told(page, 'Record added Successfully', 'Past Monitoring Checklist');
   expect((await backend.log('SAVE_MONITORING_CHECKLIST'))[1].body).toEqual({ date: '2026-07-15', kitchen_kept_cleaned: 0, packaging_intact: 1 });
   await expect(shown(page, /15\/07\/2026/)).toBeVisible();
   const top = async (day: string) => (await shown(page, day).boundingBox())!.y;
   expect(await top('15/07/2026')).toBeLessThan(await top('15/06/2026'));
 
-  await button(page, 'ADD NEW CHECKLIST').click();
+  await press(page, 'ADD NEW CHECKLIST');
   await expect(option(page, 'Kitchen kept clean', 'No')).toBeChecked();
   await expect(button(page, 'CONTINUE')).toBeDisabled();
+});
+
+test("a checklist chosen by its date is sent only for today, and the list takes its screens' place", async ({ page, backend }) => {
+  const answerFor = async (day: number) => {
+    await button(page, /^Enter Date/).click();
+    await press(page, `${day} July 2026`);
+    await press(page, 'OK');
+    await press(page, 'CONTINUE');
+    await press(page, 'Records and Registers');
+    await option(page, 'Stock records maintained', 'Yes').click();
+  };
+  await start(page);
+  await backend.open('AWCDate');
+  await press(page, 'CONTINUE');
+  await expect(shown(page, 'The date field is required.')).toBeVisible();
+  await answerFor(14);
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await press(page, 'Back');
+
+  await answerFor(15);
+  await press(page, 'SUBMIT');
+  await told(page, 'Record added Successfully', 'Past Monitoring Checklist');
+  await expect(shown(page, '15/07/2026')).toBeVisible();
+  await press(page, 'Back');
+  await expect(workerTabs(page)).toBeVisible();
 });
