@@ -27,7 +27,7 @@ export const setFaceDataMerge = (merge: FaceDataMerge): void => {
 let signOuts = 0;
 /** The lists whose request of the day is on its way. */
 let askedToday = new Set<string>();
-/** What was asked for before a sign-out belongs to a centre that this phone no longer shows. */
+/** What was asked for before a sign-out or a change of charge belongs to a place that this phone no longer shows. */
 export const forgetRequestsUnderWay = (): void => {
   signOuts += 1;
   askedToday = new Set();

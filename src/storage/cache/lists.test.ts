@@ -10,7 +10,17 @@ import { dbase, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { queueDistribution, type DistributionType } from './distributionQueue';
-import { askForList, askForRationLists, rationListOf, showSavedEntries, mergeIntoRecord, recordOf, refetchRecord } from './lists';
+import {
+  askForDailyStatus,
+  askForList,
+  askForRationLists,
+  dropDailyStatus,
+  mergeIntoRecord,
+  rationListOf,
+  recordOf,
+  refetchRecord,
+  showSavedEntries,
+} from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
@@ -146,6 +156,17 @@ describe('while the first list is on its way', () => {
     expect(await readList(screen)).toEqual([]);
     expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBeNull();
   });
+});
+
+test("the old charge's daily status, answered after a switch, doesn't pass for the new one's", async () => {
+  let answerOld = (_: ListRecord[]) => {};
+  const old = askForDailyStatus(() => new Promise(resolve => (answerOld = resolve)), false);
+  await new Promise(setImmediate);
+  await dropDailyStatus();
+  answerOld([asha]);
+  await old;
+  await askForDailyStatus(async () => [meena], false);
+  expect(appStore.getState().data.data.SSAWCSTATUS_LIST).toEqual([meena]);
 });
 
 test('records without an id get one that later changes find them by', async () => {

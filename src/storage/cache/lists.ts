@@ -13,6 +13,7 @@ import {
   type UpdateRequest,
 } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
+import { forgetRequestsUnderWay } from './listWatchers';
 import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
@@ -118,7 +119,9 @@ export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boo
 
 export const useDailyStatus = () => useRows(DAILY_STATUS);
 
+/** Also one that is on its way, which would stand for the new charge until midnight. */
 export async function dropDailyStatus(): Promise<void> {
+  forgetRequestsUnderWay();
   appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
   await clearApiCache([DAILY_STATUS]);
 }
