@@ -29,7 +29,6 @@ export interface CentreDay {
   performed: Set<number>;
   /** By beneficiary: the letters of what they received. */
   received: Map<number, string>;
-  photo?: object;
 }
 
 export const days = remembered(pastDays);

@@ -1,8 +1,10 @@
+import { ownCentre } from '../access';
 import { area, refuse, type Call } from '../area';
 import { beneficiariesOf } from '../data/beneficiaries';
 import { findCentre } from '../data/centres';
 import { ACTIVITIES, centreDay } from '../data/days';
 import { findEverAt } from '../data/departures';
+import { newObjectKey, objects } from '../storage/objects';
 
 const dayOf = ({ user, body, now }: Call) => centreDay(user.awcId, body.date ?? now.format('YYYY-MM-DD'));
 
@@ -64,7 +66,14 @@ export default area({
     if (!latitude || !longitude) throw refuse(422, 'The location is not valid.');
     Object.assign(findCentre(user.awcId)!, { latitude, longitude, located_at: now.format('YYYY-MM-DD HH:mm:ss') });
   },
-  SAVE_AWC_PHOTO: call => void (dayOf(call).photo = call.body),
+  /** It waits for the supervisor, in place of the day's earlier one. */
+  SAVE_AWC_PHOTO: call => {
+    const { base64_image, mime_type = 'image/jpeg' } = call.body;
+    if (!base64_image) throw refuse(422, 'There is no photo.');
+    const path = newObjectKey('awc-photos', ownCentre(call.user), 'jpg');
+    objects().set(path, { type: mime_type, bytes: Buffer.from(base64_image, 'base64') });
+    dayOf(call).opening_photo = { path, verified_status: 0 };
+  },
 });
 
 interface Position {

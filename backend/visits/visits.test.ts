@@ -64,6 +64,13 @@ test('the same end, debrief or decision succeeds again, and another one is refus
   expect(await statuses('SAVE_GROUTH_DATA', CORRECTION, { ...CORRECTION, weight: '11' })).toEqual([200, 200, 409]);
 });
 
+test("a centre's photo waits for its supervisor", async () => {
+  await (await backend.as('9000000002'))('SAVE_AWC_PHOTO', { base64_image: '/9j/', mime_type: 'image/jpeg' });
+  const ask = await asSupervisor();
+  const { data } = await ask('MY_ASSIGNED_WORKER', {});
+  expect(data[1]).toMatchObject({ zone_id: 1002, image_path: expect.stringContaining('/1002/'), verified_status: 0 });
+});
+
 test("another officer's meeting is not hers to end", async () => {
   const ask = await backend.as('9000000042');
   expect((await ask('save_visit_data', { user_id: 5042, visit_id: 3, visit_data: [INFRA] })).message).toBe('This meeting is not yours.');
