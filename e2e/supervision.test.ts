@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, welcome } from './support';
+import { button, press, pressBack, shown, tab } from './support/screen';
 
 const SUPERVISOR = '9000000004';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 const home = (page: Page) => page.getByRole('heading', { name: "Today's Meetings" });
-const pressBack = (page: Page) => page.evaluate(() => history.back());
 
 async function logOut(page: Page) {
-  await button(page, 'Menu').click();
-  await button(page, 'Logout').click();
-  await button(page, 'Yes').click();
+  await press(page, 'Menu');
+  await press(page, 'Logout');
+  await press(page, 'Yes');
   await expect(welcome(page)).toBeVisible();
 }
 
@@ -21,7 +19,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await tab(page, 'Daily Tracking').click();
   await button(page, /^Attendance$/).click();
   await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect.poll(() => backend.log('AWC_SET_DETAILS')).toHaveLength(1);
   await page.clock.fastForward(5000);
   await tab(page, 'More').click();
@@ -31,37 +29,39 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await signIn(page, SUPERVISOR);
   await expect(page.getByText('1/3')).toBeVisible();
   await expect(button(page, /Meena.*Debrief/)).toBeVisible();
-  await button(page, 'My Assigned Anganwadi Centers').click();
+  await press(page, 'My Assigned Anganwadi Centers');
   await expect(page.getByText('Open', { exact: true })).toHaveCount(1);
   await expect(page.getByText('Vacant')).toBeVisible();
   await page.getByRole('searchbox').fill('SUNITA');
   await expect(page.getByText('Vacant')).toBeHidden();
-  await button(page, 'Bhawanipur 1').click();
+  await button(page, /Bhawanipur 1/).click();
   await expect(page.getByRole('img', { name: 'Attendance Marked 1/' })).toBeVisible();
 
   await tab(page, 'Meeting').click();
   await expect(page.getByText('• The weighing scale does not work.')).toBeVisible();
   await tab(page, 'My Recordings').click();
   await backend.rules({ key: 'GET_RECORDING', status_code: 404 });
-  await button(page, 'Play').click();
+  await press(page, 'Play');
   await expect(page.getByText('Something went wrong')).toBeVisible();
-  await button(page, 'Play').click();
+  await press(page, 'Play');
   await expect(button(page, 'Pause')).toBeVisible();
   await expect(button(page, 'Play')).toBeVisible();
 
   await tab(page, 'Performance').click();
   await expect(page.getByText('2Resolved1Pending1Escalated')).toBeVisible();
   await pressBack(page);
-  await expect(page.getByRole('searchbox')).toBeVisible();
+  await expect(page.getByText('Vacant')).toBeVisible();
+  await press(page, 'Search');
+  await expect(page.getByText('Vacant')).toBeHidden();
 });
 
 test("a project officer goes through the dashboard, and sees her other project's figures after a switch and a restart", async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000041');
   await page.getByRole('radio', { name: 'Sendhwa Rural' }).click();
-  await button(page, 'Proceed').click();
-  await button(page, 'Menu').click();
-  await button(page, 'Common Dashboard').click();
+  await press(page, 'Proceed');
+  await press(page, 'Menu');
+  await press(page, 'Common Dashboard');
   for (const [name, total] of [
     ['Daily Status', /^Total AWCs2$/],
     ['Growth Monitoring', /^Total Active Children \(0-6 years\)\d+$/],
@@ -71,15 +71,15 @@ test("a project officer goes through the dashboard, and sees her other project's
     ['VHSND & CBE', /^VHSND Held50%1$/],
   ] as const) {
     await tab(page, name).click();
-    await expect(page.getByText(total).filter({ visible: true })).toBeVisible();
+    await expect(shown(page, total)).toBeVisible();
   }
   expect(await backend.log('SS_VHSND_CBE_DASHBOARD')).toHaveLength(1);
 
-  await button(page, 'Back').click();
-  await button(page, 'Switch Role').click();
-  await button(page, 'Dahod 2').click();
+  await press(page, 'Back');
+  await press(page, 'Switch Role');
+  await button(page, /Dahod 2/).click();
   await pressBack(page);
-  await button(page, 'Yes').click();
+  await press(page, 'Yes');
   await expect.poll(async () => (await backend.log('TODAYS_SECHUDLED_VISIT_v3')).at(-1)?.body.role).toBe('PROJECT_ADDITIONAL_1');
 
   // A message starts the app anew.
@@ -100,8 +100,8 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await page.clock.fastForward(30_000);
   await expect(page.getByText('Network is not reachable.')).toBeVisible();
 
-  await button(page, 'My Assigned Anganwadi Centers').click();
-  await button(page, 'Rampur Khas').click();
+  await press(page, 'My Assigned Anganwadi Centers');
+  await button(page, /Rampur Khas/).click();
   await expect(page.getByText('Awc Opened')).toBeVisible();
   await backend.open('SupportiveSupervissionHome');
   await expect(page.getByText('1/3')).toBeVisible();
@@ -112,13 +112,13 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await expect(page.getByText('No Scheduled Meetings For Today')).toBeVisible();
   await backend.open('SSTabScreen');
   await expect(page.getByRole('heading', { name: 'Assigned CDPOs' })).toBeVisible();
-  await expect(button(page, 'Nirmala Joshi')).toBeVisible();
+  await expect(button(page, /Nirmala Joshi/)).toBeVisible();
 });
 
 test('a job aid is downloaded and shown', async ({ page }) => {
   await page.goto('/');
   await signIn(page, SUPERVISOR);
-  await button(page, 'Job Aids').click();
+  await press(page, 'Job Aids');
   await expect(page.getByText('Loading...')).toBeHidden();
   const saving = page.waitForEvent('download');
   await page.frameLocator('iframe').getByRole('link', { name: 'Visiting a centre' }).click();

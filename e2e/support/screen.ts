@@ -2,6 +2,10 @@ import { expect, type Locator, type Page } from '@playwright/test';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
+export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+
+/** The phone's back button. */
+export const pressBack = (page: Page) => page.evaluate(() => history.back());
 
 /** Screens that lie beneath the one in front are still on the page, hidden. */
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });

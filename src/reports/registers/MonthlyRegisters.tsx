@@ -42,7 +42,7 @@ export function MonthlyRegisters() {
           <View style={styles.head}>
             <CustomText style={[LOOK.heading, styles.fill]}>{monthText(month, 'MMMM YYYY')}</CustomText>
             {isBusy && <ActivityIndicator color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />}
-            <IconButton icon="refresh" label="Refresh" disabled={isBusy} color={isBusy ? COLOR.WHITE : COLOR.ACTIVE} onPress={reload} />
+            <IconButton icon="refresh" label="Refresh" disabled={isBusy} color={COLOR.ACTIVE} onPress={reload} />
           </View>
           {!fault && data.map(register => <RegisterRow key={register.name} register={register} onPress={() => press(register)} />)}
         </View>

@@ -4,6 +4,7 @@ import { translate, useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { showError, showToast } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -17,7 +18,6 @@ import {
   formatTime,
   GREEN,
   Grow,
-  IconButton,
   LabelledFigure,
   Line,
   NAVY,
@@ -179,6 +179,7 @@ function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts: N
         <IconButton
           icon={showsCategories ? 'chevron-up' : 'chevron-down'}
           label="Details"
+          color={NAVY}
           onPress={() => setShowsCategories(!showsCategories)}
         />
       </View>

@@ -4,15 +4,16 @@ import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { showError } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
+import { userId } from '../charge';
 import {
   Cards,
   Divider,
   fullName,
   getMonth,
-  IconButton,
   Line,
   Onward,
   ORANGE,
@@ -22,7 +23,7 @@ import {
   withCode,
 } from '../kit';
 import { startMeeting, type Meeting } from '../meetDetails';
-import { askAsOfficer } from '../requests';
+import { askSupervision } from '../requests';
 import { useChosenCentre } from './entry';
 import { Bullets, LastVisit, MeetingCard, SectionTitle } from './meetingPieces';
 import { useRecordings, type Recording } from './useRecordings';
@@ -49,11 +50,9 @@ const namesOf = (lines: { name: string }[] = []) => lines.map(({ name }) => name
 export function MeetingScreen() {
   const { t } = useI18n();
   const { zone_name, zone_code: worker_id } = useChosenCentre();
-  const meetings = useLoad(() => askAsOfficer<MeetingRecords>(Api.TODAYS_SECHEDULE_AND_LAST_COMPLETED_VISIT, { worker_id }), {
-    key: worker_id,
-    onFault: showError,
-  });
-  const visit = useLoad(() => askAsOfficer<Visit>(Api.GET_LAST_VISIT_ISSUE_ACTION_RECORDING, { worker_id }), { key: worker_id });
+  const ask = <Data,>(url: string) => askSupervision<Data>(url, { worker_id, user_id: userId() });
+  const meetings = useLoad(() => ask<MeetingRecords>(Api.TODAYS_SECHEDULE_AND_LAST_COMPLETED_VISIT), { key: worker_id, onFault: showError });
+  const visit = useLoad(() => ask<Visit>(Api.GET_LAST_VISIT_ISSUE_ACTION_RECORDING), { key: worker_id });
   const [showsRecordings, setShowsRecordings] = useState(false);
   const { isPlaying, togglePlayback } = useRecordings();
 

@@ -42,9 +42,11 @@ export function SectionView({ section: { url, rows }, hidden }: { section: Secti
       case 'band':
         return <View style={styles.band} />;
       case 'ring': {
-        const slices = rows
-          .filter(other => other.type === 'figure')
-          .map(({ label, percentage, colour }) => ({ label, value: getTensDecimal(figures[percentage]), color: BAR_COLORS[colour].bar }));
+        const slices = row.slices.map(({ label, percentage, colour }) => ({
+          label,
+          value: getTensDecimal(figures[percentage]),
+          color: BAR_COLORS[colour].bar,
+        }));
         return (
           <View style={styles.ring}>
             <SliceRing slices={data && slices} noData="No Data...." legend="none" />

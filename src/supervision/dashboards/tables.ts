@@ -23,8 +23,8 @@ export type Row =
   | { type: 'total'; label: string; count: string; note?: string[]; small?: true }
   | { type: 'line'; text: string }
   | { type: 'band' }
-  /** The section's figures as slices, with their total beside them. */
-  | { type: 'ring'; label: string; count: string };
+  /** Figures as slices, with their total beside them. */
+  | { type: 'ring'; label: string; count: string; slices: FigureRow[] };
 
 /** What one request fills. */
 export interface Section {
@@ -37,7 +37,7 @@ const band: Row = { type: 'band' };
 const total = (label: string, count: string, more?: { note?: string[]; small?: true }): Row => ({ type: 'total', label, count, ...more });
 
 /** Most percentages are named after their count. */
-const figure = (label: string, count: string, colour: FigureRow['colour'], more?: Partial<FigureRow>): Row => ({
+const figure = (label: string, count: string, colour: FigureRow['colour'], more?: Partial<FigureRow>): FigureRow => ({
   type: 'figure',
   label,
   count,
@@ -136,15 +136,19 @@ export const NUTRITION: Section[] = [
   },
 ];
 
+const APPROVED = figure('Approved by AWW', 'approved_by_aww', 'blue', { dot: true });
+const REJECTED = figure('Rejected by AWW', 'rejected_by_aww', 'red', { dot: true });
+const PENDING = figure('Pending', 'pending', 'orange', { dot: true });
+
 export const SELF_REGISTRATION: Section[] = [
   {
     url: Api.SS_BENEFICIARY_SELF_REGISTRATION,
     rows: [
       heading('Beneficiary Self Registration'),
-      { type: 'ring', label: 'Total Requests', count: 'total_requests' },
-      figure('Approved by AWW', 'approved_by_aww', 'blue', { dot: true }),
-      figure('Rejected by AWW', 'rejected_by_aww', 'red', { dot: true }),
-      figure('Pending', 'pending', 'orange', { dot: true }),
+      { type: 'ring', label: 'Total Requests', count: 'total_requests', slices: [APPROVED, PENDING, REJECTED] },
+      APPROVED,
+      REJECTED,
+      PENDING,
     ],
   },
 ];

@@ -6,6 +6,7 @@ import { useContextState } from '../../core/store/contextStore';
 import { getNonAadharPendingCount } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { useDailyStatus } from '../../storage/cache/lists';
+import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -18,7 +19,6 @@ import {
   DateBox,
   DoneOfAll,
   Grow,
-  IconButton,
   initialsOfOfficer,
   Line,
   NAVY,
@@ -120,7 +120,7 @@ function DailyStatusCard({ role }: { role: string }) {
       <DoneOfAll all={{ label: labels.assigned, value: assigned }} done={{ label: labels.done, value: done }} />
       <View style={styles.updated}>
         <CustomText style={TYPE.note}>{`Updated at ${updatedAt ? dayjs(updatedAt).format('DD/MM/YYYY, h:mm A') : ''}`}</CustomText>
-        <IconButton icon="refresh" label="Refresh" onPress={() => getDailyStatusRecords(true)} />
+        <IconButton icon="refresh" label="Refresh" color={NAVY} onPress={() => getDailyStatusRecords(true)} />
       </View>
     </Card>
   );

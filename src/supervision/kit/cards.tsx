@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
 import { inLanguage } from '../../ui/dates';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -9,7 +10,6 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { GREEN, NAVY, ORANGE, TYPE } from './look';
-import { IconButton } from './screens';
 import { calculatePercentage, outOf, type Figure } from './texts';
 
 interface CardProps {

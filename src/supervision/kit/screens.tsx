@@ -1,9 +1,9 @@
 import { ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
-import { Icon, type IconName } from '../../ui/Icon';
+import { IconButton } from '../../ui/buttons';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
@@ -11,24 +11,6 @@ import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { GROUND, NAVY, TYPE } from './look';
 
 export const DIAMONDS = require('../../assets/images/diamond.svg') as number;
-
-interface IconButtonProps {
-  icon: IconName;
-  /** What a screen reader says. */
-  label: string;
-  color?: string;
-  disabled?: boolean;
-  onPress?: () => void;
-}
-
-export function IconButton({ icon, label, color = NAVY, disabled, onPress }: IconButtonProps) {
-  const { t } = useI18n();
-  return (
-    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={LOOK.disc(TOUCH_SIZE)}>
-      <Icon name={icon} color={disabled ? COLOR.SILVER_APPROX : color} />
-    </Pressable>
-  );
-}
 
 interface HeaderProps {
   title: string;

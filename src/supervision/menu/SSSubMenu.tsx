@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { signOut } from '../../accounts';
 import type { ScreenProps } from '../../core/navigation';
+import { IconButton } from '../../ui/buttons';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { showLangSelect } from '../../ui/language';
@@ -9,7 +10,7 @@ import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { scheduleChanged, switchRole, useRole } from '../charge';
-import { BareScreen, ConfirmationPopUp, IconButton, NAVY, ORANGE, TYPE } from '../kit';
+import { BareScreen, ConfirmationPopUp, NAVY, ORANGE, TYPE } from '../kit';
 import { menuOf, type MenuItem } from './items';
 import { SwitchRoleDialog } from './SwitchRoleDialog';
 

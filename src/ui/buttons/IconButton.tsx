@@ -2,13 +2,14 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../Icon';
 import { LOOK } from '../look';
-import { TOUCH_SIZE } from '../tokens';
+import { COLOR, TOUCH_SIZE } from '../tokens';
 
 interface Props {
   icon: IconName;
   /** Translated. What a screen reader says. */
   label: string;
   color?: string;
+  /** It turns grey. */
   disabled?: boolean;
   onPress: () => void;
 }
@@ -17,7 +18,7 @@ export function IconButton({ icon, label, color, disabled, onPress }: Props) {
   const { t } = useI18n();
   return (
     <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={styles.button}>
-      <Icon name={icon} color={color} />
+      <Icon name={icon} color={disabled ? COLOR.SILVER_APPROX : color} />
     </Pressable>
   );
 }

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../Icon';
 import { LOOK } from '../look';
 import { CustomTextInput } from '../text';
@@ -8,16 +9,18 @@ import { COLOR, TOUCH_SIZE } from '../tokens';
 interface Props {
   text: string;
   onChange: (text: string) => void;
+  /** Makes the magnifier a button, for a list that a new reply shows whole under the old text. */
+  onSearch?: () => void;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The field above a list, with a cross that empties it. */
-export function SearchField({ text, onChange, placeholder = 'Search', style }: Props) {
+export function SearchField({ text, onChange, onSearch, placeholder = 'Search', style }: Props) {
   const { t } = useI18n();
   return (
     <View style={[styles.box, style]}>
-      <Icon name="magnify" size={20} color={COLOR.ROMAN_APPROX} />
+      {!onSearch && <Icon name="magnify" size={20} color={COLOR.ROMAN_APPROX} />}
       <CustomTextInput
         role="searchbox"
         aria-label={t(placeholder)}
@@ -25,6 +28,7 @@ export function SearchField({ text, onChange, placeholder = 'Search', style }: P
         placeholderTextColor={COLOR.MEDIUN_GRAY}
         value={text}
         onChangeText={onChange}
+        onSubmitEditing={onSearch}
         maxLength={35}
         autoCapitalize="none"
         autoCorrect={false}
@@ -37,6 +41,7 @@ export function SearchField({ text, onChange, placeholder = 'Search', style }: P
           <Icon name="close-circle" size={20} color={COLOR.REGENT_GRAY} />
         </Pressable>
       )}
+      {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={onSearch} />}
     </View>
   );
 }

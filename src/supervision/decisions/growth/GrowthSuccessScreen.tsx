@@ -1,11 +1,14 @@
-import type { ScreenProps } from '../../../core/navigation';
-import { stay, SuccessPage } from '../../kit';
+import { appNavigation } from '../../../core/navigation';
+import { useChosenCentre } from '../../centres/entry';
+import { NoData, stay, SuccessPage } from '../../kit';
 
-export const GrowthSuccessScreen = ({ navigation }: ScreenProps<'GrowthSuccessScreen'>) => (
-  <SuccessPage
-    title="Growth Monitoring Updated Successfully!"
-    button="Go Back"
-    onPress={() => navigation.navigate('GrouthMonitring')}
-    onBack={stay}
-  />
-);
+/** After a message the lists don't lie beneath, and back from them would end here for ever. */
+function toLists() {
+  appNavigation.closeScreens(['GrowthSuccessScreen', 'CorrectionWindow']);
+  appNavigation.navigate('GrouthMonitring');
+}
+
+export function GrowthSuccessScreen() {
+  if (useChosenCentre().zone_id === undefined) return <NoData title="Growth Monitoring" />;
+  return <SuccessPage title="Growth Monitoring Updated Successfully!" button="Go Back" onPress={toLists} onBack={stay} />;
+}

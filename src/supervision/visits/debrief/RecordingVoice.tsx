@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { appNavigation, useBackButton, type ScreenProps } from '../../../core/navigation';
+import { IconButton } from '../../../ui/buttons';
 import { useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
@@ -15,7 +16,6 @@ import {
   Cards,
   Foot,
   Grow,
-  IconButton,
   Line,
   NoData,
   ORANGE,
