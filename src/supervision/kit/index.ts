@@ -9,3 +9,4 @@ export * from './people';
 export * from './screens';
 export * from './texts';
 export * from './WhoAndWhen';
+export { IconButton } from '../../ui/buttons';
