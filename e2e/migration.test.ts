@@ -1,20 +1,15 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { answer, choose, pickDay, type } from './support/forms';
+import { openInsides } from './support/insides';
 import { button, openProfile, press, shown } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('group', { name });
-const type = (page: Page, label: string, text: string) => page.getByRole('textbox', { name: label, exact: true }).fill(text);
 const bodiesOf = async (backend: Backend, key: string) => (await backend.log(key)).map(({ body }) => body);
-
-async function pickDay(page: Page, field: string, day?: number) {
-  await page.getByRole('button', { name: field }).click();
-  if (day) await press(page, `${day} July 2026`);
-  await press(page, 'OK');
-}
 
 /** Each load of a list shows all its rows again, so the search may have to be typed anew. */
 const expectInList = (page: Page, name: string, count: number, what = button(page, 'Menu')) =>
@@ -43,7 +38,7 @@ async function addChild(page: Page, name: string) {
   await page.getByRole('radio', { name: 'Male', exact: true }).click();
   await type(page, 'Birth Weight (kg)', '2.6');
   await type(page, 'Birth Height (cm)', '48');
-  await page.getByRole('radiogroup', { name: 'Divyangjan' }).getByRole('radio', { name: 'No', exact: true }).click();
+  await answer(page, 'Divyangjan', 'No');
   await press(page, 'SAVE');
   await expect(row(page, name)).toBeVisible();
 }
@@ -56,6 +51,7 @@ async function enterOtp(page: Page, otp: string) {
 }
 
 test.beforeEach(async ({ page }) => {
+  await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -66,7 +62,7 @@ test('a miscarriage is called submitted only once it is accepted, and carries th
   await chooseFromMenu(page, 'Sarita', 'Miscarriage/Abortion/Still Birth');
   await page.getByRole('switch', { name: 'Miscarriage' }).click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await pickDay(page, 'Date of Miscarriage', 8);
+  await pickDay(page, 'Date of Miscarriage', '8');
 
   await backend.rules({ key: 'MISCARRIAGE_ABORTION_SAVE_NEW', delayMs: 1500, status_code: 422, message: 'Not now.' });
   await press(page, 'SUBMIT');
@@ -93,11 +89,11 @@ test('twins are entered from the upcoming changes, and a refused move loses none
 
   await page.getByRole('button', { name: 'Add Child Details' }).first().click();
   await expect(shown(page, 'Enter delivery date to add child')).toBeVisible();
-  await pickDay(page, 'Date of Delivery', 14);
+  await pickDay(page, 'Date of Delivery', '14');
   await page.getByRole('radio', { name: 'Institutional' }).click();
   await addChild(page, 'Lav Twin');
   await addChild(page, 'Kush Twin');
-  await pickDay(page, 'Date of Delivery', 13);
+  await pickDay(page, 'Date of Delivery', '13');
 
   await backend.rules({ key: 'NO_AADHAAR_PW_TO_LM_MIGRATION', status_code: 422, message: 'Not now.' });
   await press(page, 'PROCEED');
@@ -115,6 +111,28 @@ test('twins are entered from the upcoming changes, and a refused move loses none
   await press(page, 'Back');
   await page.getByRole('button', { name: 'Children (0 - 6 months): ' }).click();
   await expectInList(page, 'Twin', 2, shown(page, / Twin$/));
+});
+
+test('the newborn of the one-page form is registered once, also when the first answer is lost', async ({ page, backend }) => {
+  const beneficiary = { beneficiary_type: 'children_0m_6m', dob: '2026-07-14', mother_name: 'Usha Devi' };
+  await page.evaluate(params => (window as any).app('appNavigation').navigate('Children_0m_6m', params), { fromMigrationScreen: true, beneficiary });
+  await type(page, 'Name of Child', 'Munna Newborn');
+  await type(page, 'Aadhaar Number of Child', '100005000018');
+  await answer(page, 'Gender(Child)', 'M');
+  await type(page, 'Name of the Father/Guardian', 'Ram Kumar');
+  await type(page, 'Mobile No(Father/Mother/Guardian)', '9876500001');
+  await type(page, 'Birth Weight Of the Child (kgs)', '2.6');
+  await type(page, 'Birth Height of the child (cm)', '48');
+  await choose(page, 'Category', 'ST');
+  await answer(page, 'Resident Type', 'Permanent');
+  await answer(page, 'Divyangjan', 'No');
+
+  await backend.rules({ key: 'NO_AADHAAR_PW_TO_LM_MIGRATION', loseAnswer: true });
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'Network is not reachable.')).toBeVisible();
+  await press(page, 'SUBMIT');
+  await press(page, 'GO TO BENEFICIARY LIST');
+  await expectInList(page, 'Munna Newborn', 1);
 });
 
 test('a child who is migrated out is missing in list and attendance, until it is taken back from More', async ({ page, backend }) => {
