@@ -1,28 +1,28 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { openProfile, openRow } from './support/screen';
+import { button, openProfile, openRow, press } from './support/screen';
 
-const shown = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
-const press = (page: Page, text: string) => shown(page, text).last().click();
-const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
+const exactly = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
+const tap = (page: Page, text: string) => exactly(page, text).last().click();
+const see = (page: Page, text: string | RegExp) => expect(exactly(page, text).first()).toBeVisible();
 const NUMBER = /^\d\d(-\d{4}){3}$/;
 
-async function consentAnd(page: Page, button: string) {
+async function consentAnd(page: Page, name: string) {
   await page.getByRole('checkbox').click();
-  await page.getByRole('button', { name: button, exact: true }).click();
+  await press(page, name);
 }
 
 async function enterOtp(page: Page, otp: string) {
   await page.getByLabel('Enter OTP 1').filter({ visible: true }).pressSequentially(otp);
-  await press(page, 'VERIFY OTP');
+  await tap(page, 'VERIFY OTP');
 }
 
 /** From her profile to the page that shows her new number. */
 async function createByDetails(page: Page, between = async () => {}) {
-  await press(page, 'Create/Retrieve');
+  await tap(page, 'Create/Retrieve');
   await between();
-  await press(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');
-  await press(page, 'Aadhaar Demographic Auth');
+  await tap(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');
+  await tap(page, 'Aadhaar Demographic Auth');
   await consentAnd(page, 'VERIFY');
   await see(page, 'DONE');
 }
@@ -35,64 +35,64 @@ test.beforeEach(async ({ page }) => {
 
 test('a woman verifies her mobile number, gets an account by Aadhaar OTP, and her care profile is linked', async ({ page, backend }) => {
   await openProfile(page, 'Pregnant Women', 'Shanti Devi');
-  await press(page, 'Create/Retrieve');
+  await tap(page, 'Create/Retrieve');
   await see(page, 'Please verify mobile number before proceeding');
-  await press(page, 'Verify now');
-  await press(page, 'REQUEST OTP');
+  await tap(page, 'Verify now');
+  await tap(page, 'REQUEST OTP');
   await see(page, 'Resend OTP');
   await enterOtp(page, await backend.otp());
   await see(page, 'Mobile Verification Complete.');
   await page.clock.fastForward(4000);
 
   await openRow(page, 'Shanti Devi');
-  await press(page, 'Create/Retrieve');
-  await press(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');
-  await press(page, 'Aadhaar OTP');
-  await press(page, 'REQUEST OTP');
+  await tap(page, 'Create/Retrieve');
+  await tap(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');
+  await tap(page, 'Aadhaar OTP');
+  await tap(page, 'REQUEST OTP');
   await see(page, 'Please Tick the check box to confirm beneficiary consent taken');
   await consentAnd(page, 'REQUEST OTP');
   await enterOtp(page, '000000');
   await see(page, 'Invalid OTP.');
   await page.getByRole('button', { name: 'Back' }).click();
-  await press(page, 'REQUEST OTP');
+  await tap(page, 'REQUEST OTP');
   await see(page, 'Resend OTP');
   await enterOtp(page, await backend.otp());
   await see(page, '91-5200-4100-1001');
-  await press(page, 'DONE');
+  await tap(page, 'DONE');
 
   await openRow(page, 'Shanti Devi');
   await see(page, '91-XXXX-XXXX-1001');
   await page.clock.fastForward(4000);
-  await page.getByRole('button', { name: 'Link Now' }).click();
+  await press(page, 'Link Now');
   await see(page, 'ABHA Address *');
   await consentAnd(page, 'VERIFY');
-  await press(page, 'DONE');
+  await tap(page, 'DONE');
   await expect(page.getByRole('button', { name: 'Verify Mobile' })).toBeVisible();
   await expect.poll(() => backend.log('SAVE_LINK_CARE_PROFILE')).toMatchObject([{ status: 200 }]);
 });
 
 test("an existing number is linked by her details, though not somebody else's", async ({ page }) => {
   await openProfile(page, 'Pregnant Women', 'Radha Devi');
-  await press(page, 'Create/Retrieve');
-  await press(page, 'ABHA Already Created?');
+  await tap(page, 'Create/Retrieve');
+  await tap(page, 'ABHA Already Created?');
   await see(page, 'Mobile OTP');
-  await press(page, 'ABHA Demographic Auth');
+  await tap(page, 'ABHA Demographic Auth');
   await page.getByLabel('ABHA Number *').fill('91444455556666');
   await consentAnd(page, 'VERIFY');
   await see(page, /The name does not match/);
 
   await page.getByLabel('ABHA Number *').fill('91111122223333');
-  await press(page, 'VERIFY');
-  await press(page, 'DONE');
+  await tap(page, 'VERIFY');
+  await tap(page, 'DONE');
   await openRow(page, 'Radha Devi');
   await see(page, '91-XXXX-XXXX-3333');
 });
 
 test('an existing number is linked by mobile OTP, after a resend', async ({ page, backend }) => {
   await openProfile(page, 'Lactating Mothers', 'Geeta Devi');
-  await press(page, 'Create/Retrieve');
-  await press(page, 'ABHA Already Created?');
-  await press(page, 'Mobile OTP');
+  await tap(page, 'Create/Retrieve');
+  await tap(page, 'ABHA Already Created?');
+  await tap(page, 'Mobile OTP');
   await page.getByRole('textbox', { name: 'ABHA Number' }).fill('91444455556666');
   await consentAnd(page, 'REQUEST OTP');
   await expect(page.getByRole('timer')).toBeVisible();
@@ -100,11 +100,11 @@ test('an existing number is linked by mobile OTP, after a resend', async ({ page
   await page.getByRole('link', { name: 'Resend OTP' }).click();
   await expect(page.getByRole('timer')).toBeVisible();
   await enterOtp(page, await backend.otp());
-  await press(page, 'DONE');
+  await tap(page, 'DONE');
 
   await openRow(page, 'Geeta Devi');
   await see(page, '91-XXXX-XXXX-6666');
-  await press(page, 'View RCH Profile');
+  await tap(page, 'View RCH Profile');
   await see(page, 'Public facility');
 });
 
@@ -114,51 +114,62 @@ test('two children on their mother’s Aadhaar get accounts of their own', async
     await openProfile(page, category, name);
     await createByDetails(page, async () => {
       await see(page, 'RECOMMENDED');
-      await press(page, 'Continue');
+      await tap(page, 'Continue');
       await see(page, 'Alert');
-      await press(page, 'PROCEED');
+      await tap(page, 'PROCEED');
     });
     // The mother's lies beneath, on the screen before.
     for (const number of await page.getByText(NUMBER).allTextContents()) numbers.add(number);
-    await press(page, 'DONE');
+    await tap(page, 'DONE');
     await expect(page.getByRole('searchbox')).toBeVisible();
     await page.getByRole('button', { name: 'Back' }).click();
   }
   expect(numbers.size).toBe(3);
 });
 
+test('her consents are not denied while the profile still asks for them', async ({ page }) => {
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/m3/consent/list', route => answered.then(() => route.continue()));
+  await openProfile(page, 'Pregnant Women', 'Neelam Devi');
+  await expect(button(page, 'View Consents')).toBeDisabled();
+  answer();
+  await press(page, 'View Consents');
+  for (const status of ['Requested', 'Granted', 'Denied', 'Revoked', 'Expired']) await see(page, new RegExp(`^${status} On`));
+});
+
 test('a first consent is requested and granted, and leads to a document and back', async ({ page, backend }) => {
   const choose = async (field: string, day: string) => {
     await page.getByRole('button', { name: field }).click();
     await page.getByRole('button', { name: `${day} July 2026`, exact: true }).click();
-    await press(page, 'OK');
+    await tap(page, 'OK');
   };
   await openProfile(page, 'Lactating Mothers', 'Poonam Devi');
   await press(page, 'View Consents');
   await see(page, 'There are no consent requests for any health records at the moment.');
-  await press(page, 'SEND NEW CONSENT REQUEST');
-  await press(page, 'REQUEST CONSENT');
+  await tap(page, 'SEND NEW CONSENT REQUEST');
+  await tap(page, 'REQUEST CONSENT');
   await see(page, 'Please fill required fields');
   await page.getByRole('combobox', { name: 'Purpose of Request' }).click();
-  await press(page, 'Care Management');
+  await tap(page, 'Care Management');
   await choose('Health Information From', '1');
   await choose('Health Information To', '14');
   await choose('Consent Expiry', '30');
   await page.getByRole('combobox', { name: 'Health Information Type' }).click();
-  await press(page, 'Select All');
-  await press(page, 'Done');
+  await tap(page, 'Select All');
+  await tap(page, 'Done');
   await see(page, '+6');
-  await press(page, 'REQUEST CONSENT');
-  await press(page, 'OKAY');
+  await tap(page, 'REQUEST CONSENT');
+  await tap(page, 'OKAY');
   await see(page, /^Requested On 15\/07\/2026/);
 
   await backend.state({ now: '2026-07-15T10:05:00+05:30' });
   await page.goBack();
   await press(page, 'View Consents');
-  await press(page, 'View Health Records');
-  await press(page, 'View All');
+  await tap(page, 'View Health Records');
+  await tap(page, 'View All');
   await see(page, 'outpatient visit');
-  await press(page, 'View');
+  await tap(page, 'View');
   await page.getByRole('link', { name: 'Prescription' }).click();
   await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();
 
@@ -171,20 +182,20 @@ test('a first consent is requested and granted, and leads to a document and back
 
 test('the registry shows her visits, and says so where it has nothing', async ({ page }) => {
   await openProfile(page, 'Pregnant Women', 'Neelam Devi');
-  await press(page, 'View RCH Profile');
+  await tap(page, 'View RCH Profile');
   await see(page, '91-2047-1836-0032');
-  await press(page, 'ANC 2');
+  await tap(page, 'ANC 2');
   await see(page, 'Sunita Chauhan');
-  await press(page, 'ANC 3');
-  await expect(shown(page, 'Sunita Chauhan')).toHaveCount(0);
+  await tap(page, 'ANC 3');
+  await expect(exactly(page, 'Sunita Chauhan')).toHaveCount(0);
   await page.goBack();
   await page.getByRole('button', { name: 'Back' }).click();
 
   await openRow(page, 'Lakshmi Devi');
   await createByDetails(page);
-  await press(page, 'DONE');
+  await tap(page, 'DONE');
   await openRow(page, 'Lakshmi Devi');
   await see(page, /^91-XXXX/);
-  await press(page, 'View RCH Profile');
+  await tap(page, 'View RCH Profile');
   await see(page, 'Beneficiary RCH Profile Not Available');
 });

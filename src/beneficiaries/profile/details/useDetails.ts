@@ -58,8 +58,9 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
   return more;
 }
 
-/** Whether her health account has been asked for a consent before. */
-export function useHasConsents({ record, wasOnline }: Profile): boolean {
+/** Whether her health account has been asked for a consent before. Undefined while a "no" may be about to be overturned. */
+export function useHasConsents({ record, wasOnline }: Profile): boolean | undefined {
   const ask = () => postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
-  return useLoad(async () => !(await ask()).error, { enabled: wasOnline }).data ?? false;
+  const { data, isBusy } = useLoad(async () => !(await ask()).error, { enabled: wasOnline });
+  return data || (isBusy ? undefined : false);
 }
