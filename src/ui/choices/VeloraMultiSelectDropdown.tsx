@@ -19,8 +19,9 @@ interface Props {
   asWritten?: boolean;
 }
 
-const SQUARE_TICKS = { on: 'checkbox-marked', off: 'checkbox-blank-outline' } as const;
-const ROUND_TICKS = { on: 'check-circle', off: 'check-circle-outline' } as const;
+const SQUARE_TICKS = { on: 'checkbox-marked', off: 'checkbox-blank-outline', offInk: COLOR.LIGHT_BLUE } as const;
+/** In colour, an outlined tick would look chosen. */
+const ROUND_TICKS = { on: 'check-circle', off: 'check-circle-outline', offInk: COLOR.ALTO_APPROX } as const;
 
 /** Several choices from a list whose first row chooses all or none. */
 export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, setSelectedItems, onTouch, asWritten }: Props) {
@@ -70,7 +71,7 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
           rows={rows}
           renderRow={({ text, isChecked, press }) => (
             <Pressable role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
-              <Icon name={isChecked ? ticks.on : ticks.off} color={COLOR.LIGHT_BLUE} />
+              <Icon name={isChecked ? ticks.on : ticks.off} color={isChecked ? COLOR.LIGHT_BLUE : ticks.offInk} />
               <CustomText style={[styles.rowText, isChecked && styles.checkedText]}>{shown(text)}</CustomText>
             </Pressable>
           )}

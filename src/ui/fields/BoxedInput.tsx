@@ -44,6 +44,16 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   lockedBox: { borderColor: COLOR.VERY_LIGHT_GREY, backgroundColor: COLOR.VERY_LIGHT_GREY },
-  text: { flex: 1, minWidth: 0, height: 45, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    height: 45,
+    fontFamily: FONT_FAMILY.POPPINSMEDIUM,
+    fontSize: FONT_SIZE.f14,
+    color: COLOR.BLACK,
+    // A browser would draw a second frame inside the box.
+    outlineWidth: 0,
+    outlineStyle: 'solid',
+  },
   lockedText: { color: COLOR.MUTED_GREY },
 });
