@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
+import { button, press } from './support/screen';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const post = (page: Page, place: number) => page.locator('iframe').nth(place).contentFrame();
 
 async function openFromMore(page: Page, entry: string) {
@@ -23,24 +23,24 @@ test('a ticket is raised, found by its number and answered, and a script in a po
   await page.getByLabel('Subject').fill('No voice-over');
   await page.getByLabel('Explain your issue').fill('It says <b>nothing</b>.');
   await backend.rules({ key: 'SAVE_OS_TICKET', status_code: 503, message: 'The help desk is closed.' });
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(page.getByText('The help desk is closed.')).toBeVisible();
-  await button(page, 'OK').click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'OK');
+  await press(page, 'SUBMIT');
   await expect(page.getByText('Ticket No - 100002')).toBeVisible();
-  await button(page, 'CANCEL').click();
+  await press(page, 'CANCEL');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   expect((await backend.log('SAVE_OS_TICKET'))[1].body).toMatchObject({ email: 'sunita@example.org', files: '', form: 1, topic_id: '2' });
 
   const attack = 'top.document.title = `broken`';
   const body = `<script>${attack}</script><img src="x" onerror="${attack}"><a href="javascript:${attack}">Try again</a>${'<p>line</p>'.repeat(12)}<p>last</p>`;
   await backend.control('ticket-answer', { ticket_id: '100002', body });
-  await button(page, 'Search').click();
+  await press(page, 'Search');
   await page.getByPlaceholder('Search Ticket ID').fill('5');
-  await button(page, 'Search').click();
+  await press(page, 'Search');
   await expect(page.getByText('No ticket of yours has this number.')).toBeVisible();
   await page.getByPlaceholder('Search Ticket ID').fill('no. 100002');
-  await button(page, 'Search').click();
+  await press(page, 'Search');
   await page.getByRole('button', { name: 'Ticket ID: 100002' }).click();
 
   await expect(post(page, 0).getByText('It says <b>nothing</b>.')).toBeVisible();
@@ -49,7 +49,7 @@ test('a ticket is raised, found by its number and answered, and a script in a po
   await expect.poll(() => post(page, 1).locator('html').evaluate(root => root.scrollHeight - innerHeight)).toBe(0);
 
   await page.getByLabel('Reply').fill(' Thank you ');
-  await button(page, 'REPLY').click();
+  await press(page, 'REPLY');
   await expect(page.getByText('Message Submitted Successfully')).toBeVisible();
   await page.clock.fastForward(4000);
   await expect(post(page, 2).getByText('Thank you')).toBeVisible();
@@ -63,8 +63,8 @@ test('after three issues are resolved, scrolling brings all the others', async (
   const cards = page.getByRole('button', { name: 'Ticket #' });
   for (const number of ['300001', '300002', '300003']) {
     await cards.filter({ hasText: number }).click();
-    await button(page, 'Mark As Resolved').click();
-    await button(page, 'Ok').click();
+    await press(page, 'Mark As Resolved');
+    await press(page, 'Ok');
     await expect(page.getByText('Record Updated Successfully')).toBeVisible();
     await page.clock.fastForward(2000);
   }
@@ -91,10 +91,10 @@ test('a message opens the feedback, which reaches the back end', async ({ page, 
   await page.getByLabel('VLE Name').fill('Ramesh Kumar');
   await page.getByLabel('VLE Mobile Number').fill('9876543210');
   await page.getByLabel('VLE ID').fill('UP-17_a');
-  await button(page, 'CONTINUE').click();
+  await press(page, 'CONTINUE');
   await expect(button(page, 'SUBMIT')).toBeEnabled();
   for (const name of ['AWC infra', 'Form for children', 'AWC infra']) await page.getByRole('checkbox', { name }).click();
-  await button(page, 'SUBMIT').click();
+  await press(page, 'SUBMIT');
   await expect(page.getByText('Record Created Successfully')).toBeVisible();
   await page.clock.fastForward(4000);
   await expect(page.getByRole('heading', { name: 'Feedback Form' })).toHaveCount(0);

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, passIntroduction, signIn, test, workerTabs } from './support';
+import { button, press } from './support/screen';
 
 const WORKER = '9000000001';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tick = (page: Page) => page.getByRole('checkbox', { name: 'Activity Completed' });
 const pressBack = (page: Page) => page.evaluate(() => history.back());
@@ -21,7 +21,7 @@ async function serveOnlineVideos(page: Page) {
 }
 
 async function finishActivity(page: Page) {
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await expect(page.getByText('Activity Complete', { exact: true })).toBeVisible();
   await page.clock.fastForward(3000);
   await expect(heading(page, "Let's Explore")).toBeHidden();
@@ -36,11 +36,11 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
   await page.getByRole('link', { name: 'Start' }).click();
 
-  await button(page, 'Play').click();
+  await press(page, 'Play');
   await expect(page.getByRole('progressbar', { name: 'Voice over of the day' })).toHaveAttribute('aria-valuenow', '100');
   await expect(button(page, 'Play')).toBeVisible();
   expect(await backend.log('ECCE_ACTIVITY_UPDATE')).toEqual([]);
-  await button(page, 'Next').click();
+  await press(page, 'Next');
   await button(page, 'Start').first().click();
 
   const video = page.locator('video');
@@ -48,10 +48,10 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
   await video.evaluate((element: HTMLVideoElement) => (element.currentTime = element.duration));
   await expect(video).toHaveJSProperty('currentTime', 0);
   await expect(tick(page)).toBeDisabled();
-  await button(page, 'Play video').click();
+  await press(page, 'Play video');
   await expect(button(page, 'Replay Video')).toBeVisible();
   for (const toast of ['Download Completed', 'Opening PDF...']) {
-    await button(page, 'View').click();
+    await press(page, 'View');
     await expect(page.getByText(toast)).toBeVisible();
     await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();
     await pressBack(page);
@@ -63,15 +63,15 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
 
   await expect(button(page, 'Start')).toHaveCount(3);
   await expect(button(page, "End Today's Learning")).toBeHidden();
-  await button(page, 'Back').click();
-  await button(page, 'STAY').click();
+  await press(page, 'Back');
+  await press(page, 'STAY');
   await button(page, 'Start').nth(1).click();
   await watch.click();
   await expect(tick(page)).toBeChecked();
   await finishActivity(page);
 
-  await button(page, "End Today's Learning").click();
-  await button(page, 'GO TO DAILY TRACKING').click();
+  await press(page, "End Today's Learning");
+  await press(page, 'GO TO DAILY TRACKING');
   await expect(page.getByRole('link', { name: 'Complete' })).toBeVisible();
   const ofToday = { awc_id: 1001, updated_by: 5001, date: '2026-07-15' };
   expect((await backend.log()).filter(({ key }) => key.startsWith('ECCE_ACTIVITY_UPDATE')).map(({ body }) => body)).toEqual([
@@ -121,12 +121,12 @@ test('messages open a topic of each type, and the help about the categories', as
     ['Vaccination chart', page.getByRole('img', { name: 'Page 1 / 1' })],
     ['CTA For Beneficiaries', frame.getByText('Breastfeeding in the first hour')],
   ] as const) {
-    await button(page, topic).click();
+    await press(page, topic);
     await expect(content).toBeVisible();
     await pressBack(page);
   }
   await page.route('**/vaccination.pdf', route => route.fulfill({ status: 404 }));
-  await button(page, 'Vaccination chart').click();
+  await press(page, 'Vaccination chart');
   await expect(page.getByText('Resource not found')).toBeVisible();
 
   await backend.open('KnowMore');

@@ -7,7 +7,7 @@ const IN_HINDI = ['hi', 'ur', 'bn', 'doi', 'gu', 'ks', 'mai', 'mr', 'or', 'pa-in
 /** The learning material comes in two languages. */
 export const getEccsLanguage = (lang = 'en'): 'en' | 'hi' => (IN_HINDI.includes(lang) ? 'hi' : 'en');
 
-const videosOf = ({ activities = [] }: Partial<EcceActivityList>) => activities.filter(one => one.act_video_path);
+const videosOf = ({ activities }: Partial<EcceActivityList>) => activities?.filter(one => one.act_video_path) ?? [];
 
 export const hasEnoughVideos = (list: Partial<EcceActivityList>): boolean => videosOf(list).length >= ENOUGH;
 

@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { VeloraButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
@@ -36,7 +36,7 @@ export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
         <View style={styles.details}>
           <Detail label="Email Address" value={issue.email?.toLowerCase()} />
           <Detail label="Mobile" value={issue.mobile} />
-          <Detail label="Submission Date" value={issue.created && dayjs(issue.created.slice(0, 10)).format('DD/MM/YYYY')} />
+          <Detail label="Submission Date" value={shownDay(issue.created?.slice(0, 10))} />
           {onResolve && <VeloraButton text="Mark As Resolved" onPress={onResolve} customStyle={styles.button} />}
         </View>
       )}

@@ -1,4 +1,4 @@
-import type { FilteredResponse } from '../../core/envelope';
+import { NetworkErrorCode, type FilteredResponse } from '../../core/envelope';
 import { translate } from '../../core/i18n';
 import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 
@@ -23,7 +23,7 @@ export type DeskReply = FilteredResponse<{ status?: unknown; data?: any } | null
 
 export const isAccepted = (reply: DeskReply): boolean => !reply.error && reply.data.data?.status === 'true';
 
-export const isUnreachable = (reply: DeskReply): boolean => Number(reply.data.status_code) === 899;
+export const isUnreachable = (reply: DeskReply): boolean => Number(reply.data.status_code) === NetworkErrorCode;
 
 /** The help desk's words, where it has sent some in place of a record. */
 export function reasonOf({ data }: DeskReply): string | undefined {

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import { Image } from 'expo-image';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { showError } from '../../core/toast';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
@@ -23,7 +23,7 @@ export function EcceLearningListSS() {
 
   return (
     <LearningScreen>
-      <DateChip date={day?.date ? dayjs(day.date).format('DD/MM/YYYY') : ''} weekday={WEEKDAYS[Number(day?.week_day) - 1] ?? ''} />
+      <DateChip date={shownDay(day?.date)} weekday={WEEKDAYS[Number(day?.week_day) - 1] ?? ''} />
       <ScrollView contentContainerStyle={LEARNING_LOOK.page}>
         {isLoading && <LoaderData />}
         {day && !day.activities && (
