@@ -127,6 +127,29 @@ test('two children on their mother’s Aadhaar get accounts of their own', async
   expect(numbers.size).toBe(3);
 });
 
+test('a child whose own Aadhaar is recorded on the way gets its account on that number', async ({ page, backend }) => {
+  const aadhar_number = '100005000018';
+  await openProfile(page, 'Children (3 - 6 years)', 'Arjun Yadav');
+  await tap(page, 'Create/Retrieve');
+  await tap(page, 'Update Aadhaar');
+  await page.getByRole('textbox', { name: "Child's Aadhaar Number" }).fill(aadhar_number);
+  await page.getByRole('textbox', { name: "Child's Full Name" }).fill('Arjun Kumar');
+  await press(page, 'Date of birth (as per Aadhaar)');
+  await press(page, 'OK');
+  await press(page, 'VERIFY AADHAAR');
+
+  await tap(page, 'Continue');
+  await tap(page, 'PROCEED');
+  await tap(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');
+  await see(page, 'Aadhaar OTP');
+  await tap(page, 'Aadhaar Demographic Auth');
+  await consentAnd(page, 'VERIFY');
+  await see(page, 'DONE');
+  await expect
+    .poll(() => backend.log('BENEFICIARY_ABHA'))
+    .toMatchObject([{ status: 200, body: { aadhar_number, aadhar_flag: 'S', name: 'Arjun Kumar' } }]);
+});
+
 test('her consents are not denied while the profile still asks for them', async ({ page }) => {
   let answer = () => {};
   const answered = new Promise<void>(resolve => (answer = resolve));
