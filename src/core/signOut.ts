@@ -91,6 +91,13 @@ function forgetUser(): void {
   singleDispatch.setSSNonAadharCenterListData([]);
   singleDispatch.setSSNonAadharCenter(undefined);
   singleDispatch.saveAWSInfraData({});
+  singleDispatch.setSelfAadhaarData([]);
+  singleDispatch.setDashboardCountData({});
+  singleDispatch.setSamDashboardCount(0);
+  singleDispatch.setUnderweightDashboardCount(0);
+  singleDispatch.setHomeVisitCountDue(0);
+  singleDispatch.setHomeVisitCountCompleted(0);
+  singleDispatch.setHomeVisitCountMissed(0);
   singleDispatch.setAppInitstate(0);
   resetTimer(singleDispatch.updateTimer);
   // How a save under way ends is no news for the sign-in page: its record is kept.

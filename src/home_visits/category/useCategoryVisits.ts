@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Api, dataOf, faultText, postSealed } from '../../core/request';
-import { sessionIds } from '../../core/sessionIds';
+import { sessionIds, watchSignIn } from '../../core/sessionIds';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
@@ -15,11 +15,12 @@ async function loadLists(beneficiary_type: string): Promise<HomeVisitLists> {
   if (stored) return stored;
 
   const { awc_id, aww_id } = sessionIds();
+  const isStillSignedIn = watchSignIn();
   const sent = dataOf(
     await postSealed<Partial<HomeVisitLists>>(Api.GET_HOME_VISIT_BENEFICIARY_LIST_V1, { beneficiary_type, awc_id, aww_id }),
   );
   const lists = { today: counted(sent.today?.data), upcoming: counted(sent.upcoming?.data), late: counted(sent.late?.data) };
-  await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
+  if (isStillSignedIn()) await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
   return lists;
 }
 
@@ -39,7 +40,9 @@ export function useCategoryVisits(type: string) {
   }, [lists]);
 
   const record = async (card: Card, date: string) => {
+    const isStillSignedIn = watchSignIn();
     await saveVisit(card, type, date);
+    if (!isStillSignedIn()) return;
     void showTimedMessage(`Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`, { ms: 4000 });
     const changed = afterVisit(newest.current!, card, date);
     newest.current = changed;

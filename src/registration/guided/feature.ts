@@ -11,5 +11,5 @@ export default {
     AddChildDetailsForm: childForm,
     AddChildDetailsMigrateForm: childForm,
   },
-  lastingSlices: [childrenSlice],
+  slices: [childrenSlice],
 } satisfies Feature;

@@ -5,6 +5,7 @@ import { DATE_FORMATS } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
+import { watchSignIn } from '../../core/sessionIds';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -20,9 +21,10 @@ const REJECTION = { status: 2, text: 'Reject', badge: 'Rejected', icon: 'close-c
 type Decision = typeof APPROVAL | typeof REJECTION;
 
 async function fetchPhoto(key: string | undefined): Promise<string> {
+  const isStillSignedIn = watchSignIn();
   const bytes = await postSupervisionForBytes(Api.SS_GET_AWC_IMAGE, { key, file_name: '' });
   const uri = `${documentsFolder}image_${Date.now()}.jpg`;
-  await writeFile(uri, bytes);
+  if (isStillSignedIn()) await writeFile(uri, bytes);
   return uri;
 }
 
