@@ -35,6 +35,12 @@ const isOpen = (key: EndpointKey, base: EndpointBase) => OPEN.has(key) || base =
 const tokenOf = (authorization = '', base: EndpointBase) =>
   isSupervision(base) ? authorization : authorization.replace(/^Bearer /, '');
 
+function withEmptyLists(data: unknown): unknown {
+  if (Array.isArray(data)) return [];
+  if (data?.constructor !== Object) return data;
+  return Object.fromEntries(Object.entries(data).map(([name, value]) => [name, withEmptyLists(value)]));
+}
+
 /** The programme's servers: open what the app sends, ask the area's handler, seal its answer. */
 export function createApi(config: Config, origin: string) {
   const handlers = joinedAreas<Area>('routes.ts');
@@ -85,8 +91,8 @@ export function createApi(config: Config, origin: string) {
       if (rule?.loseAnswer) return void res.destroy();
       if (result instanceof Raw) return send(res, 200, result.type, result.content);
       const parts = result instanceof Reply ? result.parts : { data: result };
-      data = parts.data;
-      payload.send(res, base, { status_code: 200, code: 20001, message: 'OK', ...parts });
+      data = rule?.emptyLists ? withEmptyLists(parts.data) : parts.data;
+      payload.send(res, base, { status_code: 200, code: 20001, message: 'OK', ...parts, data });
     } catch (error) {
       if (!(error instanceof Refusal)) console.error(`${key}:`, error);
       const { status, code, message, errors } = error instanceof Refusal ? error : refuse(500, `${key}: ${error}`);

@@ -1,7 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { expect, logIn, passIntroduction, test } from './support';
-import type { Backend } from './support/backend';
+import { expect, logIn, logOut, passIntroduction, test } from './support';
+import type { Backend, Rule } from './support/backend';
+import { leftOnPhone } from './support/secrets';
 
 /**
  * A push message can open any route, and brings none of its parameters. `ROUTES=home_visits,DataSync` opens only those
@@ -18,6 +19,10 @@ const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/rou
 const WORKER = '9000000001';
 const SUPERVISOR = '9000000004';
 const ROUTES_PER_SIGN_IN = 50;
+
+/** What a screen that asks the back end meets before its true answer. All three: `TROUBLES=502,silence,empty`. */
+const TROUBLES: Record<string, Omit<Rule, 'key'>> = { 502: { httpStatus: 502 }, silence: { noAnswer: true }, empty: { emptyLists: true } };
+const troubles = (process.env.TROUBLES ?? '502').split(',');
 
 /** The messages that bring a worker's stack to the front, with only its first screen in it. */
 const WAY_TO: Record<string, string[]> = {
@@ -36,6 +41,13 @@ const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|
 
 /** It asks for an OTP whenever it opens; without a number that is refused. */
 const ASKS_FOR_OTP = 'VerifyBeneficiaryMobileNo';
+
+/** A message opens these only once their content has come, and the voice-over's spinner stays without its file. */
+const NEED_AN_ANSWER = ['EventsDetails', 'Introduction', 'EccsLearningVoiceOver'];
+/** The app sends these by itself, whatever screen is open. */
+const UNASKED = ['LANG_TRANSLATIONS', 'LAST_LOGIN', 'TIMESTAMP', 'GET_AWCOPEN_STATUS', 'GET_HCM_THR'];
+/** They have no header of their own: the phone's back button leads on. */
+const BARE = ['JobAidsScreen', 'BeneficiarySelfRegistration', 'VHSNDAndCBE'];
 
 function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   const screen = screenOfRoute[route] ?? route;
@@ -67,6 +79,10 @@ const faultsOn = (page: Page) =>
     });
   });
 
+/** A bar that tells how far something is has a value; a spinner has none. */
+const spinners = (page: Page) => page.locator('[role=progressbar]:not([aria-valuenow]):not([aria-hidden=true] *):visible');
+const waysOn = (page: Page) => page.getByRole('button', { disabled: false }).or(page.getByRole('tab'));
+
 /** Watches the app: which screens it has drawn, what it threw, and whether it still waits for the back end. */
 async function watch(page: Page) {
   const drawn = new Set<string>();
@@ -94,6 +110,7 @@ async function watch(page: Page) {
   }
   return {
     thrown,
+    stopsSpinning: () => until(async () => (await spinners(page).count()) === 0, 12_000),
     forget: () => drawn.clear(),
     opened: (route: string) =>
       until(async () => drawn.has(`route:${route}`) || thrown.length > 0 || page.getByTestId(`route:${route}`).last().isVisible(), 10_000),
@@ -114,29 +131,53 @@ async function openEach(page: Page, backend: Backend, mobileNumber: string, rout
   await passIntroduction(page, 'हिंदी');
   await logIn(page, mobileNumber);
   await started();
+  // The last request of the start, which no trouble is meant for.
+  if (mobileNumber === WORKER) await expect.poll(() => backend.log('LAST_LOGIN')).not.toEqual([]);
   await app.settled();
   const firstScreen = (await page.getByTestId(/^route:/).last().getAttribute('data-testid'))!.replace('route:', '');
 
   const faults: string[] = [];
-  for (const route of routes) {
+
+  /** Tells whether the screen asked the back end. */
+  async function open(route: string, trouble?: string): Promise<boolean> {
     const way = mobileNumber === WORKER ? WAY_TO[workersStackOf(route)!] : [firstScreen];
     for (const step of way) await backend.open(step);
     await app.opened(way.at(-1) === 'AwwHome' ? 'HomeVisitList' : way.at(-1)!);
+    if (trouble) await app.settled();
     const askedBefore = (await backend.log()).length;
 
     app.forget();
+    if (trouble) await backend.rules({ key: '*', times: 1000, ...TROUBLES[trouble] });
     await backend.open(route);
     const found = (await app.opened(route)) ? [] : ['does not open'];
     await app.settled();
-    const saves = (await backend.log()).slice(askedBefore).filter(({ key }) => SAVES.test(key) && route !== ASKS_FOR_OTP);
+    const asked = (await backend.log()).slice(askedBefore).map(({ key }) => key).filter(key => !UNASKED.includes(key));
+    const isTroubled = trouble && asked.length > 0;
+    if (isTroubled && !(await app.stopsSpinning())) found.push('spins for ever');
+    if (isTroubled && !BARE.includes(route) && (await waysOn(page).count()) === 0) found.push('offers no way on');
     const crashes = app.thrown.splice(0);
-    found.push(...crashes, ...saves.map(({ key }) => `saves with ${key}`), ...(await faultsOn(page)));
-    faults.push(...found.map(fault => `${route} ${fault}`));
+    const saves = asked.filter(key => SAVES.test(key) && route !== ASKS_FOR_OTP);
+    found.push(...crashes, ...saves.map(key => `saves with ${key}`), ...(await faultsOn(page)));
+    faults.push(...found.map(fault => `${route} ${fault}${isTroubled ? ` (${trouble})` : ''}`));
 
+    await backend.rules();
     app.forget();
     if (crashes.length > 0) await page.reload().then(started);
+    return asked.length > 0;
   }
-  expect(faults).toEqual([]);
+
+  for (const route of routes) {
+    // The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once.
+    for (const trouble of [...(NEED_AN_ANSWER.includes(route) ? [] : troubles), undefined]) if (!(await open(route, trouble))) break;
+  }
+  expect.soft(faults).toEqual([]);
+
+  if (mobileNumber === WORKER) {
+    await backend.open('Home');
+    await logOut(page);
+  } else await page.evaluate(() => (window as any).app('resetUser')());
+  await app.settled();
+  expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
 }
 
 test.use({ viewport: { width: 320, height: 640 } });
@@ -148,7 +189,7 @@ for (const [who, mobileNumber, routes] of [
   for (let from = 0; from < routes.length; from += ROUTES_PER_SIGN_IN) {
     const some = routes.slice(from, from + ROUTES_PER_SIGN_IN);
     test(`a message opens the ${who}'s routes from ${some[0]} to ${some.at(-1)}, in Hindi on a narrow phone`, async ({ page, backend }) => {
-      test.setTimeout(90_000 + some.length * 5000);
+      test.setTimeout(90_000 + some.length * 5000 * troubles.length);
       await openEach(page, backend, mobileNumber, some);
     });
   }

@@ -74,7 +74,7 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 <section data-call="/dev/rules">
   <h2>Rules</h2>
   <p><code>POST /dev/rules</code> adds to the rules (an empty list removes all): what the next <code>times</code> calls of the endpoint
-  <code>key</code> get instead. <code>delayMs</code> waits first (over 30000 the app gives up). <code>noAnswer</code>
+  <code>key</code> (<code>*</code> for all) get instead. <code>emptyLists</code> takes the rows out of its answer. <code>delayMs</code> waits first (over 30000 the app gives up). <code>noAnswer</code>
   cuts the connection, <code>loseAnswer</code> only once the endpoint has done its work. <code>status_code</code>, <code>code</code>, <code>message</code> and <code>errors</code> make a
   refusal in the endpoint's envelope; <code>httpStatus</code> alone is a bare error page without one.
   The identity provider's <code>identity/token</code>, <code>identity/revoke</code> and <code>identity/logout</code> take

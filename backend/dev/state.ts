@@ -6,6 +6,7 @@ import { runningApps } from './push';
 
 /** What the next calls of an endpoint get instead of its own answer. */
 export interface Rule {
+  /** An endpoint's name, or "*" for all. */
   key: string;
   times?: number;
   /** Waits first. Alone, the endpoint then answers as ever. */
@@ -20,6 +21,8 @@ export interface Rule {
   noAnswer?: boolean;
   /** The endpoint does its work, and then the connection is cut. */
   loseAnswer?: boolean;
+  /** The endpoint answers, but with nothing in its lists. */
+  emptyLists?: boolean;
 }
 
 export const rules = remembered((): Rule[] => []);
@@ -39,7 +42,7 @@ const REFRESH: Record<string, Partial<Rule>> = {
 
 /** Takes the rule for this call, if there is one. Endpoints that share one address share their rules. */
 export function takeRule(keys: string[]): Rule | undefined {
-  const rule = rules().find(one => keys.includes(one.key));
+  const rule = rules().find(one => one.key === '*' || keys.includes(one.key));
   if (!rule) return keys.includes('TOKEN_REFRESH_V2') ? (REFRESH[switches().refresh] as Rule) : undefined;
   rule.times = (rule.times ?? 1) - 1;
   if (rule.times <= 0) rules().splice(rules().indexOf(rule), 1);

@@ -19,6 +19,7 @@ export interface LogEntry {
 
 /** What the next `times` calls of an endpoint get instead of its answer. */
 export interface Rule {
+  /** An endpoint's name, or "*" for all. */
   key: string;
   times?: number;
   delayMs?: number;
@@ -30,6 +31,8 @@ export interface Rule {
   noAnswer?: boolean;
   /** The endpoint does its work, and then the line drops. */
   loseAnswer?: boolean;
+  /** The endpoint answers, but with nothing in its lists. */
+  emptyLists?: boolean;
 }
 
 export interface BackendState {

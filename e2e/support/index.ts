@@ -1,6 +1,7 @@
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 import { backendAt, startServer, type Backend } from './backend';
 import { phoneOf, type Phone } from './phone';
+import { watchForSecrets } from './secrets';
 
 export { cameraIsOn, CAPTURED, showToCamera } from './camera';
 export { expect };
@@ -34,12 +35,14 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
     { auto: true },
   ],
   phone: [
-    async ({ context, server }, use) => {
+    async ({ context, server, backend }, use) => {
       await context.clock.install({ time: MORNING });
       const faults: Error[] = [];
       context.on('weberror', fault => faults.push(fault.error()));
+      const secretsShown = await watchForSecrets(context, backend);
       await use(phoneOf(context, server.origin));
       expect(faults, 'errors that nothing in the app caught').toEqual([]);
+      expect(await secretsShown(), 'secrets that the app let out').toEqual([]);
     },
     { auto: true },
   ],
@@ -73,6 +76,14 @@ export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
   if (!introduced.has(page.context())) await passIntroduction(page);
   introduced.add(page.context());
   await logIn(page, mobileNumber, mpin);
+}
+
+/** A worker's chosen logout, in whatever language, from a screen with the tabs. */
+export async function logOut(page: Page) {
+  await page.getByRole('tablist').last().getByRole('tab').last().click();
+  await page.getByText(/^(Logout|लॉग ?आउट)$/).click();
+  await page.getByRole('alertdialog').getByRole('button').last().click();
+  await expect(page.getByRole('button', { name: /Anganwadi Worker|आंगनवाड़ी कार्यकर्ता/ })).toBeVisible();
 }
 
 /** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
