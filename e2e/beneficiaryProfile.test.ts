@@ -107,7 +107,7 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
 
 test('without network "Complete Now" takes her face, which is matched once the phone is online', async ({ page, backend, phone }) => {
   await showToCamera(page, 'first');
-  await page.getByRole('button', { name: 'Pregnant Women: 8' }).click();
+  await page.getByRole('button', { name: 'Pregnant Women: 9' }).click();
   await phone.goOffline();
   await openRow(page, 'Sarita Devi');
   await press(page, 'Complete Now');

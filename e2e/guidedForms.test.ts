@@ -3,6 +3,7 @@ import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './supp
 import type { Backend } from './support/backend';
 import { DRAFTS } from './support/drafts';
 import { answer, choose, dayField, pickDay, type } from './support/forms';
+import { addChild, addPlaces, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
 import { openInsides } from './support/insides';
 import { button, openRow, press } from './support/screen';
 
@@ -22,48 +23,6 @@ async function openForm(page: Page, backend: Backend, route: string, draft: obje
     },
     [route, draft] as const,
   );
-}
-
-async function chooseCategoryAndResidence(page: Page) {
-  await choose(page, 'Category', 'SC');
-  await choose(page, 'Residence Type', 'Permanent');
-}
-
-async function verify(page: Page, code: string) {
-  for (const [place, digit] of [...code].entries()) {
-    const box = page.getByRole('textbox', { name: `${place + 1}`, exact: true });
-    await box.clear();
-    await box.fill(digit);
-  }
-  await press(page, 'VERIFY');
-}
-
-async function confirm(page: Page, backend: Backend) {
-  await expect(page.getByRole('textbox', { name: '1', exact: true })).toBeEditable();
-  await verify(page, await backend.otp());
-  await expect(page.getByText('OTP verified')).toBeVisible();
-  await page.clock.fastForward(3000);
-}
-
-/** What the back end was sent, once the success page shows and the phone has returned to the app. */
-async function registered(page: Page, backend: Backend, key = 'CREATE_BENEFICIARY') {
-  await expect(page.getByTestId('route:BeneficiaryRegistrationSuccess')).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
-  await expect.poll(() => backend.log(key)).toMatchObject([{ status: 200 }]);
-  return (await backend.log(key))[0].body;
-}
-
-const addPlaces = (page: Page) => page.getByRole('button', { name: 'Add Child Details' });
-
-async function addChild(page: Page, name: string) {
-  await addPlaces(page).first().click();
-  await type(page, 'Name of Child', name);
-  await page.getByRole('radio', { name: 'Male', exact: true }).last().click();
-  await type(page, 'Birth Weight (kg)', '2.6');
-  await type(page, 'Birth Height (cm)', '48');
-  await answer(page, 'Divyangjan', 'No');
-  await press(page, 'SAVE');
-  await expect(page.getByRole('group', { name })).toBeVisible();
 }
 
 test('a pregnant woman with a first ANC is saved only by the right code, and once', async ({ page, backend }) => {

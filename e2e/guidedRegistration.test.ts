@@ -126,7 +126,7 @@ test('a pregnant woman comes from the action centre into her list, and her numbe
   await see(page, 'The Aadhaar number provided is already linked to maximum existing beneficiaries.');
   await expect(page.getByText('The mobile number provided')).toHaveCount(0);
   await press(page, 'OK');
-  await expect(page.getByRole('button', { name: 'Pregnant Women: 9' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Pregnant Women: 10' })).toBeVisible();
   await expect(page.getByTestId('route:EkycFrsImpInstruction')).toHaveCount(0);
 });
 

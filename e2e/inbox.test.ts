@@ -49,6 +49,6 @@ test('the worker pages through the inbox, rejects one request, accepts another a
   await press(page, 'Back');
   await workerTabs(page).click();
   await press(page, 'Refresh');
-  await press(page, 'Pregnant Women: 9');
+  await press(page, 'Pregnant Women: 10');
   await openRow(page, 'Savitri Gautam');
 });

@@ -91,7 +91,7 @@ export interface RegistrationDraft extends FaceFields, CheckResults, IdentityPro
   no_of_child?: number;
   non_aadhaar?: boolean;
   parent_relation?: string;
-  awc_id?: number | string;
+  awc_id?: number | string | null;
 }
 
 export interface NomineeDraft extends FaceFields {

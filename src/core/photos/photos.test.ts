@@ -1,13 +1,19 @@
 import { systemAlert } from '../../platform/alert';
-import { fileSize, putFile } from '../../platform/files';
+import { deleteFile, fileSize, putFile, writeFile } from '../../platform/files';
 import { choosePicture, shrinkPicture, type Picture } from '../../platform/pictures';
 import { decrypt, encrypt } from '../config';
 import { addToastHost, hideToast, toastOfHost } from '../toast';
-import { handlePresignedUploads, pickImage, type PickedImage } from '.';
+import { handlePresignedUploads, pickImage, uploadForRegistration, type PickedImage } from '.';
 
 jest.mock('../../platform/alert', () => ({ systemAlert: jest.fn() }));
 jest.mock('../../platform/pictures', () => ({ choosePicture: jest.fn(), shrinkPicture: jest.fn() }));
-jest.mock('../../platform/files', () => ({ fileSize: jest.fn(), putFile: jest.fn() }));
+jest.mock('../../platform/files', () => ({
+  cacheFolder: 'cache/',
+  fileSize: jest.fn(),
+  putFile: jest.fn(),
+  writeFile: jest.fn(),
+  deleteFile: jest.fn(async () => undefined),
+}));
 jest.mock('../../platform/keyValueStore', () => ({
   keyValueStore: { getItem: async () => JSON.stringify({ token: 'a.b.c', awc_id: 12 }) },
 }));
@@ -97,6 +103,18 @@ describe('the upload', () => {
     });
     expect(asked).toMatchObject({ awc_id: 12, activity_name: 'maa_sakhi_club', file_type: 'jpg', club_number: 7 });
     expect(putFile).toHaveBeenCalledWith('file://photo', address, 'image/jpg');
+  });
+
+  test('Base64 goes bare through a file, which is removed even when the storage refuses', async () => {
+    jest.mocked(putFile).mockResolvedValue(403);
+    const face = { base64: 'data:image/jpeg;base64,QUJD\nREVG', activity_name: 'beneficiary_vector_data', fileExtension: 'txt' };
+    await expect(uploadForRegistration(face, { date: '2026-07-15' })).rejects.toThrow('Upload to S3 failed');
+
+    const file = `cache/${NOW}_upload.txt`;
+    expect(asked).toEqual({ awc_id: 12, module_name: 'beneficiary_vector_data', file_type: 'txt', date: '2026-07-15' });
+    expect(writeFile).toHaveBeenCalledWith(file, 'QUJDREVG');
+    expect(putFile).toHaveBeenCalledWith(file, address, 'text/plain');
+    expect(deleteFile).toHaveBeenCalledWith(file);
   });
 
   test.each([

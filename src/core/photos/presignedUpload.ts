@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { putFile } from '../../platform/files';
+import { cacheFolder, deleteFile, putFile, writeFile } from '../../platform/files';
 import { DATE_FORMATS } from '../dates';
 import type { DecodedReply } from '../envelope';
 import { Api, errorText, postSealed } from '../request';
@@ -12,7 +12,11 @@ interface PresignedAddress {
   key: string;
 }
 
+/** A file on the phone, or its bytes as Base64. The caller says which: an address can't be told from Base64 by its look. */
+type Source = { fileExtension: string } & ({ uri: string } | { base64: string });
+
 export interface PresignedUploadResult {
+  /** What was handed over. */
   uri: string;
   /** Under this key the back end finds the file again; it goes into the record that the photo belongs to. */
   key: string;
@@ -45,24 +49,23 @@ export async function handlePresignedUploads(picked: PickedImage): Promise<Presi
   });
 }
 
-/** The same for a document of a registration without Aadhaar. `more` travels with the request for the address. */
-export async function uploadForRegistration(picked: PickedImage, more: object): Promise<PresignedUploadResult> {
+/** The same for a document or the face of a registration without Aadhaar. `more` travels with the request for the address. */
+export async function uploadForRegistration(
+  file: Source & { activity_name: string; fileName?: string },
+  more: object,
+): Promise<PresignedUploadResult> {
   const session = await readSession();
-  return uploadPresigned(picked, Api.NO_AADHAAR_UPLOAD_PRESIGNED, {
+  return uploadPresigned(file, Api.NO_AADHAAR_UPLOAD_PRESIGNED, {
     awc_id: session?.awc_id,
-    module_name: picked.activity_name,
-    file_type: picked.fileExtension,
+    module_name: file.activity_name,
+    file_type: file.fileExtension,
     ...more,
-    document_name: picked.fileName || undefined,
+    document_name: file.fileName || undefined,
   });
 }
 
 /** Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. */
-export async function uploadPresigned(
-  { uri, fileExtension }: Pick<PickedImage, 'uri' | 'fileExtension'>,
-  endpoint: string,
-  request: object,
-): Promise<PresignedUploadResult> {
+export async function uploadPresigned(source: Source, endpoint: string, request: object): Promise<PresignedUploadResult> {
   const reply = await postSealed<PresignedAddress>(endpoint, request, { lang: 'en' });
   if (Number(reply.data.code) !== SUCCESS || !reply.data.data) {
     showToast({ type: 'error', title: 'Error', text: errorText(reply) });
@@ -70,12 +73,26 @@ export async function uploadPresigned(
   }
 
   const { presigned_url, key } = reply.data.data;
-  const contentType = CONTENT_TYPES[fileExtension] ?? 'application/octet-stream';
-  const status = await putFile(uri, presigned_url, contentType).catch(() => 0);
+  const status = await put(source, presigned_url).catch(() => 0);
   if (status < 200 || status > 299) {
     const message = 'Upload to S3 failed';
     showError(message);
     throw new Error(message);
   }
-  return { uri, key, url: presigned_url.split('?')[0], data: reply.data };
+  return { uri: 'uri' in source ? source.uri : source.base64, key, url: presigned_url.split('?')[0], data: reply.data };
+}
+
+/** Gives the storage's status. Base64 goes through a file of its own, so that its bytes are streamed like any other's. */
+async function put(source: Source, address: string): Promise<number> {
+  const contentType = CONTENT_TYPES[source.fileExtension] ?? 'application/octet-stream';
+  if ('uri' in source) return putFile(source.uri, address, contentType);
+
+  const temporary = `${cacheFolder}${Date.now()}_upload.${source.fileExtension}`;
+  try {
+    await writeFile(temporary, source.base64.replace(/^data:[^,]*;base64,|[^A-Za-z0-9+/=]/g, ''));
+    return await putFile(temporary, address, contentType);
+  } finally {
+    // What is left behind goes when the phone next clears its cache.
+    await deleteFile(temporary).catch(() => undefined);
+  }
 }

@@ -16,7 +16,7 @@ interface Props {
   children?: ReactNode;
   /** Stays in view like the button. */
   aboveButton?: ReactNode;
-  button: { text?: string; onPress?: () => void; disabled?: boolean };
+  button: { text?: string; onPress?: () => void; disabled?: boolean; /** While it is enabled. */ color?: string };
   scroller?: Ref<ScrollView>;
 }
 
@@ -37,7 +37,12 @@ export const StepPage = ({ title = '', onBack, picture, heading, lead, children,
       {children}
     </ScrollView>
     {aboveButton}
-    <VeloraButton text={button.text ?? 'PROCEED'} onPress={button.onPress} isDisable={button.disabled} customStyle={styles.button} />
+    <VeloraButton
+      text={button.text ?? 'PROCEED'}
+      onPress={button.onPress}
+      isDisable={button.disabled}
+      customStyle={[styles.button, !!button.color && !button.disabled && { backgroundColor: button.color }]}
+    />
   </>
 );
 

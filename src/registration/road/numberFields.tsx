@@ -50,8 +50,8 @@ interface Props {
   entry: ReturnType<typeof useNumberEntry>;
 }
 
-export const AadhaarField = ({ entry }: Props) => (
-  <VeloraInput label="Aadhaar Number" placeholder="Enter Aadhaar Number" keyboardType="numeric" maxLength={12} mandate {...entry.input} />
+export const AadhaarField = ({ entry, label = 'Aadhaar Number' }: Props & { label?: string }) => (
+  <VeloraInput label={label} placeholder="Enter Aadhaar Number" keyboardType="numeric" maxLength={12} mandate {...entry.input} />
 );
 
 export function MobileField({ entry }: Props) {

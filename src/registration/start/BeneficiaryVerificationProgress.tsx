@@ -6,6 +6,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { useToday } from '../../ui/useToday';
 import { registrationDraft, type CheckResults, type ParentFlag } from '../draft';
+import { profileCapture } from '../proof/face/records';
 import { failedChecks, runChecks, type Applicant } from '../road/checks';
 import { isMother } from '../road/countRules';
 import { CHECK_FAULTS, notEligible, Passed, Refused, Searching, type Refusal } from '../road/eligibilityPages';
@@ -68,6 +69,8 @@ function OnToFace({ results, onLeave }: NextProps) {
   const navigation = useNavigation();
   const { submit } = useSubmit(
     async () => {
+      // A capture from a profile may have been cut short by closing the app; this face is not that person's.
+      await profileCapture.remove();
       await registrationDraft.merge(results);
       navigation.navigate('NonAadhaarFaceCaptureGuide');
     },

@@ -112,8 +112,8 @@ function usePendingRegistrations(id: number | undefined): Figure {
   const row = useContextState(state => state.ssNonAadharCenterListData.find(({ awc_id }) => String(awc_id) === String(id)));
   const isShown = useScreenShown();
   useEffect(() => {
-    if (isShown) singleDispatch.setSSNonAadharCenter(row);
-  }, [isShown, row]);
+    if (isShown) singleDispatch.setSSNonAadharCenter(row ?? { awc_id: id });
+  }, [isShown, row, id]);
   return row?.pending_count;
 }
 

@@ -1,8 +1,8 @@
-import { Api, dataOf, faultText, postSealed } from '../../core/request';
+import { Api, faultText } from '../../core/request';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { askForDailyStatus } from '../../storage/cache/lists';
-import { sectorIds } from '../charge';
+import { askCentreCounts } from '../registrations/requests';
 import { askAsOfficer } from '../requests';
 
 /** From the server once a day, or with `refresh`, which also tells of a failure. The held figures outlast one. */
@@ -19,8 +19,7 @@ export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
 /** The sector's registrations without Aadhaar, counted by centre, into the context store. Rejects with a text. */
 export async function loadPendingRegistrations(): Promise<void> {
   const { currentUserRole, userData } = contextState();
-  const { sector_id } = sectorIds();
-  const rows = dataOf(await postSealed<object[]>(Api.SS_NON_UID_BENEFICIERY_REQUEST_COUNT, { sector_id }), []);
+  const rows = await askCentreCounts();
   const now = contextState();
   const isStillHers = now.currentUserRole === currentUserRole && now.userData?.id === userData?.id;
   if (isStillHers) singleDispatch.setSSNonAadharCenterListData(rows);

@@ -1,7 +1,7 @@
 import { Easing } from 'react-native';
 import { Circle, Path, Rect } from 'react-native-svg';
 import { COLOR } from '../tokens';
-import { Disc, Drawing, Star, Tick } from './shapes';
+import { Cross, Disc, Drawing, Star, Tick } from './shapes';
 import { Actor, AnimationStage, type Stretch } from './stage';
 
 interface Props {
@@ -37,6 +37,21 @@ const SPARKS: [x: number, y: number, color: string][] = [
   [36, 330, COLOR.ROMAN_APPROX],
   [250, 24, COLOR.CLOUD_BURST],
 ];
+
+/** Something was turned down. Plays once. */
+export const RejectedAnimation = ({ size = 150 }: Props) => (
+  <AnimationStage size={size} frames={50}>
+    <Actor at={[250, 250]} radius={225} grows={[0, 26]}>
+      <Disc color={COLOR.VERYLIGHTPINK} />
+    </Actor>
+    <Actor at={[250, 250]} radius={165} grows={[6, 34]} easing={pop}>
+      <Disc color={COLOR.ALERT_RED} />
+    </Actor>
+    <Actor at={[250, 250]} radius={105} grows={[22, 48]} easing={pop}>
+      <Cross color={COLOR.WHITE} />
+    </Actor>
+  </AnimationStage>
+);
 
 /** Nothing is left to do: a rosette. Plays once, or over and over with `loop`. */
 export const WellDoneAnimation = ({ size = 150, loop }: Props & { loop?: boolean }) => (

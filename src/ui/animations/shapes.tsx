@@ -33,3 +33,9 @@ export const Tick = ({ color }: { color: string }) => (
     <Path d="M18 54 L41 76 L83 28" stroke={color} strokeWidth={14} strokeLinecap="round" strokeLinejoin="round" fill="none" />
   </Drawing>
 );
+
+export const Cross = ({ color }: { color: string }) => (
+  <Drawing>
+    <Path d="M24 24 L76 76 M76 24 L24 76" stroke={color} strokeWidth={14} strokeLinecap="round" fill="none" />
+  </Drawing>
+);

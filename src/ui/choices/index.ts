@@ -1,6 +1,8 @@
 export { CardDialog, DialogButtons, type DialogButton } from './CardDialog';
 export { FormCheckbox, VeloraCheckBox, VeloraCheckBoxDeclaration } from './checkboxes';
+export { ChoiceRow } from './ChoiceRow';
 export { Confirmation } from './Confirmation';
+export { Declaration } from './Declaration';
 export type { RadioOption } from './RadioGroup';
 export { VeloraRadio, VeloraRadioNew, VeloraRadioPlain } from './radios';
 export { sameOption, type OptionValue } from './sameOption';

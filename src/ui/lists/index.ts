@@ -1,3 +1,4 @@
+export { DocumentCard } from './DocumentCard';
 export { EmptyList } from './EmptyList';
 export { PictureSources } from './PictureSources';
 export { PregnantWomenIcon } from './PregnantWomenIcon';

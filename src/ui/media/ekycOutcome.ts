@@ -12,11 +12,14 @@ export interface EkycRule {
   cancelsAtLocker?: boolean;
   /** Words that end it in whatever address they stand. The first that is found decides. */
   anywhere?: readonly (readonly [words: string, outcome: EkycOutcome])[];
+  /** For a service with words of its own: reads the addresses that begin with the return page, and no others. */
+  read?: (address: string) => EkycOutcome | undefined;
 }
 
 /** How an eKYC has ended, read from an address that its page goes to; undefined while it goes on. */
-export function ekycOutcome(address: string, { returnPage, cancelsAtLocker, anywhere = [] }: EkycRule): EkycOutcome | undefined {
+export function ekycOutcome(address: string, { returnPage, cancelsAtLocker, anywhere = [], read }: EkycRule): EkycOutcome | undefined {
   if (cancelsAtLocker && address === appConfig.LOCKER_CANCEL_PAGE) return { end: 'cancelled' };
+  if (read) return address.startsWith(returnPage) ? read(address) : undefined;
   const found = anywhere.find(([words]) => address.includes(words));
   if (found) return found[1];
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { setEncryptedItem } from '../../../core/encryptedItems';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { SOMETHING_WRONG } from '../../../core/request';
 import { maskEnrollmentNumber, maskVoterId } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
+import { profileCapture } from '../../../registration';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { InfoTooltip } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
@@ -45,7 +45,7 @@ export function EnrolmentLine({ profile: { record, screen } }: { profile: Profil
 
 /** The capture saves the face for whoever is stored here, so it doesn't begin unless that is she. */
 const captureFaceOf = (record: ListRecord) =>
-  setEncryptedItem('profile_Capture', record).then(
+  profileCapture.write(record).then(
     () => appNavigation.navigate('NonAadhaarFaceCaptureGuide'),
     () => showError(SOMETHING_WRONG),
   );

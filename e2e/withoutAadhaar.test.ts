@@ -1,0 +1,271 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { CAPTURED, expect, restart, showToCamera, signIn, test, welcome, workerTabs } from './support';
+import type { Backend } from './support/backend';
+import { choose, pickDay, type } from './support/forms';
+import { addChild, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
+import { button, openProfile, openRow, press, shown } from './support/screen';
+
+const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
+const [RECEIPT, PAPER] = ['docs/app.png', 'backend/nonaadhaar/rationCard.jpg'];
+const FREE_NUMBER = '100005000018';
+
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
+const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
+
+async function start(page: Page, who: string) {
+  await page.goto('/');
+  await signIn(page, who);
+}
+
+/** What the phone puts into the object storage, in turn. */
+function uploadsOf(page: Page) {
+  const addresses: string[] = [];
+  page.on('request', request => void (request.method() === 'PUT' && addresses.push(request.url())));
+  return () => Promise.all(addresses.map(async address => (await page.request.get(address)).body()));
+}
+
+async function attach(page: Page, file: string) {
+  await press(page, 'Upload');
+  const choosing = page.waitForEvent('filechooser');
+  await press(page, 'Gallery');
+  await (await choosing).setFiles(file);
+  await expect(button(page, 'Delete')).toBeVisible();
+}
+
+async function beginRegistration(page: Page, category: string) {
+  await tab(page, 'More').click();
+  await page.getByText('Register Beneficiary without Aadhaar').click();
+  await page.getByRole('dialog').getByRole('button', { name: category }).click();
+  await press(page, 'PROCEED');
+}
+
+async function declare(page: Page, answer: 'Yes' | 'No') {
+  await page.getByRole('checkbox', { name: 'I hereby confirm' }).click();
+  await page.getByRole('checkbox', { name: 'I declare' }).click();
+  await page.getByRole('radio', { name: answer }).click();
+}
+
+async function captureFace(page: Page, then: 'Continue' | 'Save') {
+  await press(page, 'CAPTURE FACE');
+  await press(page, 'ACCEPT');
+  await expect(button(page, then)).toBeEnabled(CAPTURED);
+  await press(page, then);
+}
+
+/** From the declaration's PROCEED to her form. */
+async function proveIdentity(page: Page, backend: Backend) {
+  await press(page, 'PROCEED');
+  await type(page, 'Mobile Number', '9123400001');
+  await choose(page, 'Proof of Identity', 'Ration Card');
+  await type(page, 'Proof of Identity Number', 'RC55667788');
+  await attach(page, PAPER);
+  await press(page, 'PROCEED');
+  await press(page, 'REQUEST OTP');
+  await expect(button(page, 'VERIFY')).toBeVisible();
+  await verify(page, await backend.otp());
+  await see(page, 'Mobile number Verified successfully');
+  await press(page, 'PROCEED');
+  await captureFace(page, 'Continue');
+}
+
+async function enterPerson(page: Page, name: string) {
+  await type(page, 'Name', name);
+  await pickDay(page, 'Date of Birth');
+  await chooseCategoryAndResidence(page);
+  await type(page, 'Address', 'Ward 4');
+  await type(page, 'Pincode', '226001');
+}
+
+async function submitForm(page: Page, backend: Backend) {
+  await press(page, 'SUBMIT');
+  await confirm(page, backend);
+  const sent = await registered(page, backend, 'CREATE_BENEFICIARY_NON_ADHAAR');
+  await press(page, 'DONE');
+  return sent;
+}
+
+const openStatus = (page: Page) => page.getByRole('button', { name: 'Registration Status' }).click();
+
+test('a mother of twins is registered on her papers, waits in no list, and is rejected', async ({ page, backend }) => {
+  test.slow();
+  const uploads = uploadsOf(page);
+  await start(page, WORKER);
+  await showToCamera(page, 'first');
+  await beginRegistration(page, 'Lactating');
+  await page.getByRole('radio', { name: 'Twins' }).click();
+  await press(page, 'PROCEED');
+  await declare(page, 'Yes');
+  await page.getByPlaceholder('Enter Aadhaar Enrollment Number').fill('12345678904321');
+  await attach(page, RECEIPT);
+  await proveIdentity(page, backend);
+
+  await enterPerson(page, 'Bina Kumari');
+  await pickDay(page, 'Delivery Date');
+  await choose(page, 'Place of Delivery', 'Home');
+  await addChild(page, 'Lav Kumar');
+  await addChild(page, 'Kush Kumar');
+  await submitForm(page, backend);
+
+  const [receipt, paper, vector, photo] = await uploads();
+  expect([receipt.equals(readFileSync(RECEIPT)), paper.equals(readFileSync(PAPER))]).toEqual([true, true]);
+  expect(vector.toString()).toMatch(/^s:\d+:\[.*\];$/);
+  expect(photo.toString('hex', 0, 3)).toBe('ffd8ff');
+
+  await openStatus(page);
+  await expect(tab(page, 'PENDING')).toContainText('3');
+  await page.getByRole('searchbox').fill('bina');
+  for (const text of ['XXXXXXXXXX4321', 'XXXXXX7788', 'Kush Kumar']) await see(page, text);
+  await press(page, 'Back');
+  await backend.control('reject', { name: 'Bina Kumari', reason: 'Invalid ID proof' });
+  await openStatus(page);
+  await tab(page, 'REJECTED').click();
+  await see(page, 'Bina Kumari');
+  await see(page, 'Invalid ID proof');
+
+  await press(page, 'Back');
+  await workerTabs(page).click();
+  await page.getByRole('button', { name: 'Lactating Mothers: ' }).click();
+  await expect(button(page, 'Menu').first()).toBeVisible();
+  await expect(async () => {
+    await page.getByRole('searchbox').clear();
+    await page.getByRole('searchbox').fill('Bina');
+    await expect(button(page, 'Menu')).toHaveCount(0, { timeout: 1000 });
+  }).toPass();
+});
+
+test("a profile's capture that was cut short doesn't take the next girl's face", async ({ page, backend }) => {
+  test.slow();
+  async function captureNow() {
+    await workerTabs(page).click();
+    await openProfile(page, 'Pregnant Women', 'Basanti Devi');
+    await shown(page, 'Capture Now').click();
+    await expect(button(page, 'CAPTURE FACE')).toBeVisible();
+  }
+  await start(page, WORKER);
+  await captureNow();
+  await restart(page);
+
+  await showToCamera(page, 'second');
+  await beginRegistration(page, 'Adolescent');
+  await declare(page, 'No');
+  await proveIdentity(page, backend);
+  await enterPerson(page, 'Chanda Kumari');
+  await type(page, "Mother's Name", 'Bindu Devi');
+  expect(await submitForm(page, backend)).toMatchObject({ is_profile_self_photo: 'Y', aadhaar_enrollment_number: '' });
+  expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toEqual([]);
+
+  await captureNow();
+  await captureFace(page, 'Save');
+  await see(page, 'Face Captured Successfully');
+  await press(page, 'DONE');
+  await openRow(page, 'Basanti Devi');
+  await see(page, /^Face Captured$/);
+  expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toMatchObject([{ status: 200, body: { beneficiary_id: '70061' } }]);
+});
+
+async function enterAadhaar(page: Page) {
+  await shown(page, 'Complete Now').click();
+  await press(page, 'ACCEPT');
+  await type(page, 'Aadhaar Number', FREE_NUMBER);
+  await press(page, 'PROCEED');
+}
+
+async function endEkyc(page: Page, choice: string) {
+  await expect(button(page, 'PROCEED TO EKYC')).toBeVisible();
+  await press(page, 'PROCEED TO EKYC');
+  await page.frameLocator('iframe').getByRole('button', { name: choice, exact: true }).click();
+}
+
+async function expectAadhaarOf(page: Page, name: string) {
+  await see(page, 'Face matched with Aadhaar records');
+  await press(page, 'DONE');
+  await openRow(page, name);
+  await expect(shown(page, 'THR continues for')).toHaveCount(0);
+}
+
+test('a woman with a stored face adds her Aadhaar without a new capture', async ({ page, backend }) => {
+  await start(page, WORKER);
+  await workerTabs(page).click();
+  await openProfile(page, 'Lactating Mothers', 'Anju Devi');
+  await enterAadhaar(page);
+  await press(page, 'CANCEL');
+  await enterAadhaar(page);
+  await endEkyc(page, 'GENDER MISMATCH');
+  await see(page, 'Invalid age or gender');
+  await press(page, 'OK');
+  await press(page, 'PROCEED');
+  await endEkyc(page, 'Allow');
+  await press(page, 'VERIFY PHOTO');
+  await expectAadhaarOf(page, 'Anju Devi');
+
+  const [{ body }] = await backend.log('NON_AADHAAR_FACE_MATCH');
+  expect(body).toMatchObject({ frs_exists: 1, vector_image: expect.stringMatching(/^\[/), vector_image_path: expect.any(String) });
+});
+
+test('a woman without a stored face adds hers after a failed match', async ({ page }) => {
+  await start(page, WORKER);
+  await showToCamera(page, 'second');
+  await workerTabs(page).click();
+  await openProfile(page, 'Pregnant Women', 'Basanti Devi');
+  await enterAadhaar(page);
+  await endEkyc(page, 'Allow');
+  await press(page, 'PROCEED TO FACE CAPTURE');
+  await button(page, 'VERIFY PHOTO').click(CAPTURED);
+  await see(page, 'The individuals in the photo appear to be different.');
+
+  await showToCamera(page, 'first');
+  await press(page, 'Try Again');
+  await button(page, 'VERIFY PHOTO').click(CAPTURED);
+  await expectAadhaarOf(page, 'Basanti Devi');
+});
+
+test('the supervisor reads the papers, accepts one and rejects the other; the worker learns of both', async ({ page, backend }) => {
+  await start(page, SUPERVISOR);
+  await press(page, 'Pending Beneficiary Registrations');
+  await page.getByRole('button', { name: /\(\d+\)$/ }).first().click();
+  await button(page, 'View Profile').first().click();
+  await see(page, 'XXXXXXXXXX1234');
+  await button(page, 'View').first().click();
+  await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'Accept');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await page.getByRole('checkbox').click();
+  await press(page, 'Submit');
+  await see(page, 'Success!');
+  await press(page, 'DONE');
+
+  await expect(tab(page, 'ACCEPTED')).toContainText('3');
+  await press(page, 'View Profile');
+  await press(page, 'View');
+  await expect(page.getByRole('img', { name: 'Document Preview' }).first()).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'Accept');
+  await see(page, '1 matches of Komal Pasi found');
+  await press(page, 'Go Back');
+  await press(page, 'Reject');
+  await page.getByRole('radio', { name: 'Beneficiary already registered' }).click();
+  await backend.rules({ key: 'SS_UID_REGISTRATION_UPDATE_STATUS', httpStatus: 200, status_code: 500, message: 'Try again later.' });
+  await press(page, 'Submit');
+  await see(page, 'Try again later.');
+  await press(page, 'Submit');
+  await see(page, 'Registration request rejected!');
+  await press(page, 'DONE');
+  await see(page, 'No data available');
+
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await press(page, 'Menu');
+  await press(page, 'Logout');
+  await press(page, 'Yes');
+  await expect(welcome(page)).toBeVisible();
+  await signIn(page, WORKER);
+  await openStatus(page);
+  await tab(page, 'REJECTED').click();
+  await see(page, 'Beneficiary already registered');
+  await press(page, 'Back');
+  await workerTabs(page).click();
+  await openProfile(page, 'Lactating Mothers', 'Champa Devi');
+  await see(page, 'THR continues for 90 days');
+});

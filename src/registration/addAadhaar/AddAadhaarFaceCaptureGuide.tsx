@@ -1,0 +1,43 @@
+import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { FaceGuide } from '../../identity';
+import type { ListRecord } from '../../storage/cache/lists';
+import { useDebounced, useLoad, useSubmit } from '../../ui/hooks';
+import { Screen } from '../../ui/Screen';
+import { useStillPhoto } from '../road/useStillPhoto';
+import { Invalid } from './Invalid';
+import { loadEkyc } from './requests';
+
+/** Takes the face of somebody who has passed her eKYC and has none on record. */
+export function AddAadhaarFaceCaptureGuide({ route: { params } }: ScreenProps<'AddAadhaarFaceCaptureGuide'>) {
+  const { beneficiaryDetail, screen } = params;
+  return beneficiaryDetail?.id ? <Guide record={beneficiaryDetail} screen={screen} /> : <Invalid text="Invalid data." />;
+}
+
+function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
+  useBackButton();
+  const navigation = useNavigation();
+  const takePhoto = useStillPhoto();
+  const { data: ekyc = {}, isLoading } = useLoad(() => loadEkyc(record.id), { key: record.id, on: 'mount' });
+
+  const { submit } = useSubmit(
+    async () => {
+      const face = await takePhoto();
+      if (!face) return;
+      const photos = { capturedPhoto: face.photo, photoVector: face.vector, ekycPhoto: ekyc.photo ?? '', ekycPhotoPath: ekyc.path };
+      navigation.navigate('AddAadhaarVerifyPhoto', { beneficiaryDetail: record, screen, ...photos });
+    },
+    { reopens: 'atOnce' },
+  );
+  const capture = useDebounced(submit, 1000);
+
+  return (
+    <Screen>
+      <FaceGuide
+        ekyc={{ photo: ekyc.photo, isLoading, name: ekyc.name ?? '' }}
+        button={{ label: 'PROCEED TO FACE CAPTURE', state: ekyc.path ? 'enabled' : 'disabled' }}
+        onCapture={capture}
+        onBack={navigation.goBack}
+      />
+    </Screen>
+  );
+}

@@ -1,0 +1,91 @@
+import type { FilteredResponse } from '../../core/envelope';
+import { Api, errorText, postSealed } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { textOf } from '../../core/text/filters';
+import { showError } from '../../core/toast';
+import type { ListRecord } from '../../storage/cache/lists';
+import { aadhaarHasRoom, type AadhaarCounts } from '../road/countRules';
+import { isAnswered, postInEnglish } from '../road/requests';
+import { centreAndWorker, parentRelationOf } from '../road/transaction';
+
+/** The eKYC and face service spells it with a hyphen, unlike a record's `registration_mode`. */
+const MODULE = 'NON-AADHAAR';
+
+/** Whether this number may serve her too. Rejects with the toast's text. */
+export async function isEligible({ id, beneficiary_type }: ListRecord, aadhaar_number: string): Promise<boolean> {
+  const body = { ...centreAndWorker(), beneficiary_type, aadhaar_number, beneficiary_id: id };
+  const reply = await postSealed<AadhaarCounts>(Api.NON_AADHAAR_AADHAAR_CHECK, body);
+  if (!isAnswered(reply)) throw new Error(errorText(reply));
+  return aadhaarHasRoom(beneficiary_type, reply.data.data ?? undefined);
+}
+
+/** This service's `errors` hold texts, objects with a message, or lists of either. */
+function whyNoAddress({ data, errors }: FilteredResponse): string {
+  const entries = Object.values<string | { message?: string } | null>(errors ?? {}).flat();
+  const texts = entries.flatMap(entry => (typeof entry === 'string' ? entry : (entry?.message ?? [])));
+  return texts.join('\n') || data.message || 'URL not found';
+}
+
+/** Where her eKYC begins. Rejects with the toast's text. */
+export async function askEkycAddress(record: ListRecord, aadhaar_number: string): Promise<string> {
+  const { awc_id, aww_id } = sessionIds();
+  const beneficiary_type = textOf(record.beneficiary_type);
+  const parent_relation = parentRelationOf(record.aadhar_flag) || textOf(record.relation_with_child) || 'MOTHER';
+  const reply = await postSealed<{ ekyc_url?: string }>(Api.NON_AADHAAR_EKYC_INITIATE, {
+    beneficiary_id: textOf(record.id),
+    aadhaar_number,
+    awc_id: textOf(awc_id),
+    aww_id: textOf(aww_id),
+    beneficiary_type,
+    module: MODULE,
+    ...(beneficiary_type.startsWith('children') && { parent_relation }),
+  });
+  const address = reply.data.data?.ekyc_url;
+  if (reply.error || !isAnswered(reply) || !address) throw new Error(whyNoAddress(reply));
+  return address;
+}
+
+export interface Ekyc {
+  name?: string;
+  photo?: string;
+  /** Only when the photo's request has succeeded. */
+  path?: string;
+}
+
+/** As much of her eKYC as can be had. It tells of a failure itself. */
+export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
+  const status = await postInEnglish<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, { beneficiary_id: `${id}`, module: MODULE });
+  if (status.error) showError(status.data.message || 'Failed to load eKYC status');
+  if (status.error || !isAnswered(status)) return {};
+  const { name, photo_path } = status.data.data ?? {};
+  if (!photo_path) return { name };
+
+  const picture = await postInEnglish<{ base64_image?: string; ekyc_photo_path?: string }>(Api.DOWNLOAD_BASE64, { image_path: photo_path });
+  const { message, data } = picture.data;
+  if (picture.error) showError(message || 'Failed to load eKYC photo');
+  return picture.error || !data ? { name } : { name, photo: data.base64_image, path: data.ekyc_photo_path || photo_path };
+}
+
+/** A fresh vector travels as a list, that of her stored face as JSON text. */
+export type FaceToMatch = { photo?: string } & ({ isStored: false; vector?: number[] } | { isStored: true; vector?: string });
+
+const MATCHED = 40105;
+
+/** The match is what adds the number to her record. An error is told, another face is not. */
+export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean> {
+  const { awc_id, district_id } = sessionIds();
+  const reply = await postInEnglish(Api.NON_AADHAAR_FACE_MATCH, {
+    beneficiary_id: `${record.id}`,
+    module: MODULE,
+    profile_image: face.photo,
+    vector_image: face.vector,
+    ekyc_photo_path,
+    awc_id: textOf(awc_id),
+    district_id: textOf(district_id),
+    beneficiary_type: record.beneficiary_type,
+    frs_exists: face.isStored ? 1 : 0,
+    ...(face.isStored && { profile_image_path: record.profile_self_photo_path, vector_image_path: record.profile_self_vector_path }),
+  });
+  if (reply.error) showError(reply.data.message || 'Face verification failed');
+  return !reply.error && Number(reply.data.code) === MATCHED;
+}

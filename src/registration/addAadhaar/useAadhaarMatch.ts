@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { NOT_OFFLINE } from '../../core/offline';
+import { showError } from '../../core/toast';
+import { compressPhoto, type FacePhoto } from '../../identity';
+import { systemAlert } from '../../platform/alert';
+import { askForList, type ListRecord } from '../../storage/cache/lists';
+import { useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
+import { useStillPhoto } from '../road/useStillPhoto';
+import { loadEkyc, matchFace, type FaceToMatch } from './requests';
+import type { HandedOver } from './routes';
+import { loadStoredPhoto, loadStoredVector } from './storedFace';
+
+/** A mother's newborns have got her number too. */
+function refreshLists({ beneficiary_type }: ListRecord): void {
+  void askForList(beneficiary_type, { refresh: true });
+  if (beneficiary_type === 'lactating_mother') void askForList('children_0m_6m', { refresh: true });
+}
+
+/** The face to be matched: the last one captured, else her stored one. Photo and vector are always of the same. */
+function useFace(record: ListRecord, { capturedPhoto, photoVector = [] }: HandedOver, isOnline: boolean) {
+  const [recaptured, setRecaptured] = useState<FacePhoto>();
+  const fresh = recaptured ?? (capturedPhoto ? { photo: capturedPhoto, vector: photoVector } : undefined);
+  const stored = (path: string | undefined) => ({ on: 'mount', enabled: !fresh && !!path, onFault: showError }) as const;
+  const photo = useLoad(() => loadStoredPhoto(record, isOnline), stored(record.profile_self_photo_path));
+  const vector = useLoad(() => loadStoredVector(record), stored(record.profile_self_vector_path));
+
+  const face: FaceToMatch = fresh ? { ...fresh, isStored: false } : { photo: photo.data, vector: vector.data, isStored: true };
+  return { face, isLoading: photo.isLoading, setRecaptured };
+}
+
+/** The comparison of her face with her eKYC photo: `page` is what `VerifyPhoto` draws. */
+export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
+  const isOnline = useIsOnline();
+  const takePhoto = useStillPhoto();
+  const { face, isLoading, setRecaptured } = useFace(record, given, isOnline);
+  const loaded = useLoad(() => loadEkyc(record.id), { on: 'mount', enabled: !given.ekycPhoto });
+  const ekyc = loaded.data ?? { photo: given.ekycPhoto, path: given.ekycPhotoPath };
+  const [step, setStep] = useState<'compare' | 'verifying' | 'matched' | 'failed'>('compare');
+  const [showsSuccess, setShowsSuccess] = useState(false);
+
+  const recapture = useSubmit(
+    async () => {
+      const taken = await takePhoto();
+      if (taken) setRecaptured({ photo: await compressPhoto(taken.photo), vector: taken.vector });
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const verify = useSubmit(
+    async () => {
+      if (!isOnline) return systemAlert(NOT_OFFLINE);
+      setStep('verifying');
+      const isMatch = await matchFace(record, face, ekyc.path);
+      setStep(isMatch ? 'matched' : 'failed');
+      setShowsSuccess(isMatch);
+      if (isMatch) refreshLists(record);
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const canRecapture = !!ekyc.photo && !verify.isSending;
+  const page = {
+    ekyc: { photo: ekyc.photo, isLoading: loaded.isLoading },
+    captured: { photo: face.photo, isLoading },
+    step,
+    canRecapture,
+    canVerify: canRecapture && !!face.photo && !!face.vector?.length && !recapture.isSending,
+    onRecapture: recapture.submit,
+    onVerify: verify.submit,
+    onTryAgain() {
+      setStep('compare');
+      return recapture.submit();
+    },
+  };
+  return { page, showsSuccess, closeSuccess: () => setShowsSuccess(false) };
+}

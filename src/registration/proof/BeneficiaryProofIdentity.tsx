@@ -1,0 +1,47 @@
+import { useState } from 'react';
+import { useNavigation } from '../../core/navigation';
+import type { PickedImage } from '../../core/photos';
+import { VeloraSelectNew } from '../../ui/choices';
+import { VeloraInput } from '../../ui/fields';
+import { useSubmit } from '../../ui/hooks';
+import { DocumentCard } from '../../ui/lists';
+import { LOOK } from '../../ui/look';
+import { VeloraText } from '../../ui/text';
+import { MobileField, mobileFault, useNumberEntry } from '../road/numberFields';
+import { nonAadhaaridentityProofOptions } from '../shared/withoutAadhaar';
+import { EntryPage } from './EntryPage';
+import { saveProof } from './steps';
+import { useProofEntry } from './useProofEntry';
+
+/** Her mobile number, and the document that stands in for an Aadhaar number. */
+export function BeneficiaryProofIdentity() {
+  const navigation = useNavigation();
+  const mobile = useNumberEntry(mobileFault);
+  const proof = useProofEntry();
+  const [document, setDocument] = useState<PickedImage>();
+
+  const { submit, isSending } = useSubmit(
+    async () => {
+      if ([mobile.check(), proof.check()].includes(false) || !document) return;
+      const entered = { mobile_number: mobile.value, ...proof.values };
+      const draft = await saveProof(entered, document, navigation.isFocused);
+      if (!draft) return;
+      const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = draft;
+      const formValues = { ...entered, transaction_id, non_aadhaar, aadhaar_enrollment_number, beneficiary_type };
+      navigation.push('BeneficiaryVerificationProgress', { formValues });
+    },
+    { reopens: 'atOnce' },
+  );
+
+  return (
+    <EntryPage title="Proof of Identity" mayProceed={mobile.looksReady && proof.looksReady && !!document} isBusy={isSending} onProceed={submit}>
+      <VeloraText style={LOOK.text}>
+        Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
+      </VeloraText>
+      <MobileField entry={mobile} />
+      <VeloraSelectNew label="Proof of Identity" placeholder="Select" mandate items={nonAadhaaridentityProofOptions} {...proof.select} />
+      <VeloraInput label="Proof of Identity Number" placeholder="Enter Identity Number" maxLength={20} {...proof.input} />
+      <DocumentCard label="Upload Proof of Identity" picture={document} onChange={setDocument} />
+    </EntryPage>
+  );
+}

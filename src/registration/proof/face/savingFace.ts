@@ -1,0 +1,61 @@
+import dayjs from 'dayjs';
+import { DATE_FORMATS } from '../../../core/dates';
+import { uploadForRegistration } from '../../../core/photos';
+import { Api, dataOf } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { serializeBase64 } from '../../../core/envelope';
+import type { FacePhoto } from '../../../identity';
+import { mergeIntoRecord, type ListRecord } from '../../../storage/cache/lists';
+import { postInEnglish } from '../../road/requests';
+import { profileCapture, type CaptureRecord } from './records';
+
+export const UPLOAD_FAILED = 'Failed to upload Image';
+
+export const recordOfFace = ({ photo, vector }: FacePhoto): CaptureRecord => ({
+  base64_capture_img: photo,
+  vector_capture_img: serializeBase64(vector),
+});
+
+/** An uploaded face, as drafts and records name it. */
+export interface UploadedFace {
+  is_profile_self_photo: 'Y';
+  profile_self_vector_path: string;
+  profile_self_photo_path: string;
+}
+
+/** The photo goes only after its vector. Rejects with the toast's text. */
+export async function uploadFace(capture: CaptureRecord): Promise<UploadedFace> {
+  const date = dayjs().format(DATE_FORMATS.YYYY_MM_DD);
+  const upload = async (activity_name: string, fileExtension: string, base64: string) =>
+    (await uploadForRegistration({ activity_name, fileExtension, base64 }, { date })).key;
+  try {
+    const profile_self_vector_path = await upload('beneficiary_vector_data', 'txt', capture.vector_capture_img);
+    const profile_self_photo_path = await upload('beneficiary_photo_data', 'jpg', capture.base64_capture_img);
+    return { is_profile_self_photo: 'Y', profile_self_vector_path, profile_self_photo_path };
+  } catch {
+    throw new Error(UPLOAD_FAILED);
+  }
+}
+
+/** Gives a registered beneficiary her face. Rejects with the toast's text. */
+export async function saveProfileFace({ id, beneficiary_type, transaction_id }: ListRecord, face: UploadedFace): Promise<void> {
+  const { awc_id, aww_id } = sessionIds();
+  const body = {
+    awc_id: `${awc_id}`,
+    aww_id: `${aww_id}`,
+    beneficiary_type: `${beneficiary_type ?? ''}`,
+    transaction_id: `${transaction_id ?? ''}`,
+    vector_image_path: face.profile_self_vector_path,
+    profile_image_path: face.profile_self_photo_path,
+    beneficiary_id: `${id}`,
+  };
+  dataOf(await postInEnglish(Api.NON_AADHAAR_PHOTO_SAVE, body));
+  await mergeIntoRecord(beneficiary_type, id, face);
+  // The face is saved whatever becomes of the hand-over.
+  await endHandOver(id).catch(() => undefined);
+}
+
+/** After a slow reply it may be another profile's already. */
+async function endHandOver(id: ListRecord['id']): Promise<void> {
+  if ((await profileCapture.read())?.id === id) await profileCapture.remove();
+}

@@ -1,0 +1,67 @@
+import { uploadForRegistration, type PickedImage } from '../../core/photos';
+import { Api, dataOf } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { registrationDraft, type BeneficiaryType, type IdentityProof, type RegistrationDraft } from '../draft';
+import { postInEnglish } from '../road/requests';
+import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
+import { NON_AADHAAR } from '../shared/withoutAadhaar';
+
+// Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own. `isWanted` is
+// asked before the draft is written, which may be another registration's by then.
+
+const keyOf = (picture: PickedImage, txn_id: string): Promise<string | undefined> =>
+  uploadForRegistration(picture, { txn_id }).then(
+    ({ key }) => key,
+    () => undefined,
+  );
+
+const NOTHING_PROVED: IdentityProof = {
+  identity_proof_name: undefined,
+  identity_proof_number: undefined,
+  identity_proof_path: undefined,
+  is_profile_self_photo: undefined,
+  profile_self_photo_path: undefined,
+  profile_self_vector_path: undefined,
+};
+
+interface Declared {
+  beneficiary_type: BeneficiaryType;
+  aadhaar_enrollment_number: string;
+  receipt?: PickedImage;
+}
+
+/** Begins a new transaction, with the enrolment receipt if there is one, and gives the draft. */
+export async function declare({ receipt, ...declared }: Declared, isWanted: () => boolean): Promise<RegistrationDraft | undefined> {
+  const transaction_id = await startTransaction(declared.beneficiary_type);
+  const enrollment_receipt_path = receipt && (await keyOf(receipt, transaction_id));
+  if (receipt && !enrollment_receipt_path) return;
+
+  const { aadhaar_flag } = await registrationDraft.read();
+  if (!isWanted()) return;
+  return keepTransaction({
+    ...NOTHING_PROVED,
+    ...declared,
+    non_aadhaar: true,
+    transaction_id,
+    registration_mode: NON_AADHAAR,
+    enrollment_receipt_path,
+    parent_relation: parentRelationOf(aadhaar_flag),
+  });
+}
+
+interface Proof {
+  mobile_number: string;
+  identity_proof_number: string;
+  identity_proof_name: string;
+}
+
+/** Sends the whole draft with the proof, and gives it once the server has taken it. */
+export async function saveProof(proof: Proof, document: PickedImage, isWanted: () => boolean): Promise<RegistrationDraft | undefined> {
+  const draft = await registrationDraft.read();
+  const identity_proof_path = draft.transaction_id && (await keyOf(document, draft.transaction_id));
+  if (!identity_proof_path) return;
+
+  const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
+  dataOf(await postInEnglish(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record));
+  if (isWanted()) return registrationDraft.merge(record);
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useNavigation } from '../../core/navigation';
+import { useContextState } from '../../core/store/contextStore';
+import { useSubmit } from '../../ui/hooks';
+import { FullScreenLoader } from '../../ui/loaders';
+import { ActionButton, Foot, GREEN, Line, NoData, RED, SupervisionScreen } from '../kit';
+import { DeclarationDialog, NamesakeAlert, RejectSheet } from './questions';
+import { askNamesakes, saveDecision, type Decision, type Namesake, type Registration } from './requests';
+import { StatusResultModal } from './Result';
+import { ReviewCards } from './ReviewCards';
+import { TITLE } from './rows';
+
+type Shown = { type: 'namesakes'; found: Namesake[] } | { type: 'declaration' | 'reasons' } | { type: 'result'; status: Decision['status'] };
+
+/** One registration without Aadhaar, to be accepted or rejected. */
+export function NonAadhaarBeneficiaryView() {
+  const row: Registration = useContextState(state => state.ssNonAadharData);
+  return row.transaction_id ? <Review key={row.transaction_id} row={row} /> : <NoData title={TITLE} />;
+}
+
+function Review({ row }: { row: Registration }) {
+  const navigation = useNavigation();
+  const [shown, show] = useState<Shown>();
+  const [isDeclared, setDeclared] = useState(false);
+  const close = () => show(undefined);
+
+  const check = useSubmit(
+    async () => {
+      const found = await askNamesakes(row);
+      show(found.length > 0 ? { type: 'namesakes', found } : { type: 'declaration' });
+    },
+    { reopens: 'atOnce' },
+  );
+  const saving = useSubmit(async (decision: Decision) => {
+    await saveDecision(row, decision);
+    show({ type: 'result', status: decision.status });
+  });
+
+  function approve() {
+    close();
+    void saving.submit({ status: 'APPROVED' });
+  }
+  function done() {
+    close();
+    navigation.navigate('NonAadharStatusList');
+  }
+
+  return (
+    <SupervisionScreen title="">
+      <ReviewCards row={row} />
+      <Foot>
+        <Line>
+          <ActionButton text="Accept" color={GREEN} grows onPress={check.submit} />
+          <ActionButton text="Reject" color={RED} grows onPress={() => show({ type: 'reasons' })} />
+        </Line>
+      </Foot>
+      <FullScreenLoader visible={check.isSending || saving.isSending} transparent />
+      {shown?.type === 'namesakes' && (
+        <NamesakeAlert name={row.name} found={shown.found} onProceed={() => show({ type: 'declaration' })} onClose={close} />
+      )}
+      {shown?.type === 'declaration' && <DeclarationDialog isTicked={isDeclared} onTick={setDeclared} onSubmit={approve} onClose={close} />}
+      {shown?.type === 'reasons' && (
+        <RejectSheet row={row} isBusy={saving.isSending} onSubmit={reason => saving.submit({ status: 'REJECTED', reason })} onClose={close} />
+      )}
+      {shown?.type === 'result' && <StatusResultModal row={row} status={shown.status} onDone={done} />}
+    </SupervisionScreen>
+  );
+}
