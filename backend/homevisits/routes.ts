@@ -7,18 +7,17 @@ import { contentOf, unansweredIn } from './content';
 /** How long a past visit stays in the lists. */
 const SHOWN_DAYS = 60;
 
+/** The past visits of somebody who has left are kept for the reports only. */
 function listed({ user, now }: Call, state: VisitState): HomeVisit[] {
   const since = now.subtract(SHOWN_DAYS, 'day').format('YYYY-MM-DD');
-  return homeVisits().filter(
-    visit => visit.awc_id === user.awcId && stateOf(visit) === state && (visit.actual_visit_date ?? visit.visit_end_date) >= since,
-  );
+  return homeVisits()
+    .filter(visit => visit.awc_id === user.awcId && findBeneficiary(visit.beneficiary_id)?.awc_id === user.awcId)
+    .filter(visit => stateOf(visit) === state && (visit.actual_visit_date ?? visit.visit_end_date) >= since);
 }
 
 /** One row for each beneficiary, under the id of her first visit there. */
 function rowsOf(call: Call, state: VisitState) {
-  const visits = listed(call, state).filter(
-    visit => visit.beneficiary_type === call.body.beneficiary_type && findBeneficiary(visit.beneficiary_id),
-  );
+  const visits = listed(call, state).filter(visit => visit.beneficiary_type === call.body.beneficiary_type);
   const firsts = visits.filter(visit => visits.find(other => other.beneficiary_id === visit.beneficiary_id) === visit);
   const data = firsts.map(({ id, beneficiary_id, beneficiary_type, beneficiary_name, mother_name }) => ({
     id,

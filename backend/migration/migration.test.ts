@@ -32,6 +32,17 @@ test('an outcome is recorded once, on a possible day, and frees her numbers; a m
   expect([await holders(sarita), await holders(manju)]).toEqual([0, 1]);
 });
 
+test("who has left is in none of the centre's lists of visits", async () => {
+  const ask = await backend.as('9000000001');
+  const visited = async (type: string): Promise<number[]> => (await ask('HOMEVISIT_DUE_LIST', { type })).data.map((visit: any) => visit.beneficiary_id);
+
+  for (const type of ['due', 'missed', 'completed']) {
+    const [beneficiary_id] = await visited(type);
+    expect((await ask('MIGRATION_OUT_STATUS', { beneficiary_id })).status_code).toBe(200);
+    expect(await visited(type)).not.toContain(beneficiary_id);
+  }
+});
+
 test('a move takes no more children than there is room for, and a repeated one makes no second child', async () => {
   const ask = await backend.as('9000000001');
   const child = { name: 'Lav', gender: 'M', aadhar_flag: 'S' };

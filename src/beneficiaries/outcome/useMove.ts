@@ -44,8 +44,9 @@ export function useMove(mother: BeneficiaryListItem) {
 
     const allowance = allowanceOf(checked, chosen);
     if ('refusal' in allowance) return setPage({ type: 'refused', ...allowance });
-    await registrationDraft.remove();
-    await registrationDraft.merge({ ...(checked.type === 'answered' && checked.results), ...mother } as RegistrationDraft);
+    const draft = { ...(checked.type === 'answered' && checked.results), ...mother } as RegistrationDraft;
+    // Both take their turn now, so that the removal at closing can't come between them and leave her draft behind.
+    await Promise.all([registrationDraft.remove(), registrationDraft.merge(draft)]);
     setPage({ type: 'delivery', transaction_id, ...allowance });
   };
   const onFault = (fault: string) => {
