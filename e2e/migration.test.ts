@@ -3,11 +3,10 @@ import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { openInsides } from './support/insides';
-import { button, openProfile, press, shown } from './support/screen';
+import { button, inRowOf, openProfile, press, pressBack, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('group', { name });
 const bodiesOf = async (backend: Backend, key: string) => (await backend.log(key)).map(({ body }) => body);
 
@@ -25,10 +24,7 @@ async function openList(page: Page, category: string) {
 }
 
 async function chooseFromMenu(page: Page, name: string, entry: string) {
-  await expect(async () => {
-    await expectInList(page, name, 1);
-    await button(page, 'Menu').click({ timeout: 2000 });
-  }).toPass();
+  await inRowOf(page, name, button(page, 'Menu'));
   await press(page, entry);
 }
 
@@ -143,14 +139,22 @@ test('a child who is migrated out is missing in list and attendance, until it is
     await expect(children.first()).toBeVisible();
     return shown(page, /Arjun Yadav|अर्जुन यादव/).count();
   };
+  const migrateOut = async () => {
+    await chooseFromMenu(page, 'Arjun Yadav', 'Migrate Out');
+    await press(page, 'Yes');
+    await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
+    await page.clock.fastForward(2000);
+  };
   expect(await inAttendance()).toBe(1);
   await press(page, 'Back');
 
   await openList(page, 'Children (3 - 6 years)');
-  await chooseFromMenu(page, 'Arjun Yadav', 'Migrate Out');
-  await press(page, 'Yes');
-  await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
-  await page.clock.fastForward(2000);
+  await backend.rules({ key: 'MIGRATION_OUT_STATUS', status_code: 422, message: 'Not now.' });
+  await migrateOut();
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await expect(button(page, 'GO TO HOME')).toHaveCount(0);
+  await pressBack(page);
+  await migrateOut();
   await press(page, 'GO TO HOME');
   await openList(page, 'Children (3 - 6 years)');
   await expectInList(page, 'Arjun Yadav', 0);
@@ -181,6 +185,15 @@ test('a child of another centre is found by its mobile number and transferred', 
   await expect(shown(page, 'Wrong OTP entered')).toBeVisible();
   await enterOtp(page, await backend.otp());
   await expect(row(page, 'Shivani Prajapati').getByText('unverified')).toBeVisible();
+
+  // A refused transfer returns to the candidates, and she keeps her action.
+  const migrateAnju = row(page, 'Anju Devi').getByRole('button', { name: 'Migrate' });
+  await backend.rules({ key: 'TRANSFER_BENEFICIARY', status_code: 422, message: 'Not now.' });
+  await migrateAnju.click();
+  await aadhaar.fill('100000805022');
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await expect(migrateAnju).toBeVisible();
 
   await priya.getByRole('button', { name: 'Verify & migrate' }).click();
   // The log knows this address by another of its names.

@@ -102,6 +102,14 @@ test("a child's own Aadhaar has a right check digit and is nobody else's, not ev
   expect([await save(wrong), await save(mothers)]).toEqual([422, 409]);
 });
 
+test("an Aadhaar's details pass only when all of them are the record's", async () => {
+  const ask = await backend.as('9000000001');
+  const { name, dob, gender, aadhar_number, mobile } = await recordOf(ask, SARITA);
+  const hers = { b_id: SARITA, name: name.toUpperCase(), dob, gender, aadhar_number, mobile_number: mobile };
+  const validate = async (change: object) => (await ask('AADHAR_VALIDATE', { ...hers, ...change })).status_code;
+  expect([await validate({}), await validate({ dob: null }), await validate({ b_id: MANJU })]).toEqual([200, 422, 422]);
+});
+
 test('the upcoming changes follow the records, the girls only with the flag', async () => {
   let ask = await backend.as('9000000001');
   expect((await ask('UPCOMING_BENEFICIARY_LIST')).data).toMatchObject([{ id: MANJU, expected_inactive_date: '2026-08-11' }]);
