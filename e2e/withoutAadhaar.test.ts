@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { CAPTURED, expect, restart, showToCamera, signIn, test, welcome, workerTabs } from './support';
+import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { addChild, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
@@ -87,6 +87,23 @@ async function submitForm(page: Page, backend: Backend) {
 
 const openStatus = (page: Page) => page.getByRole('button', { name: 'Registration Status' }).click();
 
+/** From the supervisor's home. */
+async function openRegistrations(page: Page) {
+  await press(page, 'Pending Beneficiary Registrations');
+  await page.getByRole('button', { name: /\(\d+\)$/ }).first().click();
+}
+
+/** From the supervisor's lists. */
+async function backToWorker(page: Page) {
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await press(page, 'Menu');
+  await press(page, 'Logout');
+  await press(page, 'Yes');
+  await expect(welcome(page)).toBeVisible();
+  await signIn(page, WORKER);
+}
+
 test('a mother of twins is registered on her papers, waits in no list, and is rejected', async ({ page, backend }) => {
   test.slow();
   const uploads = uploadsOf(page);
@@ -117,7 +134,21 @@ test('a mother of twins is registered on her papers, waits in no list, and is re
   await page.getByRole('searchbox').fill('bina');
   for (const text of ['XXXXXXXXXX4321', 'XXXXXX7788', 'Kush Kumar']) await see(page, text);
   await press(page, 'Back');
-  await backend.control('reject', { name: 'Bina Kumari', reason: 'Invalid ID proof' });
+  await logOut(page);
+
+  await signIn(page, SUPERVISOR);
+  await openRegistrations(page);
+  await expect(button(page, 'View Profile')).toHaveCount(3);
+  await button(page, 'View Profile').last().click();
+  for (const text of ['XXXXXX7788', 'Twins', 'Kush Kumar']) await see(page, text);
+  await button(page, 'View').last().click();
+  await expect(page.getByRole('img', { name: 'Document Preview' }).first()).toBeVisible();
+  await press(page, 'Close');
+  await press(page, 'Reject');
+  await page.getByRole('radio', { name: 'Invalid ID proof' }).click();
+  await press(page, 'Submit');
+  await press(page, 'DONE');
+  await backToWorker(page);
   await openStatus(page);
   await tab(page, 'REJECTED').click();
   await see(page, 'Bina Kumari');
@@ -222,8 +253,7 @@ test('a woman without a stored face adds hers after a failed match', async ({ pa
 
 test('the supervisor reads the papers, accepts one and rejects the other; the worker learns of both', async ({ page, backend }) => {
   await start(page, SUPERVISOR);
-  await press(page, 'Pending Beneficiary Registrations');
-  await page.getByRole('button', { name: /\(\d+\)$/ }).first().click();
+  await openRegistrations(page);
   await button(page, 'View Profile').first().click();
   await see(page, 'XXXXXXXXXX1234');
   await button(page, 'View').first().click();
@@ -254,13 +284,7 @@ test('the supervisor reads the papers, accepts one and rejects the other; the wo
   await press(page, 'DONE');
   await see(page, 'No data available');
 
-  await press(page, 'Back');
-  await press(page, 'Back');
-  await press(page, 'Menu');
-  await press(page, 'Logout');
-  await press(page, 'Yes');
-  await expect(welcome(page)).toBeVisible();
-  await signIn(page, WORKER);
+  await backToWorker(page);
   await openStatus(page);
   await tab(page, 'REJECTED').click();
   await see(page, 'Beneficiary already registered');

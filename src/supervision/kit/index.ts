@@ -9,4 +9,3 @@ export * from './people';
 export * from './screens';
 export * from './texts';
 export * from './WhoAndWhen';
-export { IconButton } from '../../ui/buttons';

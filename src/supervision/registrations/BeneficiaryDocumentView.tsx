@@ -3,12 +3,13 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { PdfView } from '../../ui/media';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { IconButton, Middle, MovableImage, NoData, TYPE } from '../kit';
+import { Middle, MovableImage, NoData, TYPE } from '../kit';
 import { loadDocument } from './documents';
 
 const TITLE = 'Document Preview';

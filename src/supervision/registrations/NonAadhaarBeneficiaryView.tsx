@@ -2,8 +2,7 @@ import { useState } from 'react';
 import { useNavigation } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
 import { useSubmit } from '../../ui/hooks';
-import { FullScreenLoader } from '../../ui/loaders';
-import { ActionButton, Foot, GREEN, Line, NoData, RED, SupervisionScreen } from '../kit';
+import { ActionButton, Foot, GREEN, Line, NoData, ProgressBarModal, RED, SupervisionScreen } from '../kit';
 import { DeclarationDialog, NamesakeAlert, RejectSheet } from './questions';
 import { askNamesakes, saveDecision, type Decision, type Namesake, type Registration } from './requests';
 import { StatusResultModal } from './Result';
@@ -54,7 +53,7 @@ function Review({ row }: { row: Registration }) {
           <ActionButton text="Reject" color={RED} grows onPress={() => show({ type: 'reasons' })} />
         </Line>
       </Foot>
-      <FullScreenLoader visible={check.isSending || saving.isSending} transparent />
+      <ProgressBarModal visible={check.isSending || saving.isSending} />
       {shown?.type === 'namesakes' && (
         <NamesakeAlert name={row.name} found={shown.found} onProceed={() => show({ type: 'declaration' })} onClose={close} />
       )}

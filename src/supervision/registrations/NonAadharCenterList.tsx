@@ -3,12 +3,13 @@ import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { RowList } from '../../ui/lists';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { Card, Grow, IconButton, Line, NAVY, ORANGE, Spinner, SupervisionScreen, TYPE, withCode, type Figure } from '../kit';
+import { Card, Grow, Line, NAVY, ORANGE, Spinner, SupervisionScreen, TYPE, withCode, type Figure } from '../kit';
 import { askCentreCounts, type CentreCount } from './requests';
 import { TITLE } from './rows';
 
