@@ -1,10 +1,25 @@
+import { readdirSync, readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
+import paths from '../src/core/endpoints.json';
 import type { Beneficiary } from './data/beneficiaries';
+import { joinedAreas } from './folders';
 import { NEW_PAGE, pdfOf } from './pdf';
 import { markPeople, type Samples } from './samples';
 import { backendForTests } from './testing';
 
 const backend = backendForTests();
+
+test('every endpoint that the app calls is answered', () => {
+  const source = readdirSync('src', { recursive: true, encoding: 'utf8' })
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file))
+    .map(file => readFileSync(`src/${file}`, 'utf8'));
+  const called = new Set(source.flatMap(text => [...text.matchAll(/\bApi\.(\w+)/g)].map(([, key]) => key)));
+  const pathOf: Record<string, string> = Object.assign({}, ...Object.values(paths));
+  // Keys of one address share one handler.
+  const answered = Object.keys(joinedAreas('routes.ts')).map(key => pathOf[key]);
+  expect(called.size).toBeGreaterThan(100);
+  expect([...called].filter(key => !answered.includes(pathOf[key]))).toEqual([]);
+});
 
 test.each([
   ['bytes=0-3', 206, /^%PDF$/],

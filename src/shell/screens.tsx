@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { screensOf } from '../core/feature';
 import { useNavigation } from '../core/navigation';
 import { features } from './features';
-import { NotBuiltYet } from './NotBuiltYet';
 import { screenNameOf } from './routes';
 
 const screens = screensOf(features);
@@ -27,6 +26,6 @@ const loaded: Partial<Record<string, Routed>> = {};
 
 /** The screen that a route shows. Its module is loaded here, when the route is first opened. */
 export const screenFor = (route: string, screen = screenNameOf(route)): ComponentType<any> =>
-  (loaded[screen] ??= routed(screens[screen]?.() ?? NotBuiltYet));
+  (loaded[screen] ??= routed(screens[screen]!()));
 
 const styles = StyleSheet.create({ fill: { flex: 1 } });

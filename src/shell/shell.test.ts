@@ -2,6 +2,8 @@ import { readdirSync } from 'node:fs';
 import { screensOf } from '../core/feature';
 import { initialsOf } from '../core/text/labels';
 import { branchOf } from './branch';
+import workers from './routes.json';
+import officers from './supervision/routes.json';
 import { showsBar } from './tabBarRule';
 
 test.each([
@@ -35,11 +37,20 @@ test.each([
   ['', ''],
 ])('the initials of "%s" are "%s"', (name, initials) => expect(initialsOf(name)).toBe(initials));
 
-test('no two features register the same screen', () => {
-  const features = readdirSync('src', { recursive: true, encoding: 'utf8' })
-    .filter(file => /^(?!core\/).*\/feature\.ts$/.test(file))
-    .map(file => require(`../${file}`).default);
+const features = readdirSync('src', { recursive: true, encoding: 'utf8' })
+  .filter(file => /^(?!core\/).*\/feature\.ts$/.test(file))
+  .map(file => require(`../${file}`).default);
 
-  expect(Object.keys(screensOf(features))).toContain('Login');
-  expect(() => screensOf([...features, { screens: { Login: () => () => null } }])).toThrow('Login');
+test('no two features register the same screen', () =>
+  expect(() => screensOf([...features, { screens: { Login: () => () => null } }])).toThrow('Login'));
+
+test('every route has a screen, and every screen a route', () => {
+  const routed = [workers, officers].flatMap(({ stacksOfRoute, screenOfRoute }) =>
+    Object.keys(stacksOfRoute).map(route => (screenOfRoute as Record<string, string>)[route] ?? route),
+  );
+  const registered = Object.keys(screensOf(features));
+  const shellsOwn = ['AuthScreen', 'SSTabScreen'];
+  expect(routed.filter(screen => !registered.includes(screen) && !shellsOwn.includes(screen))).toEqual([]);
+  // The choice of a role is a branch of the router, and stands in no table.
+  expect(registered.filter(screen => !routed.includes(screen))).toEqual(['UserRole']);
 });
