@@ -4,13 +4,12 @@ import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome,
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { addChild, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
-import { button, openProfile, openRow, press, shown } from './support/screen';
+import { button, openProfile, openRow, press, shown, tab } from './support/screen';
 
 const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
 const [RECEIPT, PAPER] = ['docs/app.png', 'backend/nonaadhaar/rationCard.jpg'];
 const FREE_NUMBER = '100005000018';
 
-const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name });
 const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 
 async function start(page: Page, who: string) {
@@ -187,6 +186,13 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toEqual([]);
 
   await captureNow();
+  await press(page, 'CAPTURE FACE');
+  await press(page, 'ACCEPT');
+  await expect(button(page, 'Save')).toBeEnabled(CAPTURED);
+  await press(page, 'Back');
+  await expect(button(page, 'Save')).toHaveCount(0);
+  await expect(tab(page, 'More')).toHaveCount(0);
+  await press(page, 'GO BACK');
   await captureFace(page, 'Save');
   await see(page, 'Face Captured Successfully');
   await press(page, 'DONE');

@@ -9,7 +9,19 @@ interface WindowSoftInputModule {
 const native = requireOptionalNativeModule<WindowSoftInputModule>('WindowSoftInputModule');
 
 /** While the keyboard is open the window shrinks, so that all of the screen can be reached. */
-export const setAdjustResize = (): void => void native?.setAdjustResize();
+const setAdjustResize = (): void => void native?.setAdjustResize();
 
 /** The window moves up until the focused field can be seen: the app's ordinary mode. */
-export const setAdjustPan = (): void => void native?.setAdjustPan();
+const setAdjustPan = (): void => void native?.setAdjustPan();
+
+let holders = 0;
+
+/** Resizes until the last holder has let go: a screen that opens takes hold before the one beneath it hears that it was left. */
+export function holdAdjustResize(): () => void {
+  holders += 1;
+  setAdjustResize();
+  return () => {
+    holders -= 1;
+    if (holders === 0) setAdjustPan();
+  };
+}

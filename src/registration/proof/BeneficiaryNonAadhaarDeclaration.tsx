@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { useHiddenTabBar, useNavigation, type ScreenProps } from '../../core/navigation';
+import { useNavigation, type ScreenProps } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
 import { showError } from '../../core/toast';
 import { ChoiceRow, Declaration } from '../../ui/choices';
@@ -26,7 +26,6 @@ const enrolmentFault = (number: string) =>
 
 /** The first step without Aadhaar: what the worker vouches for, and whether an Aadhaar number has been applied for. */
 export function BeneficiaryNonAadhaarDeclaration({ route: { params } }: ScreenProps<'BeneficiaryNonAadhaarDeclaration'>) {
-  useHiddenTabBar();
   const type = params.formValues?.beneficiary_type;
   return type ? <Declarations key={type} beneficiary_type={type} /> : <NothingToShow title="Declaration" />;
 }

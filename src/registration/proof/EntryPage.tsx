@@ -1,6 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
 import { useBackButton } from '../../core/navigation';
-import { setAdjustPan, setAdjustResize } from '../../platform/keyboardMode';
+import { holdAdjustResize } from '../../platform/keyboardMode';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
@@ -20,11 +20,7 @@ interface Props {
 export function EntryPage({ title, mayProceed, isBusy, onProceed, children }: Props) {
   useBackButton();
   const isShown = useScreenShown();
-  useEffect(() => {
-    if (!isShown) return;
-    setAdjustResize();
-    return setAdjustPan;
-  }, [isShown]);
+  useEffect(() => (isShown ? holdAdjustResize() : undefined), [isShown]);
 
   return (
     <Screen>

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { SCREEN_OF_TYPE } from '../../../core/constants/beneficiaryLists';
 import { STRINGS } from '../../../core/constants/strings';
 import { translate } from '../../../core/i18n';
-import { appNavigation, useBackButton, useHiddenTabBar, useNavigation } from '../../../core/navigation';
+import { appNavigation, useBackButton, useNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { FacePreview } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
@@ -39,7 +39,6 @@ function openFormOf(type: BeneficiaryType | undefined): void {
 /** The captured face, on its way into the registration in progress or to the profile that has asked for it. */
 export function NonAadhaarFaceCapturePreview() {
   useBackButton();
-  useHiddenTabBar();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
   const { stored, draft, profile } = useLoad(readRecords, { on: 'mount', onFault: showError }).data ?? {};

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useBackButton, useHiddenTabBar, useNavigation } from '../../../core/navigation';
+import { useBackButton, useNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { Consent, FaceGuide } from '../../../identity';
 import { useSubmit } from '../../../ui/hooks';
@@ -16,7 +16,6 @@ export function NonAadhaarFaceCaptureGuide() {
     navigation.goBack();
   }
   useBackButton(leave);
-  useHiddenTabBar();
 
   return (
     <Screen>
