@@ -20,7 +20,8 @@ async function submit(page: Page, { asks = true } = {}) {
 
 /** The profile's link, once the status beside it is the fresh one. */
 async function update(page: Page, status: string) {
-  await expect(page.getByText(status, { exact: true }).filter({ visible: true })).toBeVisible();
+  const profile = page.getByTestId('route:BeneficiaryListProfile').filter({ visible: true });
+  await expect(profile.getByText(status, { exact: true })).toBeVisible();
   await press(page, 'Update');
 }
 
