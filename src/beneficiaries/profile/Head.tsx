@@ -17,8 +17,8 @@ import { isChild, isFromHealthList, type Profile } from './profile';
 
 const PHOTO_SIZE = 84;
 
-/** The face on record of these children is their parent's. */
-const SHOWN_WITHOUT_FACE = ['Children_0m_6m', 'Childrend_6m_3y'];
+/** The face on record of these children is their parent's. The referral register names a child's type as its screen. */
+const SHOWN_WITHOUT_FACE = ['Children_0m_6m', 'Childrend_6m_3y', 'children_0m_6m', 'children_6m_3y', 'children_3y_6y'];
 
 interface Props {
   profile: Profile;
