@@ -6,10 +6,10 @@ export { BeneficiaryMigSuccessLm, mothersCard, MOVE_IN_PROCESS, type PwToLmMigra
 export { profileCapture } from './proof/face/records';
 export { dayOfBirth, partnerLine, type PersonBlock, type RequestRow } from './proof/status/cardData';
 export { PersonBlocks } from './proof/status/PersonBlocks';
-export { runChecks, type Check, type Checked, type CheckFault } from './road/checks';
-export { aadhaarHasRoom, type AadhaarCounts } from './road/countRules';
-export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Passed, Refused, Searching, type Refusal } from './road/eligibilityPages';
+export { runChecks, type Check, type Checked, type CheckFault } from './road/eligibility/checks';
+export { aadhaarHasRoom, type AadhaarCounts } from './road/eligibility/countRules';
+export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Passed, Refused, Searching, type Refusal } from './road/eligibility/eligibilityPages';
 export { StepPage } from './road/StepPage';
 export { startTransaction } from './road/transaction';
-export { MotherStatus } from './start/MotherStatus';
+export { MotherStatus } from './start/questions/MotherStatus';
 export { ChildCards } from './guided/children/ChildCards';

@@ -3,7 +3,7 @@ import { FaceGuide } from '../../identity';
 import type { ListRecord } from '../../storage/cache/lists';
 import { useDebounced, useLoad, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { useStillPhoto } from '../road/useStillPhoto';
+import { useStillPhoto } from '../road/face/useStillPhoto';
 import { Invalid } from './Invalid';
 import { loadEkyc } from './requests';
 

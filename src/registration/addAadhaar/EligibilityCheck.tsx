@@ -11,7 +11,7 @@ import { FullScreenLoader } from '../../ui/loaders';
 import { EkycPage, type EkycOutcome } from '../../ui/media';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
-import { Passed, Refused, Searching } from '../road/eligibilityPages';
+import { Passed, Refused, Searching } from '../road/eligibility/eligibilityPages';
 import { EKYC_RULE, FAILURES, type Failure } from './failures';
 import { askEkycAddress, isEligible } from './requests';
 

@@ -1,6 +1,6 @@
 import { appConfig } from '../../core/config';
 import type { EkycOutcome, EkycRule } from '../../ui/media';
-import { NUMBER_IS_FULL, type Refusal } from '../road/eligibilityPages';
+import { NUMBER_IS_FULL, type Refusal } from '../road/eligibility/eligibilityPages';
 
 const AN_ERROR = 'An error occured while processing your request';
 

@@ -4,7 +4,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
-import { aadhaarHasRoom, type AadhaarCounts } from '../road/countRules';
+import { aadhaarHasRoom, type AadhaarCounts } from '../road/eligibility/countRules';
 import { isAnswered, postInEnglish } from '../road/requests';
 import { centreAndWorker, parentRelationOf } from '../road/transaction';
 

@@ -5,7 +5,7 @@ import { compressPhoto, type FacePhoto } from '../../identity';
 import { systemAlert } from '../../platform/alert';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
-import { useStillPhoto } from '../road/useStillPhoto';
+import { useStillPhoto } from '../road/face/useStillPhoto';
 import { loadEkyc, matchFace, type FaceToMatch } from './requests';
 import type { HandedOver } from './routes';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';

@@ -5,7 +5,7 @@ import { useLoad } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import type { NomineeDraft } from '../draft';
-import { Passed, Refused, Searching } from '../road/eligibilityPages';
+import { Passed, Refused, Searching } from '../road/eligibility/eligibilityPages';
 import { NOMINEE } from '../road/roads';
 import { useEkyc } from '../road/useEkyc';
 import { checkNominee } from './requests';

@@ -8,7 +8,7 @@ import { ResultPopup } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { PersonCard } from '../road/PersonCard';
 import { NOMINEE } from '../road/roads';
-import { FACE_VERIFIED, useFaceMatch } from '../road/useFaceMatch';
+import { FACE_VERIFIED, useFaceMatch } from '../road/face/useFaceMatch';
 import { saveNominee } from './requests';
 
 /** The nominee's face match. "Done" saves the nominee, and only then opens the list. */

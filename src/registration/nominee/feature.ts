@@ -6,7 +6,7 @@ export default {
     NomineeVerifyAadhaar: () => require('./NomineeVerifyAadhaar').NomineeVerifyAadhaar,
     NomineeVerificationProcess: () => require('./NomineeVerificationProcess').NomineeVerificationProcess,
     NomineePreCheckSuccess: () => require('./NomineeVerificationProcess').NomineePreCheckSuccess,
-    NomineeFaceCaptureGuide: () => require('../road/FaceCaptureGuide').NomineeFaceCaptureGuide,
+    NomineeFaceCaptureGuide: () => require('../road/face/FaceCaptureGuide').NomineeFaceCaptureGuide,
     NomineeVerifyPhotoFrs: () => require('./NomineeVerifyPhotoFrs').NomineeVerifyPhotoFrs,
   },
 } satisfies Feature;

@@ -1,7 +1,7 @@
 import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import type { ListRecord } from '../../storage/cache/lists';
 import { nomineeDraft, type NomineeDraft } from '../draft';
-import type { Refusal } from '../road/eligibilityPages';
+import type { Refusal } from '../road/eligibility/eligibilityPages';
 import { askService, postInEnglish } from '../road/requests';
 import { centreAndWorker, typeKeyOf } from '../road/transaction';
 

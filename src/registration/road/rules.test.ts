@@ -3,9 +3,9 @@ import { appConfig } from '../../core/config';
 import { postSealed } from '../../core/request';
 import { ekycOutcome } from '../../ui/media/ekycOutcome';
 import type { RegistrationDraft } from '../draft';
-import { ageText } from '../start/Eligible';
+import { ageText } from '../start/numbers/Eligible';
 import { formAfterMatch, stepAfterInstructions } from '../start/nextStep';
-import { failedChecks, runChecks } from './checks';
+import { failedChecks, runChecks } from './eligibility/checks';
 import { EKYC_RULES, errorKindOf } from './ekycRules';
 import { aadhaarFault, mobileFault } from './numberFields';
 

@@ -4,7 +4,7 @@ import { showError } from '../../core/toast';
 import { captureFace } from '../../identity';
 import { registrationDraft } from '../draft';
 import { NOMINEE, REGISTRATION } from './roads';
-import { useFaceMatch } from './useFaceMatch';
+import { useFaceMatch } from './face/useFaceMatch';
 import { useOtp } from './useOtp';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));

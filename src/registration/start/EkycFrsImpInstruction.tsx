@@ -14,7 +14,7 @@ import { StepPage } from '../road/StepPage';
 import { ChildInfoRow, WITH_AADHAAR, WITHOUT_AADHAAR } from './instructions';
 import { ksdraConstant } from './ksdraConstant';
 import { identityStep, stepAfterInstructions } from './nextStep';
-import { ChildCountStep, ParentStep, STEP_WITH_DRAFT } from './preSteps';
+import { ChildCountStep, ParentStep, STEP_WITH_DRAFT } from './questions/preSteps';
 
 /** The first screen of every guided registration. It never resumes an earlier one. */
 export function EkycFrsImpInstruction({ navigation, route: { params } }: ScreenProps<'EkycFrsImpInstruction'>) {

@@ -7,7 +7,7 @@ import { Screen } from '../../ui/Screen';
 import { clearChildrenDetails } from '../childrenSlice';
 import { registrationDraft } from '../draft';
 import { REGISTRATION } from '../road/roads';
-import { FACE_VERIFIED, useFaceMatch } from '../road/useFaceMatch';
+import { FACE_VERIFIED, useFaceMatch } from '../road/face/useFaceMatch';
 import { formAfterMatch } from './nextStep';
 
 /** The last check before the category's form. */

@@ -1,7 +1,7 @@
 import type { Destination } from '../../core/navigation';
 import type { RegistrationDraft } from '../draft';
 import { GUIDED_FORM_OF, type GuidedFormRoute } from '../guided/routes';
-import { isMother } from '../road/countRules';
+import { isMother } from '../road/eligibility/countRules';
 import { typeKeyOf } from '../road/transaction';
 import type { StartParams } from './routes';
 

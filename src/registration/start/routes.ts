@@ -1,4 +1,4 @@
-import type { Applicant } from '../road/checks';
+import type { Applicant } from '../road/eligibility/checks';
 
 export interface StartParams {
   /** The category, by the name of its list. */

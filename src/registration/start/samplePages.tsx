@@ -8,7 +8,7 @@ import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { REGISTRATION } from '../road/roads';
-import { Eligible } from './Eligible';
+import { Eligible } from './numbers/Eligible';
 
 // Routes with fixed content, whose buttons do nothing. No screen opens them.
 

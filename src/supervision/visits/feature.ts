@@ -11,8 +11,8 @@ export default {
 
     StartMeetScreen: () => require('./meeting/StartMeetScreen').StartMeetScreen,
     StartVisit: () => require('./meeting/StartVisit').StartVisit,
-    AboutVisit: () => require('./meeting/AboutVisit').AboutVisit,
-    Checklist: () => require('./meeting/Checklist').Checklist,
+    AboutVisit: () => require('./meeting/about/AboutVisit').AboutVisit,
+    Checklist: () => require('./meeting/checklist/Checklist').Checklist,
     PlanNextStep: () => require('./meeting/PlanNextStep').PlanNextStep,
 
     SSDebriefScreen: () => require('./debrief/SSDebriefScreen').SSDebriefScreen,

@@ -12,7 +12,7 @@ import { ResultPopup } from '../../../ui/results/ResultPage';
 import { Screen } from '../../../ui/Screen';
 import { registrationDraft, type BeneficiaryType } from '../../draft';
 import { GUIDED_FORM_OF } from '../../guided/routes';
-import { useStillPhoto } from '../../road/useStillPhoto';
+import { useStillPhoto } from '../../road/face/useStillPhoto';
 import { lastCapture, profileCapture, type CaptureRecord } from './records';
 import { recordOfFace, saveProfileFace, UPLOAD_FAILED, uploadFace, type UploadedFace } from './savingFace';
 

@@ -4,7 +4,7 @@ import { showError } from '../../../core/toast';
 import { Consent, FaceGuide } from '../../../identity';
 import { useSubmit } from '../../../ui/hooks';
 import { Screen } from '../../../ui/Screen';
-import { CAPTURE_FAILED, useStillPhoto } from '../../road/useStillPhoto';
+import { CAPTURE_FAILED, useStillPhoto } from '../../road/face/useStillPhoto';
 import { lastCapture, profileCapture } from './records';
 import { recordOfFace } from './savingFace';
 

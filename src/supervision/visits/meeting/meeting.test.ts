@@ -1,9 +1,9 @@
 import { contextState, singleDispatch } from '../../../core/store/contextStore';
-import { checklistData, isStepComplete, stepsOf, withChoice } from './checklistAnswers';
+import { checklistData, isStepComplete, stepsOf, withChoice } from './checklist/checklistAnswers';
 import { endMeeting } from './endMeeting';
 import { isFull, stillToVisit } from './limits';
 import type { ChecklistAnswer, ChecklistItem, ChecklistSubItem, VisitCategory, VisitQuestion, VisitSubCategory } from './types';
-import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './visitAnswers';
+import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './about/visitAnswers';
 import { storeVisit, visitsOf } from './visitStore';
 
 jest.mock('../../../platform/openSqlite', () => jest.requireActual('../../../storage/sqliteForTests'));

@@ -1,0 +1,75 @@
+import type { BeneficiaryListItem } from '../../../beneficiaries';
+import { useI18n } from '../../../core/i18n';
+import type { ScreenProps } from '../../../core/navigation';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { displayAadhaarMask } from '../../../core/text/masks';
+import { showError } from '../../../core/toast';
+import { useLoad } from '../../../ui/hooks';
+import { NothingToShow } from '../../../ui/NothingToShow';
+import { Card, Detail, Heading, Spinner } from '../../parts';
+import { isOnParentsAadhaar, written } from '../../person';
+import { childCreation, creation } from '../bodies';
+import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
+import { DECLARATION } from '../declaration';
+import { linkAccount, type AccountReply } from '../link';
+
+const TITLE = 'Create/Retrieve ABHA';
+
+const accountOn = async (item: BeneficiaryListItem, whose: 'own' | 'parent') =>
+  dataOf(await postSealed<AccountReply>(Api.DEMOGRAPHIC_ABHA_CREATE, creation(item, whose, sessionIds())));
+
+/** Creates an account, or retrieves the one that exists, from the details of an Aadhaar number. */
+export function AadhaarDemoAuth({ route: { params } }: ScreenProps<'AadhaarDemoAuth'>) {
+  const { item } = params;
+  if (!item) return <NothingToShow title={TITLE} />;
+  return isOnParentsAadhaar(item) ? <OnParents key={item.id} child={item} /> : <OnOwn key={item.id} item={item} />;
+}
+
+function OnOwn({ item }: { item: BeneficiaryListItem }) {
+  const { t } = useI18n();
+  const verify = async () => linkAccount('aadhaarDetails', item, await accountOn(item, 'own'));
+
+  return (
+    <ConsentForm title={TITLE} line="Verify using Aadhaar details instantaneously" consent={t(DECLARATION)} button="VERIFY" onConsent={verify}>
+      <Fixed label="Aadhaar Number *" value={displayAadhaarMask(item.aadhar_number)} />
+      <Demographics item={item} />
+    </ConsentForm>
+  );
+}
+
+/** The parent's account is only shown: the child gets one of its own, whether or not the parent's could be had. */
+function OnParents({ child }: { child: BeneficiaryListItem }) {
+  const { t } = useI18n();
+  const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', onFault: showError });
+  const isMother = child.aadhar_flag === 'M';
+  const verify = async () =>
+    linkAccount('aadhaarDetails', child, dataOf(await postSealed(Api.child_ABHA, childCreation(child, sessionIds()))));
+
+  return (
+    <ConsentForm title={TITLE} consent={t(DECLARATION)} button="VERIFY" isBusy={isBusy} onConsent={verify}>
+      <Card>
+        <Heading>ABHA is being Created/Retrieved for child</Heading>
+        <Detail label="Name" value={child.name} />
+        <Detail label="Date of Birth" value={written(child.dob)} />
+        <Detail label="Gender" value={child.gender} />
+      </Card>
+      <Card>
+        <Heading>
+          {isMother ? 'Will be verified using Aadhaar details of mother' : 'Will be verified using Aadhaar details of Father/Guardian'}
+        </Heading>
+        <Detail label="Aadhaar Number" value={displayAadhaarMask(child.aadhar_number)} />
+        <Detail label={isMother ? 'Name of Mother' : 'Name of Father/Guardian'} value={child.aadhaar_name} />
+        <Detail label="Gender" value={child.aadhaar_gender} />
+        <Detail label="Date of Birth" value={written(child.aadhaar_dob)} />
+        {isBusy && <Spinner size="small" />}
+        <Detail label="ABHA Number" value={parent?.healthIdNumber} />
+        <Detail label="ABHA Address" value={parent?.healthId} />
+        <Detail label="State" value={parent?.stateName} />
+        <Detail label="District" value={parent?.districtName} />
+        <Detail label="Pincode" value={parent?.pincode} />
+        <Detail label="Address" value={parent?.address} />
+      </Card>
+    </ConsentForm>
+  );
+}

@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import type { BeneficiaryListItem } from '../../../beneficiaries';
+import { useI18n } from '../../../core/i18n';
+import type { ScreenProps } from '../../../core/navigation';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { CheckNumberRemoveSpecial, textOf } from '../../../core/text/filters';
+import { VeloraInput } from '../../../ui/fields';
+import { NothingToShow } from '../../../ui/NothingToShow';
+import { numberCheck } from '../bodies';
+import { ConsentForm, Demographics } from '../ConsentForm';
+import { linkAccount } from '../link';
+
+const TITLE = 'Verify ABHA';
+
+/** Links an account that she has, if it stands in her name, birth date and gender. */
+export const AbhaDemoAuth = ({ route: { params } }: ScreenProps<'AbhaDemoAuth'>) =>
+  params.item ? <NumberCheck key={params.item.id} item={params.item} /> : <NothingToShow title={TITLE} />;
+
+function NumberCheck({ item }: { item: BeneficiaryListItem }) {
+  const { t } = useI18n();
+  const [number, setNumber] = useState(textOf(item.health_id));
+  const [wasLeft, setLeft] = useState(false);
+
+  const verify = async () =>
+    linkAccount('abhaDetails', item, dataOf(await postSealed(Api.VERIFY_HEALTH_ID, numberCheck(item, number, sessionIds()))));
+
+  return (
+    <ConsentForm
+      title={TITLE}
+      line="Verify using ABHA details instantaneously"
+      consent={t('Beneficiary agrees to voluntarily share his/her identity information with NHA to link ABHA ID with Velora Zovorad')}
+      button="VERIFY"
+      onConsent={verify}
+    >
+      <VeloraInput
+        label="ABHA Number *"
+        keyboardType="numeric"
+        maxLength={14}
+        value={number}
+        onChangeText={text => setNumber(CheckNumberRemoveSpecial(text))}
+        onBlur={() => setLeft(true)}
+        errorMessage={wasLeft && !number && 'This field is required.'}
+      />
+      <Demographics item={item} />
+    </ConsentForm>
+  );
+}

@@ -1,0 +1,42 @@
+import dayjs from 'dayjs';
+import type { ScreenProps } from '../../../core/navigation';
+import { Api, dataOf, postSealed } from '../../../core/request';
+import { sessionIds, useSession } from '../../../core/sessionIds';
+import { textOf } from '../../../core/text/filters';
+import { NothingToShow } from '../../../ui/NothingToShow';
+import { careContextLink, careStatus } from '../bodies';
+import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
+
+const TITLE = 'ABHA Demographic Auth';
+
+const consentTakenBy = (worker: string) =>
+  `I ${worker} have taken consent from the beneficiary for usage of his/her ABHA address and ABHA number for linking of his/her legacy (past) government health records and those which will be generated during this encounter`;
+
+/** Links what the app knows of a mother's growth to her health account. */
+export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenProps<'LinkProfileAbhaDemo'>) {
+  const { item } = params;
+  const worker = textOf(useSession()?.name);
+  if (!item) return <NothingToShow title={TITLE} />;
+
+  const link = async () => {
+    dataOf(await postSealed(Api.LINK_CARE_PROFILE, careContextLink(item, sessionIds(), dayjs())));
+    // The link stands either way; if this note of it is lost, her profile offers it once more.
+    void postSealed(Api.SAVE_LINK_CARE_PROFILE, careStatus(item));
+    navigation.navigate('CareProfileSuccess');
+  };
+
+  return (
+    <ConsentForm
+      key={item.id}
+      title={TITLE}
+      line="Verify using ABHA details instantaneously"
+      consent={consentTakenBy(worker)}
+      button="VERIFY"
+      onConsent={link}
+    >
+      <Fixed label="ABHA Number *" value={textOf(item.health_id)} />
+      <Fixed label="ABHA Address *" value={item.abha_address} />
+      <Demographics item={item} />
+    </ConsentForm>
+  );
+}

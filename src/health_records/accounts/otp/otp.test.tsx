@@ -1,0 +1,111 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactNode } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { appNavigation } from '../../../core/navigation';
+import { Api, postPlain, postSealed } from '../../../core/request';
+import { showError, showToast } from '../../../core/toast';
+import { HealthIdAadhaarOTP } from './aadhaarOtp';
+import { linkAccount } from '../link';
+import { HealthIdSuccessMessage } from '../successPages';
+
+jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSealed: jest.fn(), postPlain: jest.fn() }));
+jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
+jest.mock('../../../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
+jest.mock('../../../ui/headers', () => ({ Header: () => null }));
+
+const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move => jest.spyOn(appNavigation, move).mockImplementation());
+const navigation = { ...appNavigation, isFocused: () => true, setParams: () => undefined };
+const item = { id: 5, beneficiary_type: 'pregnant_woman', mobile: '9876510029' };
+const ACCOUNT = { healthIdNumber: '91-1111-2222-3333', healthId: 'radha@health' };
+
+const reply = (status_code: number, data?: object) => ({
+  error: status_code !== 200,
+  data: { status_code, message: 'Not now.', data },
+  statusText: '',
+  errors: null,
+});
+let answer: (given: ReturnType<typeof reply>) => void;
+const respond = (status: number, data?: object) => act(async () => answer(reply(status, data)));
+const wait = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
+const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
+const enter = () => [...'123456'].forEach(digit => fireEvent.changeText(screen.getByLabelText(`Enter OTP ${digit}`), digit));
+
+const show = (view: ReactNode) => render(<SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>{view}</SafeAreaInsetsContext>);
+const open = () => show(<HealthIdAadhaarOTP navigation={navigation} route={{ name: 'HealthIdAadhaarOTP', params: { item, phoneAadhaar: '100000705116' } }} />);
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.useFakeTimers();
+  jest.mocked(postPlain).mockImplementation(() => new Promise(resolve => void (answer = resolve)));
+  jest.mocked(postSealed).mockResolvedValue(reply(200));
+});
+
+test.each([
+  ['open', 1],
+  ['left', 0],
+])('a password that is not sent in time is told of, and a screen that is %s goes back %i times', async (state, times) => {
+  open();
+  if (state === 'left') screen.unmount();
+  await wait(10_000);
+  expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ text: 'OTP could not be sent' }));
+  expect(goBack).toHaveBeenCalledTimes(times);
+});
+
+test('the digits run out with the countdown, and a resend brings a new transaction', async () => {
+  open();
+  await respond(200, { txnId: 'first' });
+  enter();
+  await wait(360_000);
+  await press('VERIFY OTP');
+  await press('Resend OTP');
+  await press('Resend OTP');
+  expect(postPlain).toHaveBeenCalledTimes(2);
+
+  await respond(200, { txnId: 'second' });
+  enter();
+  await press('VERIFY OTP');
+  expect(postPlain).toHaveBeenLastCalledWith(Api.VERIFY_ABHA_OTP, { otp: '123456', txnId: 'second', mobileNumber: item.mobile });
+  expect(goBack).not.toHaveBeenCalled();
+});
+
+test('a verification that succeeds after its guard still saves and shows the account', async () => {
+  open();
+  await respond(200, { txnId: 'first' });
+  enter();
+  await press('VERIFY OTP');
+  await wait(14_999);
+  expect(goBack).not.toHaveBeenCalled();
+  await wait(1);
+  expect(goBack).toHaveBeenCalled();
+
+  screen.unmount();
+  await respond(200, ACCOUNT);
+  expect(postSealed).toHaveBeenCalledWith(Api.BENEFICIARY_ABHA, expect.objectContaining({ abha: '91111122223333' }));
+  expect(push).toHaveBeenCalledWith('HealthIdSuccessMessage', expect.objectContaining({ healthId: ACCOUNT.healthIdNumber, createCase: true }));
+});
+
+test.each([
+  ['a refusal without errors', 422],
+  ['a success without a number', 200],
+])('%s saves nothing', async (_, status) => {
+  open();
+  await respond(200, { txnId: 'first' });
+  enter();
+  await press('VERIFY OTP');
+  await respond(status, { healthId: 'radha@health' });
+  expect(screen.getByText('Something went wrong')).toBeTruthy();
+  expect(postSealed).not.toHaveBeenCalled();
+});
+
+test.each([
+  [200, 500, true],
+  [500, 200, true],
+  [500, 500, false],
+])('after posts answered %i and %i, DONE leaves: %s', async (first, second, leaves) => {
+  jest.mocked(postSealed).mockResolvedValueOnce(reply(first)).mockResolvedValueOnce(reply(second));
+  linkAccount('aadhaarOtp', item, ACCOUNT);
+  show(<HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params: (push.mock.calls[0] as any[])[1] }} />);
+  await press('DONE');
+  expect(goToList).toHaveBeenCalledTimes(leaves ? 1 : 0);
+  expect(showError).toHaveBeenCalledTimes(leaves ? 0 : 1);
+});

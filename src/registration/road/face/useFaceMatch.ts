@@ -1,0 +1,106 @@
+import { useEffect, useRef, useState } from 'react';
+import { NOT_OFFLINE } from '../../../core/offline';
+import { dataOf, faultText } from '../../../core/request';
+import { sessionIds } from '../../../core/sessionIds';
+import { sleep } from '../../../core/timing';
+import { showError } from '../../../core/toast';
+import { useFaceCapture, type VerifyStep } from '../../../identity';
+import { systemAlert } from '../../../platform/alert';
+import { useIsOnline, useLoad, useSubmit } from '../../../ui/hooks';
+import { fieldsOf } from './captured';
+import { askService, postInEnglish } from '../requests';
+import type { Road, RoadDraft } from '../roads';
+
+/** So long the worker looks at the two photos before she can act. */
+const LOOK_FIRST_MS = 5000;
+
+/** The draft with its capture, which can be taken again. A video is turned into a photo by the server. */
+function useCapturedFace(road: Road) {
+  const { captureFace } = useFaceCapture();
+  // Of two conversions the one started last counts, and none that outlasts the screen.
+  const newest = useRef(0);
+  useEffect(() => () => void (newest.current += 1), []);
+
+  const { data: draft, setData, isLoading } = useLoad(road.draft.read, { onLoaded: stored => convertIfVideo(stored) });
+
+  function convertIfVideo(held: RoadDraft) {
+    const mine = (newest.current += 1);
+    if (held.base64_capture_img || !held.bytes_capture_vid) return;
+    askService<{ base64_image: string; vector_data: number[] }>(road.api.convertVideo, { ...road.idsOf(held), base64_video: held.bytes_capture_vid })
+      .then(async frame => {
+        if (mine !== newest.current) return;
+        const merged = await road.draft.merge({ base64_capture_img: frame?.base64_image, vector_capture_img: frame?.vector_data });
+        setData(() => merged);
+      })
+      .catch(error => mine === newest.current && showError(faultText(error)));
+  }
+
+  async function recapture() {
+    const got = await captureFace({ method: draft?.whichMethod ?? 'image' });
+    if (got.type === 'nothing' || got.type === 'failed') return;
+    newest.current += 1;
+    const merged = await road.draft.merge(fieldsOf(got));
+    setData(() => merged);
+    convertIfVideo(merged);
+  }
+
+  return { draft, isLoading, recapture: () => void recapture().catch(error => showError(faultText(error))) };
+}
+
+/** The comparison of a road's captured face with its eKYC photo. `page` is all that `VerifyPhoto` needs. */
+export function useFaceMatch(road: Road) {
+  const isOnline = useIsOnline();
+  const { draft, isLoading, recapture } = useCapturedFace(road);
+  const [step, setStep] = useState<VerifyStep>('compare');
+  const [showsSuccess, setShowsSuccess] = useState(false);
+  const [isNew, setNew] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setNew(false), LOOK_FIRST_MS);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const { submit, isSending } = useSubmit(
+    async (held: RoadDraft) => {
+      await sleep(1000);
+      setStep('verifying');
+      const { awc_id, district_id } = sessionIds();
+      const reply = await postInEnglish(road.api.matchFace, {
+        awc_id,
+        district_id,
+        ekyc_photo_path: held.ekycData?.ekyc_photo_path,
+        profile_image: held.base64_capture_img,
+        vector_image: held.vector_capture_img,
+        ...road.idsOf(held),
+      });
+      setStep(reply.error ? 'failed' : 'submitted');
+      setShowsSuccess(!reply.error);
+      dataOf(reply);
+    },
+    { reopens: 'atOnce' },
+  );
+
+  const photo = draft?.base64_capture_img;
+  const isLocked = isNew || isSending;
+  return {
+    draft,
+    showsSuccess,
+    closeSuccess: () => setShowsSuccess(false),
+    /** For a match that nothing has come of: the page must not say that anything was submitted. */
+    startOver() {
+      setShowsSuccess(false);
+      setStep('compare');
+    },
+    page: {
+      ekyc: { photo: draft?.ekyc_img, isLoading },
+      captured: { photo, isLoading: isLoading || (!photo && !!draft?.bytes_capture_vid) },
+      step,
+      canRecapture: !isLocked,
+      canVerify: !isLocked && !!photo,
+      onRecapture: recapture,
+      onVerify: () => (isOnline ? draft && submit(draft) : systemAlert(NOT_OFFLINE)),
+      onBack: () => road.leave(draft),
+    },
+  };
+}
+
+export const FACE_VERIFIED = 'Face Verification Successful';
