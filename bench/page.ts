@@ -1,12 +1,9 @@
+import 'expo'; // sets up the fetching of code that comes later
 import type { Figure } from './compare';
 
 /** Every file in `lines/` measures something inside the app's own engine. */
 const lines = require.context('./lines', false, /\.tsx?$/);
 
-async function measure(): Promise<Figure[]> {
-  const figures: Figure[] = [];
-  for (const file of lines.keys()) figures.push(...(await lines(file).default()));
-  return figures;
-}
+const measure = (file: string): Promise<Figure[]> => lines(`./${file}`).default();
 
 Object.assign(globalThis, { measure });

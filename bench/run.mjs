@@ -1,14 +1,18 @@
-// npm run bench: what the app's own code costs, beside a floor measured in the same run.
+// npm run bench [-- NAME ...]: what the app's own code costs, beside a floor measured in the same run.
+// A name is "start", or that of a file in lines/.
 import { spawn } from 'node:child_process';
-import { cpSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, parse } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { findBrowser } from '../scripts/browser.mjs';
 import { installPackages, main, run, tools } from '../scripts/tools.mjs';
 
-const PAGE = 'platform=web&dev=false&minify=true&lazy=true';
+// Unlike the export, the dev server uses the React Compiler only when it is asked to.
+const PAGE = 'platform=web&dev=false&minify=true&lazy=true&transform.reactCompiler=true';
+const LINES = readdirSync('bench/lines');
+const NAMES = [...LINES.map(file => parse(file).name), 'start'];
 
 /** The dev server bundles any file of the project, as for a release. */
 async function startBundler(port) {
@@ -21,14 +25,18 @@ async function startBundler(port) {
   return { origin, stop: () => server.kill() };
 }
 
-/** The lines that are measured inside the app's own engine. */
-async function measureLines(browser, bundler) {
-  const page = await browser.newPage();
-  const html = `<!doctype html><script src="/bench/page.bundle?${PAGE}"></script>`;
+/** One file of lines, inside the app's own engine and on a phone that holds nothing yet. */
+async function measureLines(browser, bundler, file) {
+  const page = await browser.newPage({ viewport: { width: 360, height: 740 } });
+  const chromium = await page.context().newCDPSession(page);
+  await page.exposeFunction('slowProcessor', rate => chromium.send('Emulation.setCPUThrottlingRate', { rate }));
+  const html = `<!doctype html><body style="margin: 0"><script src="/bench/page.bundle?${PAGE}"></script>`;
   await page.route(`${bundler.origin}/bench`, route => route.fulfill({ contentType: 'text/html', body: html }));
   // The first bundle is built while the page waits.
   await page.goto(`${bundler.origin}/bench`, { timeout: 300_000 });
-  return page.evaluate(() => globalThis.measure());
+  const figures = await page.evaluate(name => globalThis.measure(name), file);
+  await page.close();
+  return figures;
 }
 
 /** The exported app's frame around an app that only says "Ready". */
@@ -77,6 +85,8 @@ function print(figures) {
 }
 
 await main(async () => {
+  const asked = process.argv.length > 2 ? process.argv.slice(2) : NAMES;
+  if (!asked.every(name => NAMES.includes(name))) throw new Error(`The measurements are: ${NAMES.join(', ')}.`);
   installPackages();
   const executablePath = await findBrowser();
   const require = createRequire(import.meta.url);
@@ -91,17 +101,23 @@ await main(async () => {
   const keep = started => (running.push(started), started);
   try {
     console.log('Building ...');
-    const { code, output } = await run([tools.expo, 'export', '-p', 'web', '--output-dir', app]);
-    if (code !== 0) throw new Error(output);
     const bundler = keep(await startBundler(await freePort()));
-    await exportEmptyApp(app, empty, bundler);
-
     const browser = await chromium.launch({ executablePath });
     keep({ stop: () => browser.close() });
+
     console.log('Measuring ...\n');
-    const figures = await measureLines(browser, bundler);
-    const servers = [keep(await startServer(app)), keep(await startServer(empty))];
-    print([...figures, await measureStart(browser, ...servers, people, compare)]);
+    const figures = [];
+    for (const file of LINES) {
+      if (asked.includes(parse(file).name)) figures.push(...(await measureLines(browser, bundler, file)));
+    }
+    if (asked.includes('start')) {
+      const { code, output } = await run([tools.expo, 'export', '-p', 'web', '--output-dir', app]);
+      if (code !== 0) throw new Error(output);
+      await exportEmptyApp(app, empty, bundler);
+      const servers = [keep(await startServer(app)), keep(await startServer(empty))];
+      figures.push(await measureStart(browser, ...servers, people, compare));
+    }
+    print(figures);
   } finally {
     for (const { stop } of running) await stop();
     for (const folder of [app, empty]) rmSync(folder, { recursive: true, force: true });
