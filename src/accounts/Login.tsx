@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { hideAsync } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
@@ -10,6 +10,7 @@ import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { keyValueStore } from '../platform/keyValueStore';
 import { Button } from '../ui/buttons';
+import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
 import { appImages } from '../ui/images';
@@ -52,7 +53,7 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
           </CustomText>
         </View>
         <Image source={appImages.USER_ROLES_IMG} contentFit="contain" style={styles.picture} />
-        {busy && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
+        {busy && <LoaderData />}
         <Button text="LOGIN" isDisable={busy} onPress={() => void login()} />
         <Pressable role="link" onPress={() => navigation.navigate('Register', { isForgot: true })} style={styles.link}>
           <VeloraText style={styles.linkText}>Forgot MPIN/Password</VeloraText>

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import { Icon } from '../ui/Icon';
+import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { ProgressRing, type ProgressProps } from '../ui/ProgressRing';
 import { VeloraText } from '../ui/text';
@@ -43,7 +44,7 @@ export function StepCard({ title, isExpanded = false, isLoading = false, isDisab
         <VeloraText style={[styles.title, isExpanded && styles.active]}>{title}</VeloraText>
         {progress && <ProgressRing {...progress} />}
         {isLoading ? (
-          <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+          <LoaderData />
         ) : (
           hasArrow && <Icon name={isExpanded ? 'chevron-up' : 'chevron-right'} color={COLOR.REGENT_GRAY} />
         )}

@@ -9,13 +9,14 @@ import { useIsOnline, useLoad } from '../ui/hooks';
 import { Icon } from '../ui/Icon';
 import { appImages } from '../ui/images';
 import { RowList } from '../ui/lists';
+import { Spinner } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { SearchField, useNameSearch } from '../ui/search';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
 import { memberCount } from './people';
-import { PersonLines, PictureButton, Spinner, SurveyHeader } from './pieces';
+import { PersonLines, PictureButton, SurveyHeader } from './pieces';
 import { refreshSurvey } from './survey';
 
 const REFRESH_MS = 8000;
@@ -71,7 +72,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
     <Screen>
       <SurveyHeader beside={titleLine}>{search.text === '' && <ChartCard chart={chart.data} />}</SurveyHeader>
       {isRefreshing || families.isBusy ? (
-        <Spinner />
+        <Spinner fills />
       ) : (
         <>
           <SearchField text={search.text} onChange={search.onChange} placeholder="Search Name" style={styles.search} />

@@ -1,6 +1,6 @@
 import { Image, ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { getyearMonths } from '../core/dates';
 import { useI18n } from '../core/i18n';
 import { appNavigation, useBackButton } from '../core/navigation';
@@ -8,17 +8,13 @@ import { displayAadhaarMask } from '../core/text/masks';
 import { AppBar } from '../ui/frames';
 import { Icon } from '../ui/Icon';
 import { appImages } from '../ui/images';
+import { Spinner } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR, TOUCH_SIZE } from '../ui/tokens';
 import { useToday } from '../ui/useToday';
 import { genderText } from './people';
-
-export function Spinner() {
-  const { t } = useI18n();
-  return <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} style={styles.spinner} />;
-}
 
 export const Nothing = ({ text }: { text: string }) => <VeloraText style={styles.nothing}>{text}</VeloraText>;
 
@@ -35,7 +31,7 @@ export function SurveyScreen({ title, onBack, children }: { title: string; onBac
 
 /** Stands in for a screen whose family is still being read, or isn't on the phone. */
 export const NoFamily = ({ title, isLoading }: { title: string; isLoading: boolean }) => (
-  <SurveyScreen title={title}>{isLoading ? <Spinner /> : <Nothing text="No data Found" />}</SurveyScreen>
+  <SurveyScreen title={title}>{isLoading ? <Spinner fills /> : <Nothing text="No data Found" />}</SurveyScreen>
 );
 
 /** The picture at the top of the survey's two first screens. `beside` follows the back arrow. */
@@ -86,7 +82,6 @@ export const Marker = ({ isChosen }: { isChosen: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  spinner: { flexGrow: 1, padding: 24 },
   nothing: { ...LOOK.text, padding: 24, color: COLOR.STEEL_GREY, textAlign: 'center' },
   header: { borderBottomLeftRadius: 24, borderBottomRightRadius: 24, overflow: 'hidden', backgroundColor: COLOR.ROMAN_APPROX },
   headerLine: { flexDirection: 'row', alignItems: 'center', padding: 6 },

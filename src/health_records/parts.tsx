@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { Icon, type IconName } from '../ui/Icon';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
@@ -21,8 +21,6 @@ export const Heading = ({ children }: { children: string }) => (
     {children}
   </VeloraText>
 );
-
-export const Spinner = ({ size = 'large' }: { size?: 'small' | 'large' }) => <ActivityIndicator size={size} color={COLOR.ROMAN_APPROX} />;
 
 interface DetailProps {
   label: string;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { CheckNumberRemoveSpecial, RemoveSpecialCharacters } from '../../core/text/filters';
@@ -9,7 +9,7 @@ import { Button } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
-import { FullScreenLoader } from '../../ui/loaders';
+import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import {
@@ -145,7 +145,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
               style={styles.find}
             >
               {bank === 'asked' ? (
-                <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+                <LoaderData />
               ) : (
                 <Icon name="magnify" color={isEditable ? COLOR.ROMAN_APPROX : COLOR.MUTED_GREY} />
               )}

@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { translate, useI18n } from '../../core/i18n';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { translate } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { VeloraButton } from '../../ui/buttons';
 import { appImages } from '../../ui/images';
+import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { showToast } from '../../ui/toast';
@@ -19,7 +20,6 @@ import { loadCharges, type Charge } from './charges';
 
 /** Who holds several roles says here in which one to work. */
 export function UserRole() {
-  const { t } = useI18n();
   /** Undefined while they are being loaded. */
   const [charges, setCharges] = useState<Charge[]>();
   const [chosen, setChosen] = useState<Charge>();
@@ -54,7 +54,7 @@ export function UserRole() {
       </View>
       <View style={styles.panel}>
         <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
-          {!charges && <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />}
+          {!charges && <Spinner />}
           {charges?.length === 0 && (
             <>
               <VeloraText style={styles.text}>Your roles could not be loaded.</VeloraText>

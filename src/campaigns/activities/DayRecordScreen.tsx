@@ -1,12 +1,13 @@
 import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
 import { dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError, showToast } from '../../core/toast';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { useScreenShown } from '../../ui/screenShown';
 import { CustomText } from '../../ui/text';
@@ -91,7 +92,7 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
           onBrowse={async () => (await browse()) && change({}, true)}
         />
       )}
-      {activity.showsProgress && today.isBusy && <ActivityIndicator size="large" color={COLOR.ACTIVE} />}
+      {activity.showsProgress && today.isBusy && <Spinner />}
       {isDone && <SuccessScreen50Years closesTo="FiftyYearsOfAnganwadi" />}
     </CampaignForm>
   );

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
 import { useSubmit } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
 import { isPerformed, loadActivities, submitActivities } from './activities';
 
@@ -63,7 +63,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
           )}
         />
       ) : (
-        <ActivityIndicator color={COLOR.RED} style={{ flex: 1 }} />
+        <Spinner size="small" style={{ flex: 1 }} />
       )}
     </FullScreenList>
   );

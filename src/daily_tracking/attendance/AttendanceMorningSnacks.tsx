@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { showError } from '../../core/toast';
 import { dailyActivityChecklist, refreshChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
@@ -81,7 +82,7 @@ export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }
           ListEmptyComponent={<VeloraText style={styles.empty}>No data found</VeloraText>}
         />
       ) : (
-        <ActivityIndicator color={COLOR.RED} style={styles.fill} />
+        <Spinner size="small" style={styles.fill} />
       )}
       <View style={styles.footer}>
         <VeloraText style={[styles.fill, styles.total]}>Total beneficiaries selected</VeloraText>

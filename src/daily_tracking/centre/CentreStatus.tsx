@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useContextState } from '../../core/store/contextStore';
 import type { CentreState } from '../../core/store/userSlice';
@@ -10,6 +10,7 @@ import { Confirmation, VeloraSelect } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -100,7 +101,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
       <StepCard title="AWC Status" hasArrow={false} isDisabled={isSunday()} isExpanded={isOpenToChoice} summary={summary}>
         {isOpenToChoice &&
           (!isSettled || isSending || position.state === 'checking' ? (
-            <ActivityIndicator color={COLOR.ROMAN_APPROX} style={styles.waiting} />
+            <Spinner size="small" style={styles.waiting} />
           ) : (
             <View style={styles.choice}>
               {(['Open', 'Close'] as const).map(choice => (

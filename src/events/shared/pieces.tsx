@@ -1,11 +1,11 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { EmptyList } from '../../ui/lists';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -30,11 +30,6 @@ export const CBEVHSNDButton = ({ customStyle, textCustomStyle, ...button }: Comp
     textCustomStyle={[styles.label, textCustomStyle]}
   />
 );
-
-export function Spinner() {
-  const { t } = useI18n();
-  return <ActivityIndicator size="large" color={COLOR.LIGHT_BLUE} aria-label={t('Loading')} />;
-}
 
 export const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
 

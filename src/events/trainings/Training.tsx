@@ -11,13 +11,13 @@ import { VeloraEditDatePicker } from '../../ui/dates';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
 import { titleOf } from '../definitions';
 import { thisMonthUntil } from '../shared/days';
-import { Spinner } from '../shared/pieces';
 
 interface TrainingModuleItem {
   id: number | string;

@@ -5,12 +5,13 @@ import { appStore } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { VHSNDDatePicker } from '../../ui/dates';
 import { Icon } from '../../ui/Icon';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { thisMonthUntil } from '../shared/days';
-import { CBEVHSNDButton, EventScreen, Spinner } from '../shared/pieces';
+import { CBEVHSNDButton, EventScreen } from '../shared/pieces';
 import { hasActivities, hasParticipants } from './entry';
 import { setActualdate, useVhsnd } from './slice';
 

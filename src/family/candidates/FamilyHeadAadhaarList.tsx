@@ -5,11 +5,12 @@ import { Api } from '../../core/request';
 import { showError, showToast } from '../../core/toast';
 import { familyDataList } from '../../storage/families/families';
 import { useLoad } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch } from '../../ui/search';
 import { VeloraText } from '../../ui/text';
 import type { FamilySurveyCandidate, HeadKind } from '../people';
-import { Spinner, SurveyScreen } from '../pieces';
+import { SurveyScreen } from '../pieces';
 import { ChoiceBar, FamilyHeadList } from './FamilyHeadList';
 import { loadCandidates } from './requests';
 
@@ -38,7 +39,7 @@ export function FamilyHeadAadhaarList({ navigation, route }: ScreenProps<'Family
   return (
     <SurveyScreen title="Family Head">
       {isLoading ? (
-        <Spinner />
+        <Spinner fills />
       ) : (
         <>
           <SearchField text={text} onChange={onChange} placeholder="Search by Name" style={styles.search} />

@@ -4,11 +4,11 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { familyDataList } from '../../storage/families/families';
 import { VeloraButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { Spinner } from '../pieces';
 import { familyIn, startOverAt } from '../survey';
 import { FamilyView } from './FamilyView';
 
@@ -36,7 +36,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       {!hasWaited || isLoading ? (
-        <Spinner />
+        <Spinner fills />
       ) : (
         <>
           <VeloraText role="heading" style={styles.heading}>

@@ -12,10 +12,11 @@ import { refreshFamily } from '../../storage/families/familyUploads';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { Spinner, SurveyScreen } from '../pieces';
+import { SurveyScreen } from '../pieces';
 import { familyIn, startOverAt } from '../survey';
 import { FamilyView } from './FamilyView';
 
@@ -52,7 +53,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
   return (
     <SurveyScreen title="Family Members" onBack={toListing}>
       {isLoading || isFetching ? (
-        <Spinner />
+        <Spinner fills />
       ) : (
         <>
           <ImageBackground source={appImages.DETAIL_LIST_BG} style={styles.banner}>

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
@@ -8,6 +8,7 @@ import { showError } from '../../core/toast';
 import { Toggle } from '../../ui/choices';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
@@ -59,7 +60,7 @@ function History({ child }: { child: BeneficiaryListItem }) {
           markers.map((marker, place) => <ChildChart key={place} {...marker} />)
         ) : (
           <View style={styles.waiting}>
-            <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} />
+            <Spinner />
             <VeloraText style={styles.middle}>Growth Chart Graph will be generated soon</VeloraText>
           </View>
         )}

@@ -6,7 +6,7 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
-import { Spinner } from '../parts';
+import { Spinner } from '../../ui/loaders';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
 import { ConsentCard, NamedRow, type ConsentListItem } from './rows';

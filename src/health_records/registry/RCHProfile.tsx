@@ -5,11 +5,12 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { textOf } from '../../core/text/filters';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
-import { Notice, Page, Spinner } from '../parts';
+import { Notice, Page } from '../parts';
 import { profileRows, registryRequest, type MotherType, type RchProfileRecord } from './rows';
 import { RegistryCard, VisitCard } from './VisitCard';
 

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../../ui/Icon';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
@@ -46,7 +47,7 @@ export function CameraModal({ job, end }: OpenCamera) {
             {page && <page.default job={job} onPrompt={setPrompt} onEnd={end} dom={WEB_VIEW} />}
           </View>
           <View style={[LOOK.disc(side), styles.ring, { borderColor: ring }]}>
-            {prompt === 'processing' && <ActivityIndicator color={COLOR.WHITE} size="large" />}
+            {prompt === 'processing' && <Spinner color={COLOR.WHITE} />}
           </View>
         </View>
         <VeloraText role="status" aria-live="polite" style={styles.prompt}>

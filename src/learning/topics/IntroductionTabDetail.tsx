@@ -1,15 +1,14 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { StyleSheet, View } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { HtmlView } from '../../platform/htmlView';
 import { WebPage } from '../../platform/webView';
 import { Header } from '../../ui/headers';
 import { EmptyList } from '../../ui/lists';
+import { Spinner } from '../../ui/loaders';
 import { PdfView } from '../../ui/media';
 import { Screen } from '../../ui/Screen';
-import { COLOR } from '../../ui/tokens';
 import { HelpTexts } from './HelpTexts';
 import type { IntroductionTopic } from './topic';
 
@@ -22,7 +21,6 @@ const TOPIC_STYLE = `
 
 export function IntroductionTabDetail({ route: { params } }: ScreenProps<'IntroductionTabDetail'>) {
   useBackButton();
-  const { t } = useI18n();
   const topic = params.data ?? {};
   const [isLoading, setLoading] = useState(false);
   const [hasFailed, setFailed] = useState(false);
@@ -30,7 +28,7 @@ export function IntroductionTabDetail({ route: { params } }: ScreenProps<'Introd
   return (
     <Screen>
       <Header title={topic.label} hasBackButton />
-      {isLoading && <ActivityIndicator color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} style={styles.spinner} />}
+      {isLoading && <Spinner size="small" style={styles.spinner} />}
       {hasFailed ? (
         <View style={styles.middle}>
           <EmptyList text="Resource not found" />

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { FormPage } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useSubmit } from '../../ui/hooks';
+import { LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
-import { COLOR } from '../../ui/tokens';
 
 interface Props {
   title: string;
@@ -26,7 +26,7 @@ export function OlderForm({ title, children, buttonText = 'SUBMIT', onSubmit }: 
       <FormPage>
         <View style={styles.fields}>{children}</View>
         <VeloraButton text={buttonText} isDisable={!onSubmit || isSending} onPress={() => void submit()} customStyle={styles.button} />
-        {isSending && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
+        {isSending && <LoaderData />}
       </FormPage>
     </Screen>
   );

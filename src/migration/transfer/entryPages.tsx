@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useNavigation } from '../../core/navigation';
 import { StepPage } from '../../registration';
 import { VeloraInput } from '../../ui/fields';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
@@ -54,7 +55,7 @@ export function EntryPage({ picture, title, lead, children, isBusy, banner, butt
         }
       >
         {children}
-        {isBusy && <ActivityIndicator color={COLOR.ROMAN_APPROX} />}
+        {isBusy && <LoaderData />}
       </StepPage>
     </Screen>
   );

@@ -1,10 +1,10 @@
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -24,7 +24,6 @@ const STATUSES: Partial<Record<string, { text: string; color: string; button: st
 
 /** The server prepares a month's registers as PDF files when it is asked to. */
 export function MonthlyRegisters() {
-  const { t } = useI18n();
   const month = useReportMonth();
   const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: tellFault });
   useBackButton();
@@ -41,7 +40,7 @@ export function MonthlyRegisters() {
         <View style={styles.card}>
           <View style={styles.head}>
             <CustomText style={[LOOK.heading, styles.fill]}>{monthText(month, 'MMMM YYYY')}</CustomText>
-            {isBusy && <ActivityIndicator color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />}
+            {isBusy && <LoaderData />}
             <IconButton icon="refresh" label="Refresh" disabled={isBusy} color={COLOR.ACTIVE} onPress={reload} />
           </View>
           {!fault && data.map(register => <RegisterRow key={register.name} register={register} onPress={() => press(register)} />)}

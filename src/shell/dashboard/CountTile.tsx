@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -16,7 +16,6 @@ interface Props {
 }
 
 export function CountTile({ label, count, isTask = false, onPress, children }: Props) {
-  const { t } = useI18n();
   const isUrgent = isTask && !!count;
   return (
     <Pressable
@@ -27,7 +26,7 @@ export function CountTile({ label, count, isTask = false, onPress, children }: P
     >
       <View style={styles.figure}>
         {count === undefined ? (
-          <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />
+          <LoaderData />
         ) : (
           <CustomText style={[styles.count, isUrgent && styles.urgentCount]}>{count}</CustomText>
         )}

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { LogoutSync } from '../../accounts';
 import { onAppEvent } from '../../core/events';
 import { useI18n } from '../../core/i18n';
@@ -20,7 +20,7 @@ import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
 import { LOOK } from '../../ui/look';
-import { FullScreenLoader } from '../../ui/loaders';
+import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
@@ -108,7 +108,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
             <Icon name={entry.icon} color={COLOR.ROMAN_APPROX} />
             <VeloraText style={styles.label}>{entry.label}</VeloraText>
             {entry.action === 'familySurvey' && !surveyRoute ? (
-              <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} />
+              <LoaderData />
             ) : (
               <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />
             )}

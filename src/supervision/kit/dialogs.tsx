@@ -1,18 +1,16 @@
 import { Image } from 'expo-image';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog, type DialogButton } from '../../ui/choices/CardDialog';
 import { Overlay } from '../../ui/fields';
 import { appImages } from '../../ui/images';
+import { Spinner as AnySpinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
 import { NAVY } from './look';
 
-export function Spinner() {
-  const { t } = useI18n();
-  return <ActivityIndicator size="large" color={NAVY} aria-label={t('Loading')} style={styles.spinner} />;
-}
+export const Spinner = () => <AnySpinner color={NAVY} fills />;
 
 /** Blocks its screen, the back button included; never another screen that lies above it. */
 export function ProgressBarModal({ visible }: { visible: boolean }) {
@@ -98,7 +96,6 @@ export const ScheduleVisitsSuccess = (props: Pick<QuestionProps, 'question' | 'o
 );
 
 const styles = StyleSheet.create({
-  spinner: { flexGrow: 1, padding: 24 },
   box: { ...LOOK.disc(100), borderRadius: 10, backgroundColor: COLOR.WHITE },
   picture: { width: 90, height: 90 },
 });

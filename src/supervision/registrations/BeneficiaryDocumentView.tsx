@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { StyleSheet, View } from 'react-native';
 import { appNavigation, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { PdfView } from '../../ui/media';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
@@ -34,11 +34,10 @@ export function BeneficiaryDocumentView({ route: { params } }: ScreenProps<'Bene
 }
 
 function Preview({ path }: { path: string }) {
-  const { t } = useI18n();
   const { data, isLoading } = useLoad(() => loadDocument(path), { on: 'mount', onFault: showError });
   const [isDamaged, setDamaged] = useState(false);
 
-  if (isLoading) return <ActivityIndicator size="large" color={COLOR.WHITE} aria-label={t('Loading')} />;
+  if (isLoading) return <Spinner color={COLOR.WHITE} />;
   if (!data) return null;
   if (data.kind === 'image') return <MovableImage uri={data.uri} height={300} label={TITLE} />;
   if (data.kind === 'pdf' && !isDamaged) return <PdfView source={{ uri: data.uri }} onFailure={() => setDamaged(true)} />;

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
-import { ActivityIndicator, Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Spinner } from '../loaders';
 import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { TabFocus } from './TabFocus';
@@ -86,12 +86,11 @@ export function CountedTabs<Name extends string>({ tabs, first, onChange, accent
 }
 
 function Badge({ count, isCounting }: Pick<CountedTab, 'count' | 'isCounting'>) {
-  const { t } = useI18n();
   if (!isCounting && (count ?? '') === '') return null;
   return (
     <View style={styles.badge}>
       {isCounting ? (
-        <ActivityIndicator size={12} color={FIGURES} aria-label={t('Loading')} />
+        <Spinner size={12} color={FIGURES} />
       ) : (
         <CustomText style={styles.count}>{count}</CustomText>
       )}

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon } from '../Icon';
+import { LoaderData } from '../loaders';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { BoxedInput, type InputProps } from './BoxedInput';
@@ -72,7 +73,7 @@ function AbhaMark({ state, status_code, health_id, keyFromApi }: AbhaCheck) {
   const tick = <Icon name="check-circle" size={30} color={COLOR.SUCCESS_GREEN} />;
   if (keyFromApi === 'verified_success') return tick;
   if (!health_id || state === null) return null;
-  if (state) return <ActivityIndicator size="small" color={COLOR.RED} />;
+  if (state) return <LoaderData />;
   return status_code === 200 ? tick : <Icon name="close" color={COLOR.ALERT_RED} />;
 }
 

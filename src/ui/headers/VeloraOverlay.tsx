@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo, releaseOverlay, type ApiInfo } from '../../core/store/userSlice';
 import { Direction } from '../direction';
 import { Icon, type IconName } from '../Icon';
+import { LoaderData } from '../loaders';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
@@ -42,7 +43,7 @@ function Cover({ info }: { info: ApiInfo }) {
     <Modal transparent visible onRequestClose={() => !spinning && closeOverlay()}>
       <Direction style={styles.layer}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && closeOverlay()} />
-        {spinning ? <ActivityIndicator color={COLOR.RED} /> : <Outcome info={info} succeeded={succeeded} />}
+        {spinning ? <LoaderData /> : <Outcome info={info} succeeded={succeeded} />}
       </Direction>
     </Modal>
   );

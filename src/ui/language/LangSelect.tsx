@@ -1,11 +1,12 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { setLanguage, useI18n } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
 import { sharedValue } from '../../core/store/sharedValue';
 import { Button } from '../buttons';
 import { BottomSheet } from '../frames';
 import { Icon } from '../Icon';
+import { Spinner } from '../loaders';
 import { ProductLogo } from '../ProductLogo';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -29,7 +30,7 @@ export function LangSelect() {
 }
 
 function Choice({ withLoader }: { withLoader: boolean }) {
-  const { lang, t } = useI18n();
+  const { lang } = useI18n();
   const [selected, setSelected] = useState(lang);
   const [loading, setLoading] = useState(withLoader);
   useEffect(() => {
@@ -46,7 +47,7 @@ function Choice({ withLoader }: { withLoader: boolean }) {
     <>
       <Letters />
       {loading ? (
-        <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} style={styles.list} />
+        <Spinner style={styles.list} />
       ) : (
         <>
           <CustomText role="heading" style={styles.heading}>

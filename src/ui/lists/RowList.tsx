@@ -1,8 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement, ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
-import { COLOR } from '../tokens';
+import { StyleSheet, View } from 'react-native';
+import { Spinner } from '../loaders';
 
 export interface RowListProps<Row> {
   /** Nothing until a reply has brought some: that is not an empty list. */
@@ -25,9 +24,8 @@ const idOf = (row: unknown) => (row as { id?: string | number }).id;
 
 /** A long list, and what stands in its place while it has no rows. */
 export function RowList<Row>({ rows, row, keyOf = idOf, isLoading, empty, failed, header, footer, onEndReached }: RowListProps<Row>) {
-  const { t } = useI18n();
   if (!rows?.length) {
-    const spinner = <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} aria-label={t('Loading')} />;
+    const spinner = <Spinner />;
     return <View style={styles.middle}>{isLoading ? spinner : rows ? empty : failed}</View>;
   }
   return (

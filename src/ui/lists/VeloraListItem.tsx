@@ -1,6 +1,6 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
-import { COLOR } from '../tokens';
+import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Spinner } from '../loaders';
 import { LeftBadge, LeftPart } from './parts';
 import { openProfile, type ProfileOnPress } from './profileOnPress';
 
@@ -27,7 +27,7 @@ function RightBox({ children, style }: { children: ReactNode; style?: StyleProp<
   }, []);
   return (
     <View style={[styles.right, style]}>
-      {isReady ? children : <ActivityIndicator size="small" color={COLOR.ROMAN_APPROX} style={styles.spinner} />}
+      {isReady ? children : <Spinner size="small" style={styles.spinner} />}
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CustomModal } from '../frames';
 import { useChange } from '../hooks';
 import { Icon } from '../Icon';
 import { appImages } from '../images';
+import { Spinner } from '../loaders';
 import { LOOK } from '../look';
 import { CustomText, VeloraText } from '../text';
 import { COLOR } from '../tokens';
@@ -44,7 +45,7 @@ export function Submitted({ picture = 'success', title = 'Your request has been 
 
 export const Processing = () => (
   <ResultPage picture={<Image source={appImages.MIG_OUT_SUCCESS} contentFit="contain" style={styles.picture} />} title="Processing your request">
-    <ActivityIndicator size="large" color={COLOR.ROMAN_APPROX} />
+    <Spinner />
   </ResultPage>
 );
 

@@ -6,8 +6,9 @@ import { sessionIds } from '../../../core/sessionIds';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { useLoad } from '../../../ui/hooks';
+import { LoaderData } from '../../../ui/loaders';
 import { NothingToShow } from '../../../ui/NothingToShow';
-import { Card, Detail, Heading, Spinner } from '../../parts';
+import { Card, Detail, Heading } from '../../parts';
 import { isOnParentsAadhaar, written } from '../../person';
 import { childCreation, creation } from '../bodies';
 import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
@@ -62,7 +63,7 @@ function OnParents({ child }: { child: BeneficiaryListItem }) {
         <Detail label={isMother ? 'Name of Mother' : 'Name of Father/Guardian'} value={child.aadhaar_name} />
         <Detail label="Gender" value={child.aadhaar_gender} />
         <Detail label="Date of Birth" value={written(child.aadhaar_dob)} />
-        {isBusy && <Spinner size="small" />}
+        {isBusy && <LoaderData />}
         <Detail label="ABHA Number" value={parent?.healthIdNumber} />
         <Detail label="ABHA Address" value={parent?.healthId} />
         <Detail label="State" value={parent?.stateName} />
