@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { hideAsync } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
@@ -9,13 +9,13 @@ import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { keyValueStore } from '../platform/keyValueStore';
-import { Button } from '../ui/buttons';
+import { Button, TextLink } from '../ui/buttons';
 import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
 import { appImages } from '../ui/images';
 import { Screen } from '../ui/Screen';
-import { CustomText, VeloraText } from '../ui/text';
+import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 import { Onboard } from './onboarding/Onboard';
 import { signIn } from './signIn';
@@ -55,9 +55,7 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
         <Image source={appImages.USER_ROLES_IMG} contentFit="contain" style={styles.picture} />
         {busy && <LoaderData />}
         <Button text="LOGIN" isDisable={busy} onPress={() => void login()} />
-        <Pressable role="link" onPress={() => navigation.navigate('Register', { isForgot: true })} style={styles.link}>
-          <VeloraText style={styles.linkText}>Forgot MPIN/Password</VeloraText>
-        </Pressable>
+        <TextLink text="Forgot MPIN/Password" onPress={() => navigation.navigate('Register', { isForgot: true })} />
         <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
       </ScrollView>
       <Onboard visible={introduces} onClose={() => setIntroduces(false)} />
@@ -70,7 +68,5 @@ const styles = StyleSheet.create({
   product: { marginTop: 16, alignItems: 'center', gap: 8 },
   productName: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f22, color: COLOR.CLOUD_BURST },
   picture: { flex: 1, width: '100%', maxWidth: 420, minHeight: 220 },
-  link: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12 },
-  linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
   version: LOOK.note,
 });

@@ -1,12 +1,12 @@
 import { Image, ImageBackground } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useI18n } from '../core/i18n';
 import { useBackButton, type ScreenProps } from '../core/navigation';
+import { IconButton } from '../ui/buttons';
 import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
 
 const TILES = [
   { title: 'Daily Participation Details', route: 'DailyParticipationDetails', icon: 'account-group', colour: '#D85C54' },
@@ -19,15 +19,12 @@ const TILES = [
 
 /** The way into the campaign's six activities. */
 export function FiftyYearsOfAnganwadi({ navigation }: ScreenProps<'FiftyYearsOfAnganwadi'>) {
-  const { t } = useI18n();
   useBackButton();
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <ImageBackground source={require('../assets/images/FiftyYear/Ang50Bg.svg')} style={styles.band}>
-        <Pressable role="button" aria-label={t('Back')} onPress={navigation.goBack} style={LOOK.disc(TOUCH_SIZE)}>
-          <Icon name="arrow-left" color={COLOR.WHITE} />
-        </Pressable>
+        <IconButton icon="arrow-left" label="Back" color={COLOR.WHITE} onPress={navigation.goBack} />
         <VeloraText role="heading" style={styles.title}>
           50 Years Of Anganwadi
         </VeloraText>

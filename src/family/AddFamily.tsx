@@ -3,11 +3,12 @@ import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
+import { TextLink } from '../ui/buttons';
 import { FieldFrame } from '../ui/fields';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
-import { COLOR, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR } from '../ui/tokens';
 import { OptionCards } from './OptionCards';
 import type { HeadKind } from './people';
 import { Marker, SurveyScreen } from './pieces';
@@ -90,9 +91,7 @@ function Tip() {
           A family consists of mother, father and children. In case of mother and father expired, family would consist of guardian and children.
         </VeloraText>
       )}
-      <Pressable role="button" aria-expanded={isShown} onPress={() => setShown(!isShown)} style={styles.link}>
-        <VeloraText style={styles.linkText}>{"What does the term 'family' mean?"}</VeloraText>
-      </Pressable>
+      <TextLink role="button" aria-expanded={isShown} text="What does the term 'family' mean?" onPress={() => setShown(!isShown)} />
     </View>
   );
 }
@@ -108,6 +107,4 @@ const styles = StyleSheet.create({
   chosen: { borderColor: COLOR.LIGHT_BLUE },
   tip: { flexGrow: 1, justifyContent: 'flex-end' },
   explanation: { ...LOOK.note, padding: 12, borderRadius: 10, color: COLOR.BLACK2, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
-  link: { minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
-  linkText: { ...LOOK.label, color: COLOR.LIGHT_BLUE, textDecorationLine: 'underline' },
 });

@@ -5,8 +5,8 @@ import { getyearMonths } from '../core/dates';
 import { useI18n } from '../core/i18n';
 import { appNavigation, useBackButton } from '../core/navigation';
 import { displayAadhaarMask } from '../core/text/masks';
+import { IconButton } from '../ui/buttons';
 import { AppBar } from '../ui/frames';
-import { Icon } from '../ui/Icon';
 import { appImages } from '../ui/images';
 import { Spinner } from '../ui/loaders';
 import { LOOK } from '../ui/look';
@@ -36,14 +36,11 @@ export const NoFamily = ({ title, isLoading }: { title: string; isLoading: boole
 
 /** The picture at the top of the survey's two first screens. `beside` follows the back arrow. */
 export function SurveyHeader({ beside, children }: { beside?: ReactNode; children: ReactNode }) {
-  const { t } = useI18n();
   useBackButton();
   return (
     <ImageBackground source={appImages.SURVEY_GROUP} style={styles.header}>
       <View style={styles.headerLine}>
-        <Pressable role="button" aria-label={t('Back')} onPress={appNavigation.goBack} style={LOOK.disc(TOUCH_SIZE)}>
-          <Icon name="arrow-left" color={COLOR.WHITE} />
-        </Pressable>
+        <IconButton icon="arrow-left" label="Back" color={COLOR.WHITE} onPress={appNavigation.goBack} />
         {beside}
       </View>
       {children}

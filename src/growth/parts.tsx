@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { CategoryDisc } from '../ui/CategoryIcon';
-import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
-import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR, FONT_SIZE } from '../ui/tokens';
 
 export const STATUS_COLOR = { good: '#2BCA3C', severe: '#E31217', moderate: '#F58634', due: '#527CDC', upcoming: '#FFB829' };
 
@@ -44,13 +43,6 @@ export const TypeBadge = ({ type = '', gender }: { type?: string; gender?: strin
   <CategoryDisc type={type} gender={gender === 'M' ? 'M' : 'F'} />
 );
 
-export const ArrowLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.link}>
-    <VeloraText style={styles.linkText}>{text}</VeloraText>
-    <Icon name="chevron-right" size={20} color={COLOR.ROMAN_APPROX} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 8 },
   lineLabel: { ...LOOK.note, flex: 1 },
@@ -59,6 +51,4 @@ const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center', justifyContent: 'space-between', gap: 2 },
   cellLabel: { ...LOOK.note, textAlign: 'center' },
   cellValue: { ...LOOK.label, textAlign: 'center' },
-  link: { minHeight: TOUCH_SIZE, flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
-  linkText: { ...LOOK.label, flexShrink: 1, color: COLOR.ROMAN_APPROX },
 });

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
-import { Icon, type IconName } from '../ui/Icon';
+import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { ArrowLink } from '../ui/buttons';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
-import { COLOR, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR } from '../ui/tokens';
 
 /** What scrolls below a screen's title bar. */
 export const Page = ({ children }: { children: ReactNode }) => (
@@ -35,12 +35,8 @@ export const Detail = ({ label, value, labelStyle }: DetailProps) => (
   </View>
 );
 
-export const ArrowLink = ({ text, onPress, arrow = 'arrow-right' }: { text: string; onPress: () => void; arrow?: IconName }) => (
-  <Pressable role="link" onPress={onPress} style={styles.link}>
-    <VeloraText style={styles.linkText}>{text}</VeloraText>
-    <Icon name={arrow} size={18} color={COLOR.BLUE_LIGHT} />
-  </Pressable>
-);
+/** Leads on from the end of its line. */
+export const OnwardLink = (link: { text: string; onPress: () => void }) => <ArrowLink role="link" {...link} style={styles.link} />;
 
 /** A light red strip that says what stands in the way. */
 export const Notice = ({ text, children }: { text: string; children?: ReactNode }) => (
@@ -59,8 +55,7 @@ const styles = StyleSheet.create({
   detail: { flexDirection: 'row', gap: 12 },
   label: { ...LOOK.text, flex: 1, color: COLOR.STEEL_GREY },
   value: { ...LOOK.label, flex: 1 },
-  link: { minHeight: TOUCH_SIZE, flexShrink: 1, flexDirection: 'row', alignItems: 'center', marginStart: 'auto', gap: 6 },
-  linkText: { ...LOOK.label, flexShrink: 1, color: COLOR.BLUE_LIGHT },
+  link: { marginStart: 'auto' },
   notice: { marginTop: 4, paddingHorizontal: 12, borderRadius: 8, backgroundColor: COLOR.QUATERNARY },
   noticeLine: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },
   sign: { width: 22, height: 22 },

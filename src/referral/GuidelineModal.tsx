@@ -1,10 +1,9 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useI18n } from '../core/i18n';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { IconButton } from '../ui/buttons';
 import { Overlay } from '../ui/fields';
-import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
-import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../ui/tokens';
+import { COLOR, FONT_SIZE } from '../ui/tokens';
 
 const GUIDELINES = [
   ['< 6m', 'SAM • MAM SUW • MUW', 'Children aged 0–6 months with SAM, SUW, MAM, or MUW, refer them directly to the health centre'],
@@ -18,7 +17,6 @@ const GUIDELINES = [
 
 /** Which child takes which road. */
 export function GuidelineModal({ onClose }: { onClose: () => void }) {
-  const { t } = useI18n();
   return (
     <Overlay onClose={onClose} backdrop="#333333E6">
       <ScrollView style={styles.card} contentContainerStyle={styles.content}>
@@ -34,9 +32,7 @@ export function GuidelineModal({ onClose }: { onClose: () => void }) {
             <VeloraText style={styles.description}>{description}</VeloraText>
           </View>
         ))}
-        <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.close}>
-          <Icon name="close" size={20} color={COLOR.ROMAN_APPROX} />
-        </Pressable>
+        <IconButton icon="close" label="Close" color={COLOR.ROMAN_APPROX} onPress={onClose} style={styles.close} />
       </ScrollView>
     </Overlay>
   );
@@ -46,7 +42,7 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, flexGrow: 0, width: '100%' },
   content: { gap: 14, padding: 16 },
   title: { ...LOOK.heading, marginHorizontal: 28, textAlign: 'center' },
-  close: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', top: 4, end: 4 },
+  close: { position: 'absolute', top: 4, end: 4 },
   row: { flexDirection: 'row', gap: 12 },
   box: { width: 100, alignItems: 'center', justifyContent: 'center', padding: 12, borderRadius: 8, backgroundColor: COLOR.BLUE },
   age: { ...LOOK.heading, color: COLOR.WHITE },

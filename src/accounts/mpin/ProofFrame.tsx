@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { TextLink } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { LOOK } from '../../ui/look';
 import { ProductLogo } from '../../ui/ProductLogo';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
 interface Props {
   picture: number;
@@ -34,9 +35,7 @@ export const ProofFrame = ({ picture, title, hint, onLogin, foot, children }: Pr
       <View style={styles.fields}>{children}</View>
       <View style={styles.line}>
         <VeloraText style={styles.text}>Already have an account?</VeloraText>
-        <Pressable role="link" onPress={onLogin} style={styles.link}>
-          <VeloraText style={styles.linkText}>Login</VeloraText>
-        </Pressable>
+        <TextLink text="Login" onPress={onLogin} style={styles.link} />
       </View>
       {foot}
     </ScrollView>
@@ -65,6 +64,5 @@ const styles = StyleSheet.create({
   fields: { gap: 20, marginTop: 28 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', columnGap: 2, marginTop: 12 },
   text: { flexShrink: 1, ...LOOK.text },
-  link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 6 },
-  linkText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLUE_LIGHT },
+  link: { paddingHorizontal: 6 },
 });

@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../core/navigation';
-import { Icon } from '../../ui/Icon';
+import { ArrowLink } from '../../ui/buttons';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
@@ -47,16 +47,7 @@ function Outcome({ beneficiaryDetails, status }: Props) {
       </View>
     );
   }
-  return (
-    <Pressable
-      role="button"
-      onPress={() => navigation.navigate('BeneficiaryRequestProfile', { beneficiaryDetails })}
-      style={[styles.end, styles.link]}
-    >
-      <VeloraText style={styles.strong}>View Profile</VeloraText>
-      <Icon name="chevron-right" size={18} color={COLOR.LIGHT_BLUE} />
-    </Pressable>
-  );
+  return <ArrowLink text="View Profile" onPress={() => navigation.navigate('BeneficiaryRequestProfile', { beneficiaryDetails })} />;
 }
 
 const styles = StyleSheet.create({
@@ -74,7 +65,6 @@ const styles = StyleSheet.create({
   },
   date: { ...LOOK.note, flexGrow: 1 },
   end: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  link: { minHeight: TOUCH_SIZE },
   strong: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, color: COLOR.LIGHT_BLUE },
   reason: { ...LOOK.note, maxWidth: '50%', fontSize: 11 },
 });

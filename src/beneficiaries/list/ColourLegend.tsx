@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useI18n } from '../../core/i18n';
+import { IconButton } from '../../ui/buttons';
 import { Overlay } from '../../ui/fields/Overlay';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -59,7 +59,6 @@ export function ColourLegend({ screenName }: { screenName: string }) {
 }
 
 function LegendPopup({ legend: { header, rows }, onClose }: { legend: Legend; onClose: () => void }) {
-  const { t } = useI18n();
   const isGrey = (place: number) => place % 2 === (header ? 1 : 0);
   return (
     <Overlay onClose={onClose}>
@@ -68,9 +67,7 @@ function LegendPopup({ legend: { header, rows }, onClose }: { legend: Legend; on
           <VeloraText role="heading" style={styles.heading}>
             {QUESTION}
           </VeloraText>
-          <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={LOOK.disc(TOUCH_SIZE)}>
-            <Icon name="close-circle-outline" size={22} />
-          </Pressable>
+          <IconButton icon="close-circle-outline" label="Close" onPress={onClose} />
         </View>
         <ScrollView>
           {header && (

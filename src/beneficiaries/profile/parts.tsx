@@ -4,7 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 
 interface Holder {
   children: ReactNode;
@@ -58,16 +58,6 @@ export function Pencil({ field, onPress, color = COLOR.LIGHT_BLUE }: { field: st
   );
 }
 
-export function Link({ text, onPress, disabled = false }: { text: string; onPress: () => void; disabled?: boolean }) {
-  const color = disabled ? COLOR.MEDIUM_LIGHT_GREY : COLOR.LIGHT_BLUE;
-  return (
-    <Pressable role="button" disabled={disabled} onPress={onPress} style={styles.link}>
-      <VeloraText style={[styles.linkText, { color }]}>{text}</VeloraText>
-      <Icon name="chevron-right" size={18} color={color} />
-    </Pressable>
-  );
-}
-
 /** Something that is still to do, with the way to it. */
 export const Notice = ({ children, action, ground }: Holder & { action: ReactNode; ground: string }) => (
   <View style={[styles.notice, { backgroundColor: ground }]}>
@@ -100,8 +90,6 @@ const styles = StyleSheet.create({
   pencilRoom: { width: 20, alignItems: 'center' },
   // As large as a finger needs, without making its row any higher.
   pencil: { ...LOOK.disc(TOUCH_SIZE), marginVertical: -12, marginHorizontal: -8 },
-  link: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, minHeight: TOUCH_SIZE },
-  linkText: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13 },
   notice: { paddingHorizontal: 12, paddingTop: 12, borderRadius: 12 },
   noticeTop: { flexDirection: 'row', gap: 8 },
   noticeText: { flex: 1 },

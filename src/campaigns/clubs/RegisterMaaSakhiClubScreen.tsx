@@ -4,9 +4,9 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { IconButton, TextLink } from '../../ui/buttons';
 import { CardDialog } from '../../ui/choices';
 import { AppBar, CustomModal } from '../../ui/frames';
-import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
@@ -68,7 +68,6 @@ interface DetailsProps {
 }
 
 function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
-  const { t } = useI18n();
   const isOfToday = day === useToday().format(DATE_FORMATS.YYYY_MM_DD);
   const [info, setInfo] = useState<string>();
   const [showsPhoto, setShowsPhoto] = useState(false);
@@ -79,16 +78,12 @@ function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
     <View key={label} style={styles.line}>
       <VeloraText style={styles.label}>{label}</VeloraText>
       {opensPhoto ? (
-        <Pressable role="button" onPress={() => setShowsPhoto(true)} style={styles.press}>
-          <VeloraText style={styles.link}>{value}</VeloraText>
-        </Pressable>
+        <TextLink role="button" text={value} onPress={() => setShowsPhoto(true)} />
       ) : (
         <VeloraText style={styles.value}>{value}</VeloraText>
       )}
       {text !== undefined && (
-        <Pressable role="button" aria-label={t(label)} onPress={() => setInfo(text)} style={LOOK.disc(TOUCH_SIZE)}>
-          <Icon name="information-outline" color={COLOR.LIGHT_BLUE} />
-        </Pressable>
+        <IconButton icon="information-outline" label={label} color={COLOR.LIGHT_BLUE} onPress={() => setInfo(text)} />
       )}
     </View>
   );
@@ -97,11 +92,7 @@ function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
     <Screen>
       <View>
         <AppBar title={title} />
-        {isOfToday && (
-          <Pressable role="button" aria-label={t('Edit')} onPress={onEdit} style={styles.corner}>
-            <Icon name="pencil" size={22} color={COLOR.ROMAN_APPROX} />
-          </Pressable>
-        )}
+        {isOfToday && <IconButton icon="pencil" label="Edit" color={COLOR.ROMAN_APPROX} onPress={onEdit} style={styles.corner} />}
       </View>
       <ScrollView contentContainerStyle={styles.sections}>
         {sections.map(section => (
@@ -139,8 +130,6 @@ const styles = StyleSheet.create({
   line: { ...LOOK.row, minHeight: 48, gap: 12, paddingVertical: 2 },
   label: { ...LOOK.text, flexGrow: 1, flexBasis: '40%', color: COLOR.STEEL_GREY },
   value: { ...LOOK.label, flexShrink: 1, maxWidth: '58%', paddingVertical: 8 },
-  press: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  link: { ...LOOK.label, color: COLOR.LIGHT_BLUE, textDecorationLine: 'underline' },
   viewer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   frame: { width: 300, height: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFFFFF1A' },
   photo: { flex: 1 },

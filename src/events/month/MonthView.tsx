@@ -3,12 +3,13 @@ import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
+import { IconButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { EmptyList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Awaited, EventScreen, Middle, NoEventPicture } from '../shared/pieces';
 import { useRecordOfMonth } from '../shared/useRecordOfMonth';
@@ -74,9 +75,7 @@ function EventCard({ title, label, value, edit }: Card) {
         <CustomText style={LOOK.note}>{`${t(label)}: ${value}`}</CustomText>
       </View>
       {edit && (
-        <Pressable role="button" aria-label={t('Edit')} hitSlop={5} onPress={() => navigation.open(edit)} style={styles.edit}>
-          <Icon name="pencil-outline" size={22} color={COLOR.LIGHT_BLUE} />
-        </Pressable>
+        <IconButton icon="pencil-outline" label="Edit" color={COLOR.LIGHT_BLUE} onPress={() => navigation.open(edit)} />
       )}
     </View>
   );
@@ -87,7 +86,6 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
   icon: { ...LOOK.disc(42), backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
   texts: { flex: 1, gap: 2 },
-  edit: LOOK.disc(TOUCH_SIZE),
   add: { alignSelf: 'center', alignItems: 'center', marginBottom: 30 },
   sign: { minWidth: 160, height: 56, justifyContent: 'center', paddingTop: 12, paddingHorizontal: 16 },
   addLabel: { ...LOOK.label, textAlign: 'center' },

@@ -6,6 +6,7 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { systemAlert } from '../../platform/alert';
+import { ArrowLink } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -17,7 +18,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { ArrowLink, FactCells, FactLines, type Fact } from '../parts';
+import { FactCells, FactLines, type Fact } from '../parts';
 import { headOffer, mayBeEntered, numberOf, type AncList, type AncVisit } from './visits';
 
 const TITLE = 'Gestational Weight Gain/ANC Details';

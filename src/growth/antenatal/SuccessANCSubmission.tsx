@@ -1,13 +1,10 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
-import { LOOK } from '../../ui/look';
+import { TextLink, VeloraButton } from '../../ui/buttons';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
-import { VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { FactCells } from '../parts';
 
 export function SuccessANCSubmission({ navigation, route: { params } }: ScreenProps<'ANCDetailSubmit'>) {
@@ -24,16 +21,10 @@ export function SuccessANCSubmission({ navigation, route: { params } }: ScreenPr
           onPress={() => navigation.navigate('GraphData', { beneficiary_id, name })}
           customStyle={styles.button}
         />
-        <Pressable role="button" onPress={() => navigation.goBack()} style={styles.link}>
-          <VeloraText style={styles.linkText}>Go Back</VeloraText>
-        </Pressable>
+        <TextLink role="button" text="Go Back" onPress={() => navigation.goBack()} />
       </ResultPage>
     </Screen>
   );
 }
 
-const styles = StyleSheet.create({
-  button: { alignSelf: 'stretch', marginHorizontal: 0, marginTop: 12 },
-  link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 24 },
-  linkText: { ...LOOK.label, color: COLOR.ROMAN_APPROX },
-});
+const styles = StyleSheet.create({ button: { alignSelf: 'stretch', marginHorizontal: 0, marginTop: 12 } });

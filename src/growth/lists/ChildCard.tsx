@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../../beneficiaries';
+import { ArrowLink } from '../../ui/buttons';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ArrowLink, type Fact } from '../parts';
+import type { Fact } from '../parts';
 import { Person } from './parts';
 
 interface CardProps {

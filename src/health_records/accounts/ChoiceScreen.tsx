@@ -9,7 +9,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ArrowLink, Card, Notice, Page } from '../parts';
+import { OnwardLink, Card, Notice, Page } from '../parts';
 import { CHOICE_SCREENS, choicesOf, mobileCheckOf, type ChoiceRoute } from './choices';
 import { useLiveRecord } from './useLiveRecord';
 
@@ -45,7 +45,7 @@ export function ChoiceScreen({ navigation, route }: ScreenProps<ChoiceRoute>) {
             </Pressable>
             {lacksMobile && (
               <Notice text="Please verify mobile number before proceeding">
-                <ArrowLink text="Verify now" onPress={verifyMobile} />
+                <OnwardLink text="Verify now" onPress={verifyMobile} />
               </Notice>
             )}
           </Card>

@@ -17,7 +17,7 @@ import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ArrowLink, Card, Page } from '../parts';
+import { OnwardLink, Card, Page } from '../parts';
 import { useLiveRecord } from './useLiveRecord';
 
 /** Whose Aadhaar a child's account is to stand on: its own, which is recorded first, or a parent's. */
@@ -62,14 +62,14 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
             tag="RECOMMENDED"
             text="If the child has his/her own Aadhaar number, it is recommended to update Child’s Aadhaar number in the profile before proceeding with ABHA Creation"
           >
-            <ArrowLink text="Update Aadhaar" arrow="arrow-right-circle" onPress={updateAadhaar} />
+            <OnwardLink text="Update Aadhaar" onPress={updateAadhaar} />
           </Way>
           <Way
             icon="lactating_mother"
             title="Baal ABHA using Parent’s Aadhaar"
             text="In case child’s Aadhaar number is not available, the parent's or guardian's Aadhaar is used to create the Child's ABHA, which is known as Baal ABHA"
           >
-            <ArrowLink text="Continue" arrow="arrow-right-circle" onPress={() => setAsking(true)} />
+            <OnwardLink text="Continue" onPress={() => setAsking(true)} />
           </Way>
         </Page>
       </View>

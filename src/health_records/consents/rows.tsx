@@ -6,7 +6,7 @@ import { VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ArrowLink, Card } from '../parts';
+import { OnwardLink, Card } from '../parts';
 import { written } from '../person';
 import { typeLabels } from './rules';
 import { CONSENT_BADGES, type BadgeLook } from './statuses';
@@ -57,7 +57,7 @@ export function ConsentCard({ consent, onOpen }: { consent: ConsentListItem; onO
       {badge && (
         <View style={styles.spread}>
           <Badge {...badge} at={written(consent.updated_at, 'DD/MM/YYYY HH:mm')} />
-          {consent.status === 'GRANTED' && <ArrowLink text="View Health Records" onPress={onOpen} />}
+          {consent.status === 'GRANTED' && <OnwardLink text="View Health Records" onPress={onOpen} />}
         </View>
       )}
       <View style={styles.section}>
@@ -110,7 +110,7 @@ export const NamedRow = ({ name, badge, link }: RowProps) => (
       </CustomText>
     }
     rightComponent={badge && <Badge {...badge} />}
-    bottomComponent={link && <View style={styles.strip}>{link.onPress && <ArrowLink text={link.text} onPress={link.onPress} />}</View>}
+    bottomComponent={link && <View style={styles.strip}>{link.onPress && <OnwardLink text={link.text} onPress={link.onPress} />}</View>}
   />
 );
 

@@ -3,6 +3,7 @@ import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { BoxedInput } from '../../ui/fields/BoxedInput';
 import { FormPage } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -11,7 +12,7 @@ import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { isAccepted, isUnreachable, NO_NETWORK, reasonOf, searchTicket, type TicketRecord } from './replies';
 
 export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
@@ -51,9 +52,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
           autoCorrect={false}
           contextMenuHidden
           after={
-            <Pressable role="button" aria-label={t('Search')} onPress={search} style={LOOK.disc(TOUCH_SIZE)}>
-              <Icon name="magnify" color={COLOR.ROMAN_APPROX} />
-            </Pressable>
+            <IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={search} />
           }
         />
         {!!message && <VeloraText style={styles.message}>{message}</VeloraText>}

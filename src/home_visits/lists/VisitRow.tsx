@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { RowAction } from '../../ui/buttons';
 import { CategoryIcon } from '../../ui/CategoryIcon';
-import { Icon } from '../../ui/Icon';
 import { VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { isMother, type HomeVisitListRow } from '../visits';
 
 export interface DateLine {
@@ -57,17 +57,7 @@ export function VisitRow({ visit, lastLine, onVisit }: Props) {
       }
       rightComponent={
         onVisit && (
-          <Pressable
-            role="button"
-            aria-label={`${t('visit')} ${visit.beneficiary_name ?? ''}`}
-            onPress={onVisit}
-            style={({ pressed }) => [styles.action, pressed && styles.pressed]}
-          >
-            <Icon name="home-import-outline" size={26} color={COLOR.LIGHT_BLUE} />
-            <VeloraText numberOfLines={1} style={styles.actionText}>
-              visit
-            </VeloraText>
-          </Pressable>
+          <RowAction icon="home-import-outline" text="visit" aria-label={`${t('visit')} ${visit.beneficiary_name ?? ''}`} onPress={onVisit} />
         )
       }
     />
@@ -83,7 +73,4 @@ const styles = StyleSheet.create({
   // On a narrow phone the label gives way, so that a date stays whole.
   label: { ...LOOK.note, flexBasis: 100, flexShrink: 1 },
   value: { ...LOOK.note, flexBasis: 80, flexGrow: 1, flexShrink: 0, minWidth: 0, color: COLOR.BLACK2 },
-  action: { width: 45, minHeight: TOUCH_SIZE, alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  actionText: { ...LOOK.note, fontSize: FONT_SIZE.f10, color: COLOR.LIGHT_BLUE },
 });

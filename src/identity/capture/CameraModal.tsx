@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { IconButton } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { ModalPage } from '../ModalPage';
 import type { OpenCamera } from './captureFace';
 import { CHECKS, checksPassed, faceCapturePrompts, type Prompt } from './guidance';
@@ -23,7 +23,6 @@ const WEB_VIEW = {
 
 /** The camera in a circle, with one prompt at a time. */
 export function CameraModal({ job, end }: OpenCamera) {
-  const { t } = useI18n();
   const { width, height } = useWindowDimensions();
   const [page, setPage] = useState<{ default: typeof CameraPage }>();
   const [prompt, setPrompt] = useState<Prompt>('processing');
@@ -38,9 +37,7 @@ export function CameraModal({ job, end }: OpenCamera) {
 
   return (
     <ModalPage onBack={leave} ground={COLOR.CLOUD_BURST}>
-      <Pressable role="button" aria-label={t('Close')} onPress={leave} style={styles.close}>
-        <Icon name="close" color={COLOR.WHITE} />
-      </Pressable>
+      <IconButton icon="close" label="Close" color={COLOR.WHITE} onPress={leave} style={styles.close} />
       <View style={styles.middle}>
         <View style={[LOOK.disc(side), styles.circle]}>
           <View style={StyleSheet.absoluteFill}>
@@ -73,7 +70,7 @@ export function CameraModal({ job, end }: OpenCamera) {
 }
 
 const styles = StyleSheet.create({
-  close: { ...LOOK.disc(TOUCH_SIZE), margin: 8 },
+  close: { margin: 8 },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, paddingHorizontal: 20, paddingBottom: 24 },
   circle: { overflow: 'hidden', backgroundColor: COLOR.CHARCOAL_BLACK },
   ring: { position: 'absolute', borderWidth: 6 },

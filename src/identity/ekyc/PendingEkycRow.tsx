@@ -2,12 +2,13 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { displayAadhaar } from '../../core/text/masks';
+import { ArrowLink } from '../../ui/buttons';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isMother, TaskLine, TaskLink, TaskRow } from '../lists/TaskRow';
+import { isMother, TaskLine, TaskRow } from '../lists/TaskRow';
 import type { TaskRecord } from '../lists/useTasks';
 
 export interface PendingEkyc extends TaskRecord {
@@ -32,7 +33,7 @@ export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onSta
             <CustomText style={LOOK.note}>{aadhar_number ? displayAadhaar(aadhar_number) : t('Aadhaar not found')}</CustomText>
             {record.aadhar_verified === 'verified_success' && <Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
           </View>
-          {!!aadhar_number && <TaskLink text="Complete e-KYC" onPress={onStart} />}
+          {!!aadhar_number && <ArrowLink text="Complete e-KYC" onPress={onStart} />}
         </View>
       }
     >

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CategoryIcon } from '../../ui/CategoryIcon';
-import { Icon, type IconName } from '../../ui/Icon';
 import { VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
 import type { TaskRecord } from './useTasks';
 
 interface Props {
@@ -65,22 +64,6 @@ export function TaskLine({ label, value, isOneLine }: { label?: string; value?: 
   );
 }
 
-/** What the worker can do about a row. */
-export const TaskAction = ({ icon, text, onPress }: { icon: IconName; text: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.action}>
-    <Icon name={icon} color={COLOR.LIGHT_BLUE} />
-    <VeloraText style={styles.actionText}>{text}</VeloraText>
-  </Pressable>
-);
-
-/** The same as a line of text with an arrow. */
-export const TaskLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.link}>
-    <VeloraText style={styles.actionText}>{text}</VeloraText>
-    <Icon name="arrow-right" size={16} color={COLOR.LIGHT_BLUE} />
-  </Pressable>
-);
-
 const styles = StyleSheet.create({
   person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
@@ -88,7 +71,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   value: { ...LOOK.note, color: COLOR.BLACK2 },
   rest: { flex: 1 },
-  link: { flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: TOUCH_SIZE },
-  action: { minWidth: TOUCH_SIZE, maxWidth: 88, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
-  actionText: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSMEDIUM, color: COLOR.LIGHT_BLUE, textAlign: 'center' },
 });

@@ -1,7 +1,8 @@
 import { Api } from '../../core/config';
 import type { ListRecord } from '../../storage/cache/lists';
+import { ArrowLink } from '../../ui/buttons';
 import { TaskList } from '../lists/TaskList';
-import { isMother, TaskLine, TaskLink, TaskRow } from '../lists/TaskRow';
+import { isMother, TaskLine, TaskRow } from '../lists/TaskRow';
 import { useTasks } from '../lists/useTasks';
 import { useProfilePhotoCapture } from './useProfilePhotoCapture';
 
@@ -29,6 +30,6 @@ export function CapturePhotoList() {
 const BeneficiaryTile = ({ record, onCapture }: { record: ListRecord; onCapture: () => void }) => (
   <TaskRow record={record} name={record.name || record.name_native}>
     {isMother(record) ? <TaskLine label="Husband Name" value={record.husband_name} /> : <TaskLine label="Mother Name" value={record.mother_name} />}
-    <TaskLink text="Capture Photo" onPress={onCapture} />
+    <ArrowLink text="Capture Photo" onPress={onCapture} style={{ alignSelf: 'flex-start' }} />
   </TaskRow>
 );

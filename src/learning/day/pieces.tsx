@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { IconButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import type { EcceActivity } from '../ecceSlice';
 
@@ -80,7 +81,6 @@ export const Duration = ({ activity }: OfActivity) => <Marker icon="timer-outlin
 
 /** `lines` name the guide, one below the other. */
 export function GuideRow({ lines, onView }: { lines: string[]; onView: () => void }) {
-  const { t } = useI18n();
   return (
     <View style={LEARNING_LOOK.line}>
       <Icon name="file-pdf-box" size={36} color={COLOR.ROMAN_APPROX} />
@@ -91,9 +91,7 @@ export function GuideRow({ lines, onView }: { lines: string[]; onView: () => voi
           </VeloraText>
         ))}
       </View>
-      <Pressable role="button" aria-label={t('View')} onPress={onView} style={styles.view}>
-        <Icon name="eye-outline" color={COLOR.ROMAN_APPROX} />
-      </Pressable>
+      <IconButton icon="eye-outline" label="View" color={COLOR.ROMAN_APPROX} onPress={onView} style={styles.view} />
     </View>
   );
 }
@@ -111,5 +109,5 @@ const styles = StyleSheet.create({
   rule: { width: 1, height: 16, backgroundColor: COLOR.REGENT_GRAY },
   band: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 8, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
   marker: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  view: { ...LOOK.disc(TOUCH_SIZE), backgroundColor: COLOR.VERYLIGHTPINK },
+  view: { backgroundColor: COLOR.VERYLIGHTPINK },
 });

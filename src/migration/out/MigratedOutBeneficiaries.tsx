@@ -1,15 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
 import { Question } from '../../beneficiaries';
 import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, useNavigation } from '../../core/navigation';
+import { RowAction } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
-import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { MigratedList } from '../MigratedList';
 import { getMigrationOutList, type MigratedBeneficiaryRow } from '../people';
@@ -52,10 +50,7 @@ function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: (
         ['Migration Date', shownDay(row.status_updated_at)],
       ]}
       right={
-        <Pressable role="button" onPress={onMigrateIn} style={styles.action}>
-          <Icon name="account-arrow-left-outline" color={COLOR.ROMAN_APPROX} />
-          <VeloraText style={styles.actionText}>Migrate In</VeloraText>
-        </Pressable>
+        <RowAction icon="account-arrow-left-outline" text="Migrate In" onPress={onMigrateIn} />
       }
     />
   );
@@ -76,8 +71,3 @@ function MigrateInPopup({ item, onClose }: { item: MigratedBeneficiaryRow; onClo
     />
   );
 }
-
-const styles = StyleSheet.create({
-  action: { minHeight: TOUCH_SIZE, maxWidth: 76, alignItems: 'center', justifyContent: 'center' },
-  actionText: { ...LOOK.note, color: COLOR.ROMAN_APPROX, textAlign: 'center' },
-});

@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { asText } from '../../core/forms/checks';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
 import { displayAadhaarMask } from '../../core/text/masks';
+import { ArrowLink } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -15,7 +16,7 @@ import { NoDataFound } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, Color, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, Color } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { arrivalLines, centreText, type MigrationCandidate } from '../people';
 import { ListNote, PersonRow } from '../PersonRow';
@@ -90,10 +91,7 @@ function Row({ candidate, onMigrate }: { candidate: MigrationCandidate; onMigrat
       <NumberLine icon={appImages.PHONE} number={asText(mobile)} isTicked={ticks.mobile}>
         {action === 'In progress' && <VeloraText style={styles.actionText}>{action}</VeloraText>}
         {action && action !== 'In progress' && (
-          <Pressable role="button" onPress={onMigrate} style={styles.action}>
-            <VeloraText style={styles.actionText}>{action}</VeloraText>
-            <Icon name="chevron-right" size={20} color={COLOR.LIGHT_BLUE} />
-          </Pressable>
+          <ArrowLink text={action} onPress={onMigrate} textStyle={styles.action} />
         )}
       </NumberLine>
     </>
@@ -118,6 +116,6 @@ const styles = StyleSheet.create({
   number: { ...LOOK.note, color: COLOR.BLACK2 },
   end: { flex: 1, alignItems: 'flex-end' },
   unverified: { ...LOOK.note, color: Color.errorPrimary, textTransform: 'capitalize' },
-  action: { minHeight: TOUCH_SIZE, maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+  action: { textTransform: 'capitalize' },
   actionText: { ...LOOK.label, flexShrink: 1, color: COLOR.LIGHT_BLUE, textTransform: 'capitalize' },
 });

@@ -1,15 +1,15 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
+import { TextLink } from '../../ui/buttons';
 import { useChange } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { NoDataFound } from '../../ui/NothingToShow';
 import { Processing, Submitted } from '../../ui/results/ChangeResult';
 import { Screen } from '../../ui/Screen';
-import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { CustomText } from '../../ui/text';
 import { centreText, type MigrationCandidate } from '../people';
 import { transferBeneficiary } from './requests';
 
@@ -45,9 +45,7 @@ function Transfer({ candidate }: { candidate: MigrationCandidate }) {
       >
         <CustomText style={styles.name}>{candidate.name}</CustomText>
       </Submitted>
-      <Pressable role="link" onPress={() => navigation.navigate('SearchMigratedBeneficiaries')} style={styles.link}>
-        <VeloraText style={styles.linkText}>Go to search beneficiary page</VeloraText>
-      </Pressable>
+      <TextLink text="Go to search beneficiary page" onPress={() => navigation.navigate('SearchMigratedBeneficiaries')} style={styles.link} />
     </Screen>
   );
 }
@@ -55,6 +53,5 @@ function Transfer({ candidate }: { candidate: MigrationCandidate }) {
 const styles = StyleSheet.create({
   picture: { width: 200, height: 150 },
   name: { ...LOOK.heading, textTransform: 'capitalize' },
-  link: { minHeight: TOUCH_SIZE, marginTop: -8, marginBottom: 8, alignItems: 'center', justifyContent: 'center' },
-  linkText: { ...LOOK.label, color: COLOR.LIGHT_BLUE, textDecorationLine: 'underline' },
+  link: { marginTop: -8, marginBottom: 8 },
 });

@@ -1,15 +1,16 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { expectedDelivery, mayHaveDelivered, type BeneficiaryListItem } from '../../beneficiaries';
 import { getyearMonths } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
+import { ArrowLink } from '../../ui/buttons';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { PersonRow } from '../PersonRow';
 
@@ -46,10 +47,7 @@ export function ExpectedDeliveryRow({ row }: Props) {
     <>
       <View style={styles.spread}>
         <Day text={`${t('EDD:')} ${dayAndMonth(expectedDelivery(row))}`} />
-        <Pressable role="button" disabled={isTooEarly} onPress={migrate} style={[styles.link, isTooEarly && styles.faint]}>
-          <VeloraText style={styles.linkText}>Migrate</VeloraText>
-          <Icon name="chevron-right" size={20} color={COLOR.LIGHT_BLUE} />
-        </Pressable>
+        <ArrowLink text="Migrate" disabled={isTooEarly} onPress={migrate} />
       </View>
       <CustomText style={styles.warning}>
         {`Beneficiary will be deactivated on ${dayAndMonth(row.expected_inactive_date)} if migration is not completed before that date.`}
@@ -121,9 +119,6 @@ const styles = StyleSheet.create({
   spread: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   pair: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { ...LOOK.note, color: COLOR.BLACK2 },
-  link: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center' },
-  linkText: { ...LOOK.label, color: COLOR.LIGHT_BLUE },
-  faint: { opacity: 0.5 },
   warning: { ...LOOK.note, color: COLOR.ALERT_RED },
   inactive: { alignItems: 'flex-end', gap: 4 },
   tag: { ...LOOK.note, paddingHorizontal: 8, borderRadius: 8, color: COLOR.UNVERIFIED, backgroundColor: COLOR.QUATERNARY },

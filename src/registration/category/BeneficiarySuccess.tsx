@@ -1,12 +1,12 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Platform, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../core/navigation';
 import { SuccessAnimation } from '../../ui/animations';
-import { VeloraButton } from '../../ui/buttons';
+import { TextLink, VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { showAddbenefciaryList } from '../addAnother';
 
 interface Props {
@@ -41,9 +41,7 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
       </View>
       <Arriving>
         <VeloraButton text="ADD ANOTHER BENEFICIARY" onPress={addAnother} />
-        <Pressable role="link" onPress={goHome} style={styles.link}>
-          <VeloraText style={styles.linkText}>Go To Home</VeloraText>
-        </Pressable>
+        <TextLink text="Go To Home" onPress={goHome} />
       </Arriving>
     </CustomModal>
   );
@@ -86,6 +84,4 @@ const styles = StyleSheet.create({
   text: { ...LOOK.text, fontSize: FONT_SIZE.f16, textAlign: 'center' },
   actions: { gap: 8, marginBottom: 40 },
   unseen: { pointerEvents: 'none' },
-  link: { minHeight: TOUCH_SIZE, alignSelf: 'center', justifyContent: 'center', paddingHorizontal: 20 },
-  linkText: { ...LOOK.label, color: COLOR.ROMAN_APPROX, textDecorationLine: 'underline' },
 });

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { ImageBackground } from 'expo-image';
 import { useCallback, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
@@ -9,7 +9,7 @@ import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { useContextState } from '../../core/store/contextStore';
-import { Icon } from '../../ui/Icon';
+import { IconButton } from '../../ui/buttons';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { PosterPlayer } from '../../ui/media';
@@ -27,7 +27,7 @@ const FROM_HOME = { comeFromAwwHome: true };
 
 /** What a centre worker sees first: the day's work areas, and shortcuts to the rest. */
 export function AwwHomeProfile() {
-  const { t, lang } = useI18n();
+  const { lang } = useI18n();
   const navigation = useNavigation();
   const links = useHomeLinks();
   const { isConnected, open, openOnline } = links;
@@ -47,14 +47,7 @@ export function AwwHomeProfile() {
               </CustomText>
               <CustomText style={styles.centre}>{`${centre.awc_name ?? ''} (${centre.awc_code ?? ''})`}</CustomText>
             </View>
-            <Pressable
-              role="button"
-              aria-label={t('Notifications')}
-              onPress={() => openOnline(() => open('Notification'))}
-              style={styles.bell}
-            >
-              <Icon name="bell-outline" color={COLOR.WHITE} />
-            </Pressable>
+            <IconButton icon="bell-outline" label="Notifications" color={COLOR.WHITE} onPress={() => openOnline(() => open('Notification'))} />
           </View>
         </ImageBackground>
         <OfflineLearnMore />
@@ -155,7 +148,6 @@ const styles = StyleSheet.create({
   greeting: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
   name: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
   centre: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.WHITE },
-  bell: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cards: { paddingHorizontal: 16, gap: 12 },
   // The first card reaches into the band, unless the offline notice lies between them.
   deep: { paddingBottom: 56 },

@@ -1,11 +1,12 @@
 import { FlashList } from '@shopify/flash-list';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { IconButton } from '../../ui/buttons';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { LoaderData } from '../../ui/loaders';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import type { PendingRecord } from './items';
 
 const ICONS: Record<PendingRecord['kind'], IconName> = {
@@ -53,9 +54,7 @@ function Row({ record, onRemove }: Pick<Props, 'onRemove'> & { record: PendingRe
         {!!message && <VeloraText style={styles.message}>{message}</VeloraText>}
       </View>
       {onRemove && state === 'refused' && (
-        <Pressable role="button" aria-label={t('Remove')} onPress={() => onRemove(record)} style={styles.remove}>
-          <Icon name="trash-can-outline" size={22} color={COLOR.ALERT_RED} />
-        </Pressable>
+        <IconButton icon="trash-can-outline" label="Remove" color={COLOR.ALERT_RED} onPress={() => onRemove(record)} />
       )}
     </View>
   );
@@ -77,7 +76,6 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
   date: LOOK.note,
   message: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.ALERT_RED },
-  remove: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   empty: { alignItems: 'center', padding: 40 },
   emptyText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY, textAlign: 'center' },
 });

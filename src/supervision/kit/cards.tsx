@@ -1,14 +1,14 @@
 import type { Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { IconButton } from '../../ui/buttons';
+import { ArrowLink, IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
 import { inLanguage } from '../../ui/dates';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { GREEN, NAVY, ORANGE, TYPE } from './look';
 import { calculatePercentage, outOf, type Figure } from './texts';
 
@@ -90,10 +90,7 @@ export const DateBox = ({ above, day, below }: { above?: string; day: string | n
 
 /** A word with a chevron that leads on. */
 export const Onward = ({ text, onPress }: { text: string; onPress?: () => void }) => (
-  <Pressable role="button" onPress={onPress} style={styles.onward}>
-    <VeloraText style={[TYPE.label, { color: ORANGE }]}>{text}</VeloraText>
-    <Icon name="chevron-right" size={20} color={ORANGE} />
-  </Pressable>
+  <ArrowLink text={text} onPress={onPress} color={ORANGE} textStyle={TYPE.label} />
 );
 
 /** How many registrations without Aadhaar wait for the supervisor's decision. */
@@ -146,7 +143,6 @@ const styles = StyleSheet.create({
   stack: { gap: 4 },
   iconLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dateBox: { minWidth: 54, alignItems: 'center', padding: 6, borderRadius: 8, backgroundColor: '#FFF3E9' },
-  onward: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center' },
   pending: { paddingVertical: 8, paddingEnd: 4, borderStartWidth: 4, borderStartColor: ORANGE },
   month: { ...TYPE.title, flex: 1, fontSize: FONT_SIZE.f20, color: COLOR.BLACK2, textAlign: 'center' },
 });

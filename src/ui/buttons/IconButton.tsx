@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../Icon';
 import { LOOK } from '../look';
@@ -11,13 +11,14 @@ interface Props {
   color?: string;
   /** It turns grey. */
   disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-export function IconButton({ icon, label, color, disabled, onPress }: Props) {
+export function IconButton({ icon, label, color, disabled, style, onPress }: Props) {
   const { t } = useI18n();
   return (
-    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={styles.button}>
+    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={[styles.button, style]}>
       <Icon name={icon} color={disabled ? COLOR.SILVER_APPROX : color} />
     </Pressable>
   );

@@ -1,12 +1,12 @@
 import { useId, useRef, useState } from 'react';
-import { Platform, Pressable, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
+import { Platform, StyleSheet, View, type GestureResponderEvent, type ViewStyle } from 'react-native';
 import Svg, { Circle, ClipPath, Defs, G, Line, Path, Rect, Text } from 'react-native-svg';
 import { useI18n } from '../../core/i18n';
+import { IconButton } from '../buttons';
 import { LeftToRight } from '../direction';
-import { Icon } from '../Icon';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../tokens';
+import { COLOR, FONT_FAMILY } from '../tokens';
 import { distance, frameAfter, isInside, ticksOf, type Frame, type Grip, type Point, type Range } from './plane';
 
 export interface Series {
@@ -152,9 +152,7 @@ export function LineChart({ label, series, xAxis, yAxis, zooms = false, marks = 
         </View>
       )}
       {zoomed && (
-        <Pressable role="button" aria-label={t('Zoom out')} onPress={() => setZoomed(undefined)} style={styles.zoomOut}>
-          <Icon name="magnify-minus-outline" />
-        </Pressable>
+        <IconButton icon="magnify-minus-outline" label="Zoom out" onPress={() => setZoomed(undefined)} style={styles.zoomOut} />
       )}
     </LeftToRight>
   );
@@ -170,5 +168,5 @@ const styles = StyleSheet.create({
   surface: { flex: 1, pointerEvents: 'box-only' },
   markerPlace: { position: 'absolute', width: MARKER_WIDTH, alignItems: 'center', pointerEvents: 'none' },
   marker: { ...LOOK.note, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 5, color: COLOR.WHITE, backgroundColor: COLOR.CLOUD_BURST },
-  zoomOut: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', top: MARGIN.top + 4, end: MARGIN.right + 4, backgroundColor: COLOR.WHITE },
+  zoomOut: { position: 'absolute', top: MARGIN.top + 4, end: MARGIN.right + 4, backgroundColor: COLOR.WHITE },
 });

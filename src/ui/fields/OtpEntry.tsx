@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { NO_COUNTDOWN } from '../../core/otpCountdown';
 import { useContextState } from '../../core/store/contextStore';
+import { TextLink } from '../buttons';
 import { LOOK } from '../look';
-import { CustomText, VeloraText } from '../text';
-import { COLOR, TOUCH_SIZE } from '../tokens';
+import { CustomText } from '../text';
 import { PinInput, type PinInputProps } from './PinInput';
 
 interface ResendProps {
@@ -31,9 +31,7 @@ export function ResendRow({ onResend, timer: own, timerLabel, locked = false }: 
 
   return (
     <View style={styles.line}>
-      <Pressable role="link" disabled={disabled} onPress={() => onResend()} style={styles.link}>
-        <VeloraText style={[LOOK.label, { color: disabled ? COLOR.GREY : COLOR.BLUE_LIGHT }]}>Resend OTP</VeloraText>
-      </Pressable>
+      <TextLink text="Resend OTP" disabled={disabled} onPress={() => onResend()} />
       {isCounting && (
         <CustomText role="timer" style={LOOK.label}>
           {timerLabel ? `${t(timerLabel)} ${timer}` : timer}
@@ -79,5 +77,4 @@ export function OtpEntry({ onResend, timer: own, timerLabel, expires = false, ch
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 12 },
-  link: { minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });

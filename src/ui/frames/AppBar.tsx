@@ -1,10 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
-import { Icon } from '../Icon';
+import { IconButton } from '../buttons';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
 interface Props {
   title: string;
@@ -31,9 +31,7 @@ export function AppBar({ title, asWritten, subtitle, whiteIcon, backgroundColor 
         </CustomText>
       )}
       {!!subtitle && <CustomText style={styles.subtitle}>{t(subtitle)}</CustomText>}
-      <Pressable role="button" aria-label={t('Back')} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back}>
-        <Icon name="arrow-left" size={23} color={color} />
-      </Pressable>
+      <IconButton icon="arrow-left" label="Back" color={color} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back} />
     </View>
   );
 }
@@ -47,13 +45,5 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   subtitle: { ...LOOK.note, textAlign: 'center' },
-  back: {
-    position: 'absolute',
-    start: 10,
-    top: 4,
-    width: TOUCH_SIZE,
-    height: TOUCH_SIZE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  back: { position: 'absolute', start: 10, top: 4 },
 });

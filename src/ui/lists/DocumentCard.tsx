@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { PickedImage } from '../../core/photos';
-import { Icon, type IconName } from '../Icon';
+import { IconButton } from '../buttons';
+import type { IconName } from '../Icon';
 import { LoaderData } from '../loaders';
 import { LOOK } from '../look';
 import { CustomText, VeloraText } from '../text';
-import { COLOR, TOUCH_SIZE } from '../tokens';
+import { COLOR } from '../tokens';
 import { PictureSources } from './PictureSources';
 
 interface Props {
@@ -26,9 +27,7 @@ export function DocumentCard({ label, isRequired = true, picture, onChange, mayC
   const [isTaking, setTaking] = useState(false);
 
   const button = (icon: IconName, name: string, onPress: () => void) => (
-    <Pressable role="button" aria-label={t(name)} onPress={onPress} style={styles.button}>
-      <Icon name={icon} color={COLOR.LIGHT_BLUE} />
-    </Pressable>
+    <IconButton icon={icon} label={name} color={COLOR.LIGHT_BLUE} onPress={onPress} style={styles.button} />
   );
 
   return (
@@ -74,5 +73,5 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   star: { color: COLOR.RED },
-  button: { ...LOOK.disc(TOUCH_SIZE), backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
+  button: { backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
 });

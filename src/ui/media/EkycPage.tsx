@@ -1,13 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
-import { useI18n } from '../../core/i18n';
 import { onBackButton } from '../../platform/backButton';
 import { WebPage } from '../../platform/webView';
-import { Icon } from '../Icon';
+import { IconButton } from '../buttons';
 import { LoaderData } from '../loaders';
-import { LOOK } from '../look';
-import { COLOR, TOUCH_SIZE } from '../tokens';
+import { COLOR } from '../tokens';
 import { ekycOutcome, type EkycOutcome, type EkycRule } from './ekycOutcome';
 
 interface Props {
@@ -22,7 +20,6 @@ interface Props {
 
 /** A person's eKYC on the national service's pages. An address that ends it isn't loaded. */
 export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
-  const { t } = useI18n();
   const [isSigningOut, setSigningOut] = useState(rule.signsOutFirst);
   const [isLoading, setLoading] = useState(true);
   const hasEnded = useRef(false);
@@ -60,9 +57,7 @@ export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
         </View>
       )}
       {isLoading && onLeave && (
-        <Pressable role="button" aria-label={t('Back')} onPress={onLeave} style={styles.back}>
-          <Icon name="arrow-left" />
-        </Pressable>
+        <IconButton icon="arrow-left" label="Back" onPress={onLeave} style={styles.back} />
       )}
     </View>
   );
@@ -71,5 +66,5 @@ export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   loader: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  back: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', top: 8, start: 8, backgroundColor: COLOR.WHITE },
+  back: { position: 'absolute', top: 8, start: 8, backgroundColor: COLOR.WHITE },
 });

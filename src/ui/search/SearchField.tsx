@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../Icon';
@@ -37,9 +37,7 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
         style={styles.input}
       />
       {text !== '' && (
-        <Pressable role="button" aria-label={t('Clear')} onPress={() => onChange('')} style={LOOK.disc(TOUCH_SIZE)}>
-          <Icon name="close-circle" size={20} color={COLOR.REGENT_GRAY} />
-        </Pressable>
+        <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />
       )}
       {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={onSearch} />}
     </View>

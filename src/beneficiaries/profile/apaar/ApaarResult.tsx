@@ -5,7 +5,7 @@ import { appNavigation } from '../../../core/navigation';
 import { errorText } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import type { ListRecord } from '../../../storage/cache/lists';
-import { VeloraButton } from '../../../ui/buttons';
+import { ArrowLink, VeloraButton } from '../../../ui/buttons';
 import { VeloraRadioNew } from '../../../ui/choices';
 import { BottomSheet } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
@@ -15,7 +15,7 @@ import { ResultPopup } from '../../../ui/results/ResultPage';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { saveFields } from '../edit/requests';
-import { Line, Link, TEXT } from '../parts';
+import { Line, TEXT } from '../parts';
 
 export type Outcome = { type: 'created'; id: string } | { type: 'refused'; message: string };
 
@@ -67,7 +67,7 @@ function Created({ child, id, onClose }: { child: ListRecord; id: string; onClos
             <VeloraText style={TEXT.bad}>Action required</VeloraText>
           </Line>
         )}
-        <Line isRuled={!isSettled} end={<Link text="Change" disabled={isSettled} onPress={() => setChanging(true)} />}>
+        <Line isRuled={!isSettled} end={<ArrowLink text="Change" disabled={isSettled} onPress={() => setChanging(true)} />}>
           <VeloraText style={TEXT.small}>{QUESTION}</VeloraText>
           <VeloraText style={LOOK.label}>{`${answer}` === '1' ? 'Yes' : 'No'}</VeloraText>
         </Line>

@@ -4,12 +4,13 @@ import { StyleSheet, View } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { groupedHealthId, maskAbhaID } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
+import { ArrowLink } from '../../../ui/buttons';
 import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { destinationOf, entriesOf, HEALTH_ACCOUNT } from '../../menu/entries';
-import { Card, Line, Link, TEXT, Tick } from '../parts';
+import { Card, Line, TEXT, Tick } from '../parts';
 import { isAadhaarVerified, isChild, isFromHealthList, type Profile } from '../profile';
 import { useHasConsents } from './useDetails';
 
@@ -30,7 +31,7 @@ export function HealthAccount({ profile, more }: { profile: Profile; more: ListR
     if (!isAadhaarVerified(record) || record.abha_verified === 'verified_success') return null;
     return (
       <View style={styles.box}>
-        <Line end={<Link text="Create/Retrieve" onPress={() => createOrRetrieve(profile)} />}>
+        <Line end={<ArrowLink text="Create/Retrieve" onPress={() => createOrRetrieve(profile)} />}>
           <AbhaIcon />
           <VeloraText style={TEXT.value}>ABHA not found</VeloraText>
         </Line>
@@ -50,7 +51,7 @@ export function HealthAccount({ profile, more }: { profile: Profile; more: ListR
   return (
     <View style={styles.box}>
       {isMother && <Linking record={record} more={more} />}
-      <Line isRuled={isMother} end={isMother && <Link text="View Consents" disabled={hasConsents === undefined} onPress={viewConsents} />}>
+      <Line isRuled={isMother} end={isMother && <ArrowLink text="View Consents" disabled={hasConsents === undefined} onPress={viewConsents} />}>
         <AbhaIcon />
         <View style={styles.texts}>
           <CustomText style={TEXT.value}>{maskAbhaID(record.health_id)}</CustomText>
@@ -80,7 +81,7 @@ function Linking({ record, more }: { record: ListRecord; more: ListRecord | unde
       </Line>
       <VeloraText style={TEXT.note}>{'Linking enables secure sharing of  care profile information with ABHA'}</VeloraText>
       <View style={styles.end}>
-        <Link text="Link Now" disabled={!canLink} onPress={link} />
+        <ArrowLink text="Link Now" disabled={!canLink} onPress={link} />
       </View>
     </>
   );
@@ -99,7 +100,7 @@ export function MaternalProfile({ record }: { record: ListRecord }) {
   return (
     <>
       <View style={styles.middle}>
-        <Link text="View RCH Profile" disabled={wasRefused} onPress={open} />
+        <ArrowLink text="View RCH Profile" disabled={wasRefused} onPress={open} />
       </View>
       {wasRefused && (
         <View role="alert" style={styles.box}>
@@ -123,7 +124,7 @@ export function VaccinationCard({ profile }: { profile: Profile }) {
         <VeloraText style={TEXT.value}>U-Win Vaccination</VeloraText>
         <VeloraText style={TEXT.note}>Monitor vaccination status and keep track of schedules</VeloraText>
       </View>
-      <Link text="View" disabled={disabled} onPress={() => appNavigation.navigate('UWinVaccination')} />
+      <ArrowLink text="View" disabled={disabled} onPress={() => appNavigation.navigate('UWinVaccination')} />
     </Card>
   );
 }

@@ -2,12 +2,13 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { calculateAge, shouldAllowFaceRecapture } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { useRationList, type ListRecord } from '../../../storage/cache/lists';
+import { ArrowLink } from '../../../ui/buttons';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
 import { InfoTooltip } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
-import { Card, Line, Link, TEXT, Tick } from '../parts';
+import { Card, Line, TEXT, Tick } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import { usePhoto } from '../photos/usePhoto';
 import { awaitsAadhaar, isNonAadhaar, shownDay, type Profile } from '../profile';
@@ -65,7 +66,7 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
   const rationRow: object | undefined = useRationList(record.beneficiary_type).list?.find(({ id }) => `${id}` === `${record.id}`);
   const controls = (
     <>
-      <Link text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} />
+      <ArrowLink text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} />
       <InfoTooltip message={t(WHEN_TO_RECAPTURE)} />
     </>
   );

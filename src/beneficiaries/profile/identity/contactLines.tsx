@@ -4,13 +4,14 @@ import { appNavigation, type Destination } from '../../../core/navigation';
 import { NOT_OFFLINE } from '../../../core/offline';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { systemAlert } from '../../../platform/alert';
+import { ArrowLink } from '../../../ui/buttons';
 import { useIsOnline } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { isChildScreen } from '../../record';
 import { FieldEditor } from '../edit/FieldEditor';
-import { Line, Link, Pencil, TEXT, Tick } from '../parts';
+import { Line, Pencil, TEXT, Tick } from '../parts';
 import { isAadhaarVerified, isInProcess, type Profile } from '../profile';
 import { mobileControls, whoseAadhaar } from './rules';
 
@@ -30,8 +31,8 @@ export function MobileLine({ profile }: { profile: Profile }) {
 
   const controls = (
     <>
-      {offersVerify && <Link text="Verify" onPress={verify} />}
-      {offersAdd && <Link text="Add" onPress={edit} />}
+      {offersVerify && <ArrowLink text="Verify" onPress={verify} />}
+      {offersAdd && <ArrowLink text="Add" onPress={edit} />}
       {offersEdit && <Pencil field="Mobile" onPress={edit} />}
     </>
   );
@@ -62,11 +63,11 @@ export function AadhaarLine({ profile, status }: { profile: Profile; status: str
   const correct = () => appNavigation.navigate(ownForm!, { beneficiary: record, nextScreen: screen, screenName: screen });
 
   function control() {
-    if (isOfChild) return !isInProcess(record) && record.aadhar_flag !== 'S' && <Link text="Add Child Aadhaar" onPress={addOwn} />;
+    if (isOfChild) return !isInProcess(record) && record.aadhar_flag !== 'S' && <ArrowLink text="Add Child Aadhaar" onPress={addOwn} />;
     if (isVerified) return null;
     if (status === 'InProgress') return <VeloraText style={TEXT.note}>In Progress</VeloraText>;
     if (isInProcess(record)) return null;
-    return status === 'UpdateProfile' ? <Link text="Update" onPress={correct} /> : <Link text="Verify" onPress={verify} />;
+    return status === 'UpdateProfile' ? <ArrowLink text="Update" onPress={correct} /> : <ArrowLink text="Verify" onPress={verify} />;
   }
 
   return (

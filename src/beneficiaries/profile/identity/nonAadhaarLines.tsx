@@ -7,13 +7,14 @@ import { maskEnrollmentNumber, maskVoterId } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { profileCapture } from '../../../registration';
 import type { ListRecord } from '../../../storage/cache/lists';
+import { ArrowLink } from '../../../ui/buttons';
 import { InfoTooltip } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import { EnrolmentSheets } from '../enrolment/EnrolmentSheets';
-import { Line, Link, Notice, TEXT } from '../parts';
+import { Line, Notice, TEXT } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import type { Profile } from '../profile';
 import { getDaysLeft } from './rules';
@@ -31,7 +32,7 @@ export function EnrolmentLine({ profile: { record, screen } }: { profile: Profil
         {enrollment_number ? (
           <CustomText style={TEXT.value}>{maskEnrollmentNumber(enrollment_number)}</CustomText>
         ) : (
-          <Link text="Add" onPress={() => setAdding(true)} />
+          <ArrowLink text="Add" onPress={() => setAdding(true)} />
         )}
       </View>
       <View style={styles.end}>
@@ -63,7 +64,7 @@ export function FaceCaptureLine({ record, face }: { record: ListRecord; face: st
   const why = 'As per the latest guidelines, it is mandatory to capture face, in order to avail key services like Take home Ration';
   const controls = (
     <>
-      <Link text="Capture Now" onPress={() => void captureFaceOf(record)} />
+      <ArrowLink text="Capture Now" onPress={() => void captureFaceOf(record)} />
       <InfoTooltip message={t(why)} />
     </>
   );
@@ -80,7 +81,7 @@ export function RationDays({ record }: { record: ListRecord }) {
   const addAadhaar = () => appNavigation.navigate('eKycConsent', { beneficiaryDetail: record });
   return (
     <View style={styles.days}>
-      <Notice ground={COLOR.VERYLIGHTPINK} action={<Link text="Complete Now" onPress={addAadhaar} />}>
+      <Notice ground={COLOR.VERYLIGHTPINK} action={<ArrowLink text="Complete Now" onPress={addAadhaar} />}>
         <CustomText style={TEXT.bad}>{`THR continues for ${days} days`}</CustomText>
         <VeloraText style={TEXT.small}>Complete eKYC for continuous THR distribution.</VeloraText>
       </Notice>

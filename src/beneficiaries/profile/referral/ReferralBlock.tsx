@@ -1,20 +1,19 @@
 import dayjs from 'dayjs';
 import { createElement, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
-import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
+import { ArrowLink, IconButton } from '../../../ui/buttons';
 import { useLoad } from '../../../ui/hooks';
-import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import type { Growth } from '../details/useDetails';
 import { extensionView } from '../extensions';
-import { Card, Line, Link, TEXT } from '../parts';
+import { Card, Line, TEXT } from '../parts';
 import { shownDay, type Profile } from '../profile';
 import { linkLabel, needsReferral, nextStep, skipsTests, statusText, type ReferralStatus } from './rules';
 
@@ -48,7 +47,7 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
         </VeloraText>
       </Line>
       {entries.map((entry, place) => (
-        <Line key={place} isRuled end={<Link text={linkLabel(entry, child)} disabled={isBusy} onPress={() => press(entry)} />}>
+        <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={isBusy} onPress={() => press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
             <CustomText style={TEXT.note}>{shownDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
@@ -61,7 +60,6 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
 }
 
 function GuidelineButton() {
-  const { t } = useI18n();
   const [isShown, setShown] = useState(false);
   const guideline = extensionView('guideline');
   if (!guideline) return null;
@@ -73,9 +71,7 @@ function GuidelineButton() {
   };
   return (
     <>
-      <Pressable role="button" aria-label={t('Guidelines')} onPress={toggle} style={LOOK.disc(TOUCH_SIZE)}>
-        <Icon name="information-outline" size={22} color={COLOR.LIGHT_BLUE} />
-      </Pressable>
+      <IconButton icon="information-outline" label="Guidelines" color={COLOR.LIGHT_BLUE} onPress={toggle} />
       {isShown && createElement(guideline(), { onClose: hide })}
     </>
   );

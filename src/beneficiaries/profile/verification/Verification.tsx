@@ -1,10 +1,11 @@
 import { appNavigation } from '../../../core/navigation';
 import { EkycSteps, FaceCheck } from '../../../identity';
 import type { ListRecord } from '../../../storage/cache/lists';
+import { ArrowLink } from '../../../ui/buttons';
 import { LoaderData } from '../../../ui/loaders';
 import { VeloraText } from '../../../ui/text';
 import { Color } from '../../../ui/tokens';
-import { Link, Notice, TEXT } from '../parts';
+import { Notice, TEXT } from '../parts';
 import { awaitsAadhaar } from '../profile';
 import type { Verification } from './useVerification';
 
@@ -17,7 +18,7 @@ export function CompletionNotice({ record, verification: { notice, isChecking, c
   if (!notice) return null;
   const press = awaitsAadhaar(record) ? () => appNavigation.navigate('eKycConsent', { beneficiaryDetail: record }) : complete;
   return (
-    <Notice ground={Color.colorPapayawhip} action={isChecking ? <LoaderData /> : <Link text="Complete Now" onPress={press} />}>
+    <Notice ground={Color.colorPapayawhip} action={isChecking ? <LoaderData /> : <ArrowLink text="Complete Now" onPress={press} />}>
       <VeloraText style={TEXT.small}>{notice}</VeloraText>
     </Notice>
   );

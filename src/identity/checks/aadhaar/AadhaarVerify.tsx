@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { logEvent } from '../../../platform/analytics';
 import { refetchRecord } from '../../../storage/cache/lists';
+import { TextLink } from '../../../ui/buttons';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
 import { useLoad } from '../../../ui/hooks';
@@ -15,7 +16,7 @@ import { LOOK } from '../../../ui/look';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { VeloraText } from '../../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { COLOR } from '../../../ui/tokens';
 import { DIMMED, ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
 import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, startOf, verifyAadhaar } from './verification';
@@ -91,9 +92,7 @@ function OutcomeBox({ outcome, onBack }: { outcome: Outcome; onBack: () => void 
             {line}
           </VeloraText>
         ))}
-        <Pressable role="button" onPress={onBack} style={styles.back}>
-          <VeloraText style={styles.backText}>Back</VeloraText>
-        </Pressable>
+        <TextLink role="button" text="Back" onPress={onBack} />
       </View>
     </View>
   );
@@ -105,6 +104,4 @@ const styles = StyleSheet.create({
   box: { ...LOOK.card, alignItems: 'center', padding: 20 },
   picture: { width: 80, height: 80, marginBottom: 12 },
   line: { ...LOOK.heading, textAlign: 'center' },
-  back: { minWidth: 100, minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center', marginTop: 12 },
-  backText: { ...LOOK.label, color: COLOR.BLUE_LIGHT },
 });

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { Api } from '../../../core/request';
 import { displayAadhaar } from '../../../core/text/masks';
+import { RowAction } from '../../../ui/buttons';
 import { ALL_BUT_LETTERS_AND_DIGITS } from '../../../ui/search';
 import { TaskList } from '../../lists/TaskList';
-import { TaskAction, TaskLine, TaskRow } from '../../lists/TaskRow';
+import { TaskLine, TaskRow } from '../../lists/TaskRow';
 import { useTasks } from '../../lists/useTasks';
 import type { ChildParentTask } from './answer';
 import { FatherGuardianAadhaarVerify } from './FatherGuardianAadhaarVerify';
@@ -28,7 +29,7 @@ export function FatherGuardianList() {
       placeholder="Search by name/aadhaar number"
       search={{ fields: ['name', 'aadhar_number'], refused: ALL_BUT_LETTERS_AND_DIGITS, clearsOnFocus: true }}
       row={task => (
-        <TaskRow record={task} right={<TaskAction icon="account-edit-outline" text="Update" onPress={() => setOpen(task)} />}>
+        <TaskRow record={task} right={<RowAction icon="account-edit-outline" text="Update" onPress={() => setOpen(task)} />}>
           <TaskLine label="Father/Guardian" value={shortened(task.parent_name ?? '')} />
           <TaskLine label="Aadhaar No." value={displayAadhaar(task.aadhar_number)} />
         </TaskRow>

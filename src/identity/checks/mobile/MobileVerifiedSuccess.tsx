@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { TextLink } from '../../../ui/buttons';
 import { appImages } from '../../../ui/images';
 import { LOOK } from '../../../ui/look';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { VeloraText } from '../../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { COLOR } from '../../../ui/tokens';
 
 interface Props {
   onHome: () => void;
@@ -25,9 +26,7 @@ export const MobileVerifiedSuccess = ({ onHome, onVerifyAadhaar }: Props) => (
         <VeloraText style={styles.title}>Aadhaar Not Verified!</VeloraText>
         <VeloraText style={styles.text}>Please verify Aadhaar number to avail all</VeloraText>
         <VeloraText style={styles.text}>benefits of Velora Abhiyaan</VeloraText>
-        <Pressable role="link" onPress={onVerifyAadhaar} style={styles.link}>
-          <VeloraText style={styles.linkText}>Verify Now</VeloraText>
-        </Pressable>
+        <TextLink text="Verify Now" onPress={onVerifyAadhaar} />
       </View>
     )}
   </ResultPopup>
@@ -38,6 +37,4 @@ const styles = StyleSheet.create({
   picture: { width: 64, height: 48 },
   title: { ...LOOK.heading, marginVertical: 8, color: COLOR.UNVERIFIED, textAlign: 'center' },
   text: { ...LOOK.note, textAlign: 'center' },
-  link: { minHeight: TOUCH_SIZE, justifyContent: 'center', paddingHorizontal: 16 },
-  linkText: { ...LOOK.label, color: COLOR.BLUE_LIGHT },
 });

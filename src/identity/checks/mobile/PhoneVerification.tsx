@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, useNavigation, type GivenParams, type ScreenProps } from '../../../core/navigation';
 import { logEvent } from '../../../platform/analytics';
 import { refetchRecord } from '../../../storage/cache/lists';
-import { VeloraButton } from '../../../ui/buttons';
+import { TextLink, VeloraButton } from '../../../ui/buttons';
 import { PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
 import { FormPage } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
@@ -13,7 +13,7 @@ import { LOOK } from '../../../ui/look';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { VeloraText } from '../../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { COLOR } from '../../../ui/tokens';
 import { MobileVerifiedSuccess } from './MobileVerifiedSuccess';
 import { CHECK_THE_NUMBER, skipOtp } from './otp';
 import { useMobileProof } from './useMobileProof';
@@ -84,9 +84,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
             customStyle={styles.button}
           />
           {!(params.id || beneficiary?.id) && (
-            <Pressable role="link" disabled={isSkipped} onPress={() => void skip.submit()} style={styles.skip}>
-              <VeloraText style={[LOOK.label, { color: isSkipped ? COLOR.GREY : COLOR.BLUE_LIGHT }]}>Skip for now</VeloraText>
-            </Pressable>
+            <TextLink text="Skip for now" disabled={isSkipped} onPress={() => void skip.submit()} />
           )}
         </View>
       </FormPage>
@@ -112,5 +110,4 @@ const styles = StyleSheet.create({
   failed: { ...LOOK.note, marginTop: 6, color: COLOR.ALERT_RED },
   note: { ...LOOK.text, color: COLOR.STEEL_GREY, textAlign: 'center' },
   button: { marginHorizontal: 0 },
-  skip: { minHeight: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
 });

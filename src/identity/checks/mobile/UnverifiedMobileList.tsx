@@ -1,8 +1,9 @@
 import type { ScreenProps } from '../../../core/navigation';
 import { Api } from '../../../core/request';
+import { RowAction } from '../../../ui/buttons';
 import { ALL_BUT_LETTERS_AND_DIGITS } from '../../../ui/search';
 import { TaskList } from '../../lists/TaskList';
-import { TaskAction, TaskLine, TaskRow } from '../../lists/TaskRow';
+import { TaskLine, TaskRow } from '../../lists/TaskRow';
 import { useTasks } from '../../lists/useTasks';
 import type { CheckedRecord } from '../record';
 import { CHECK_THE_NUMBER } from './otp';
@@ -31,7 +32,7 @@ export function UnverifiedMobileList({ navigation }: ScreenProps<'UnverifiedMobi
       placeholder="Search by name / by mobile number"
       search={{ fields: ['name', 'mobile'], refused: ALL_BUT_LETTERS_AND_DIGITS, clearsOnFocus: true }}
       row={row => (
-        <TaskRow record={row} right={isSettled(row) && <TaskAction icon="cellphone-check" text="Verify Now" onPress={() => verify(row)} />}>
+        <TaskRow record={row} right={isSettled(row) && <RowAction icon="cellphone-check" text="Verify Now" onPress={() => verify(row)} />}>
           <TaskLine value={row.mobile} />
         </TaskRow>
       )}

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { FlatList, Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { FlatList, Keyboard, StyleSheet, View } from 'react-native';
 import { STRINGS } from '../../../core/constants/strings';
 import { useI18n } from '../../../core/i18n';
+import { TextLink } from '../../../ui/buttons';
 import { BottomSheet } from '../../../ui/frames';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
-import { CustomText, VeloraText } from '../../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
+import { CustomText } from '../../../ui/text';
+import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import { namesakesOf, type KnownWoman } from './knownWomen';
 
@@ -47,9 +48,7 @@ function Found({ namesakes }: { namesakes: KnownWoman[] }) {
   return (
     <View style={styles.found}>
       <Line icon="alert-circle" color={COLOR.ALERT_RED} text={`${namesakes.length} ${STRINGS.existingUsersFound}`} />
-      <Pressable role="link" onPress={() => list(true)} style={styles.link}>
-        <VeloraText style={styles.linkText}>{STRINGS.view}</VeloraText>
-      </Pressable>
+      <TextLink text={STRINGS.view} onPress={() => list(true)} />
       {isListed && <BeneficiaryResultPopup namesakes={namesakes} onClose={() => list(false)} />}
     </View>
   );
@@ -79,8 +78,6 @@ const styles = StyleSheet.create({
   line: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 6 },
   text: { ...LOOK.note, flexShrink: 1 },
   found: { flexDirection: 'row', alignItems: 'center' },
-  link: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, alignItems: 'flex-end', justifyContent: 'center' },
-  linkText: { ...LOOK.label, color: COLOR.BLUE_LIGHT, textDecorationLine: 'underline' },
   sheet: { maxHeight: '70%', paddingVertical: 16 },
   namesake: { paddingVertical: 10 },
   rule: { height: StyleSheet.hairlineWidth, backgroundColor: COLOR.SILVER_APPROX },
