@@ -78,6 +78,7 @@ export async function leftOnPhone(page: Page): Promise<string[]> {
     const texts: Record<string, string> = {
       'the central state': JSON.stringify(app('appStore').getState()),
       'the context store': JSON.stringify(app('contextState')()),
+      "the features' own values": JSON.stringify(app('sessionValues')()),
       "the browser's storage": JSON.stringify([{ ...localStorage }, { ...sessionStorage }]),
       ...Object.fromEntries(entries.map(([key, value]) => [`the entry ${key}`, opened(value)])),
     };

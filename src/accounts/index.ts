@@ -1,6 +1,6 @@
 export { LogoutSync } from './LogoutSync';
 export { recordsWait } from './recordsWait';
-export { getSubText, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from './roles/charges';
+export { getSubText, heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from './roles/charges';
 export { appLogout, setHCMProvidedDate, setServerDateRedux } from './slices';
 export { signOut } from './signIn';
 export { askForCentreUsers } from './users/centreUsers';

@@ -78,7 +78,6 @@ export async function startWork(workingRoles: string[]): Promise<void> {
     singleDispatch.setUserDefaultScreen(role);
     singleDispatch.setCurrentUserRole(role);
   }
-  singleDispatch.setUserRoleList(workingRoles);
   singleDispatch.setIsLogin(true);
   appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
 }

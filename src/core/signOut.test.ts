@@ -1,6 +1,6 @@
 import { resetUser } from './signOut';
 import { appStore } from './store/appStore';
-import { contextState, singleDispatch } from './store/contextStore';
+import { sessionValue } from './store/sharedValue';
 import { apiInfo } from './store/userSlice';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
@@ -12,9 +12,9 @@ test('a save that ends after the sign-out tells the sign-in page nothing', async
   expect(appStore.getState().user.apiInfo.overLayDisplay).toBe(false);
 });
 
-test("the next worker finds neither a parent's Aadhaar number nor the last centre's counts", async () => {
-  singleDispatch.setSelfAadhaarData([{ relation_with_child: 'FATHER', aadhar_number: '234567890123', beneficiary_id: 7 }]);
-  singleDispatch.setHomeVisitCountDue(4);
+test('the next worker finds nothing of what a feature held for the last', async () => {
+  const numbers = sessionValue<string[]>([]);
+  numbers.set(['234567890123']);
   await resetUser();
-  expect(contextState()).toMatchObject({ selfAadhaarData: [], homeVisitDueCount: 0 });
+  expect(numbers.get()).toEqual([]);
 });

@@ -2,11 +2,12 @@ import { stopDownloads } from '../platform/downloads';
 import { cacheFolder, documentsFolder, emptyFolder } from '../platform/files';
 import { keyValueStore } from '../platform/keyValueStore';
 import { clearNetworkCaches } from '../platform/networkCaches';
-import { resetTimer } from './otpCountdown';
+import { stopCountdown } from './otpCountdown';
 import { removeSession } from './session';
 import { singleDispatch } from './store/contextStore';
 import { appStore } from './store/appStore';
 import { persistor } from './store/persistence';
+import { forgetSessionValues } from './store/sharedValue';
 import { isAWCOpenState, releaseOverlay } from './store/userSlice';
 
 type Step = () => unknown;
@@ -79,27 +80,12 @@ async function wipeEverything(how: SignOut): Promise<void> {
 
 function forgetUser(): void {
   singleDispatch.setUserData(null);
-  singleDispatch.setDashboardData({});
   singleDispatch.setUserRole([]);
-  singleDispatch.setUserTrackingData([]);
   singleDispatch.setUserDefaultScreen('');
   singleDispatch.setCurrentUserRole('');
-  singleDispatch.setAnganvadiWorker({});
-  singleDispatch.setMeetingDates({});
-  singleDispatch.setSSDailyStatusApiCallTimer(0);
-  singleDispatch.setSSNonAadharData({});
-  singleDispatch.setSSNonAadharCenterListData([]);
-  singleDispatch.setSSNonAadharCenter(undefined);
-  singleDispatch.saveAWSInfraData({});
-  singleDispatch.setSelfAadhaarData([]);
-  singleDispatch.setDashboardCountData({});
-  singleDispatch.setSamDashboardCount(0);
-  singleDispatch.setUnderweightDashboardCount(0);
-  singleDispatch.setHomeVisitCountDue(0);
-  singleDispatch.setHomeVisitCountCompleted(0);
-  singleDispatch.setHomeVisitCountMissed(0);
   singleDispatch.setAppInitstate(0);
-  resetTimer(singleDispatch.updateTimer);
+  forgetSessionValues();
+  stopCountdown();
   // How a save under way ends is no news for the sign-in page: its record is kept.
   releaseOverlay();
 }

@@ -13,6 +13,5 @@ export async function signOutForeignSession(): Promise<void> {
   singleDispatch.setIsLogin(false);
   singleDispatch.setUserRole([]);
   singleDispatch.setUserData(null);
-  singleDispatch.setDashboardData({});
   appStore.dispatch({ type: 'authLogin/appLogout' });
 }

@@ -1,4 +1,4 @@
 export { GrowthModal } from './entry/GrowthModal';
 export { ChildCard } from './lists/ChildCard';
 export { MonthChoice } from './lists/MonthChoice';
-export { keepMalnourishedCount, loadGrowthList, loadMalnourished, type Month } from './lists/requests';
+export { keepMalnourishedCount, loadGrowthList, loadMalnourished, useListCount, type Month } from './lists/requests';

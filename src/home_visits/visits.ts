@@ -1,6 +1,6 @@
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
-import { singleDispatch, useContextState } from '../core/store/contextStore';
+import { sessionValue } from '../core/store/sharedValue';
 
 export type VisitListType = 'due' | 'completed' | 'missed';
 
@@ -25,19 +25,21 @@ export interface HomeVisitListRow {
 }
 
 const LISTS = {
-  due: { url: Api.HOMEVISIT_DUE_LIST, count: 'homeVisitDueCount', setter: 'setHomeVisitCountDue' },
-  completed: { url: Api.HOMEVISIT_COMPLETED_LIST, count: 'homeVisitCompletedCount', setter: 'setHomeVisitCountCompleted' },
-  missed: { url: Api.HOMEVISIT_MISSED_LIST, count: 'homeVisitMissedCount', setter: 'setHomeVisitCountMissed' },
+  due: Api.HOMEVISIT_DUE_LIST,
+  completed: Api.HOMEVISIT_COMPLETED_LIST,
+  missed: Api.HOMEVISIT_MISSED_LIST,
 } as const;
 
-/** How many rows the list had when anybody last loaded it. */
-export const useVisitCount = (type: VisitListType): number => useContextState(state => state[LISTS[type].count]);
+const counts = sessionValue({ due: 0, completed: 0, missed: 0 });
 
-export const keepVisitCount = (type: VisitListType, count: number): void => void singleDispatch[LISTS[type].setter](count);
+/** How many rows the list had when anybody last loaded it. */
+export const useVisitCount = (type: VisitListType): number => counts.useValue()[type];
+
+export const keepVisitCount = (type: VisitListType, count: number): void => counts.set({ ...counts.get(), [type]: count });
 
 /** Loads a list and stores its count, whether or not the screen that asked is still there. Rejects with the text to show. */
 export async function loadVisits(type: VisitListType): Promise<HomeVisitListRow[]> {
-  const data = dataOf<unknown>(await postSealed(LISTS[type].url, { awc_id: sessionIds().awc_id, type }));
+  const data = dataOf<unknown>(await postSealed(LISTS[type], { awc_id: sessionIds().awc_id, type }));
   const rows = Array.isArray(data) ? data : [];
   keepVisitCount(type, rows.length);
   return rows;

@@ -21,7 +21,7 @@ declare module '../core/navigation' {
     SearchMigratedBeneficiaries: undefined;
     VerifyMobileOtp: OtpParams;
     NoBeneficiariesFound: undefined;
-    /** Its rows are those of `beneficiariesListingData`. */
+    /** Its rows are those of `foundCandidates`. */
     BeneficiariesListing: { fromScreen: 'VerifyMobileOtp' } | undefined;
     AadhaarVerification: { searchObj: MigrationCandidate };
     MigratedAadhaar: undefined;

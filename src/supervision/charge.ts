@@ -1,15 +1,20 @@
-import type { Charge } from '../accounts';
+import { heldCharges, type Charge } from '../accounts';
 import { readSession, updateSession } from '../core/session';
 import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
+import { sessionValue } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
 import { dropDailyStatus } from '../storage/cache/lists';
+import { chosenCentre } from './centres/entry';
+import { centreCounts } from './registrations/underReview';
 import { createRequestWithPostfix, sectorIdsOf } from './roles';
 
 /** The role code of the charge in which the officer works. */
 export const useRole = (): string => useContextState(state => state.currentUserRole);
 
-export const useCharge = (): Charge | undefined =>
-  useContextState(state => state.userTrackingData.find(charge => charge.role_name === state.currentUserRole));
+export function useCharge(): Charge | undefined {
+  const role = useRole();
+  return heldCharges.useValue().find(charge => charge.role_name === role);
+}
 
 /** The officer herself, as the supervision server knows her. */
 export const userId = (): string | number | undefined => contextState().userData?.velora_zovorad_id;
@@ -28,12 +33,15 @@ export async function restoreRole(): Promise<void> {
 export async function switchRole(role: string): Promise<void> {
   await keyValueStore.setItem('currentUserRole', role);
   singleDispatch.setCurrentUserRole(role);
-  singleDispatch.setSSNonAadharCenterListData([]);
-  singleDispatch.setAnganvadiWorker({});
+  centreCounts.set([]);
+  chosenCentre.set({});
   await dropDailyStatus();
   const session = await readSession();
   if (session) await updateSession(session, { selectedUserRole: role });
 }
 
+/** Epoch milliseconds of the schedule's last refresh. */
+export const scheduleStamp = sessionValue(0);
+
 /** Has the home ask for today's schedule when it next comes to the front. */
-export const scheduleChanged = (): void => singleDispatch.setSSDailyStatusApiCallTimer(0);
+export const scheduleChanged = (): void => scheduleStamp.set(0);

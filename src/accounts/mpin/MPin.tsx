@@ -1,9 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
-import { resetTimer } from '../../core/otpCountdown';
+import { stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PinInput, type PinValue } from '../../ui/fields';
@@ -11,6 +10,7 @@ import { appImages } from '../../ui/images';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { postOpenly } from './postOpenly';
+import { provedNumber } from './proof';
 import { ProofFrame } from './ProofFrame';
 
 function mpinFault(mpin: string, confirmation: string): string {
@@ -21,7 +21,7 @@ function mpinFault(mpin: string, confirmation: string): string {
 /** Sets the MPIN of the mobile number that was just verified. */
 export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   const token = route.params.token ?? '';
-  const mobileNumber = useContextState(state => state.phoneNumber);
+  const mobileNumber = provedNumber.useValue();
   const [mpin, setMpin] = useState<PinValue>([]);
   const [confirmation, setConfirmation] = useState<PinValue>([]);
   const [error, setError] = useState('');
@@ -46,9 +46,9 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
       return;
     }
     setSuccess(reply.message);
-    singleDispatch.setPhoneNumber(null);
+    provedNumber.set(null);
     await sleep(800);
-    resetTimer(singleDispatch.updateTimer);
+    stopCountdown();
     if (navigation.isFocused()) navigation.navigate('Login');
   };
 

@@ -4,6 +4,7 @@ import { useContextState } from '../../core/store/contextStore';
 import { OtpEntry, type PinValue } from '../../ui/fields';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { otpError, otpSuccess } from './proof';
 
 interface Props {
   otp: PinValue;
@@ -14,8 +15,8 @@ interface Props {
 /** The one-time password, with what the back end last said about it. */
 export function OtpStep({ otp, onChange, onResend }: Props) {
   const isCounting = useContextState(state => state.timer !== NO_COUNTDOWN);
-  const error = useContextState(state => state.otp_error);
-  const success = useContextState(state => state.otp_sucess);
+  const error = otpError.useValue();
+  const success = otpSuccess.useValue();
 
   return (
     <OtpEntry label="Enter OTP" value={otp} setPinInput={onChange} onResend={onResend} errorMessage={error} isBackgroundColor>

@@ -4,7 +4,6 @@ import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { CheckNumberRemoveSpecial } from '../../core/text/filters';
 import { sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
@@ -13,6 +12,7 @@ import { appImages } from '../../ui/images';
 import { OtpStep } from './OtpStep';
 import { postOpenly } from './postOpenly';
 import { PrivacyPolicyView } from './PrivacyPolicyView';
+import { isOtpShown, otpError, otpSuccess, provedNumber } from './proof';
 import { ProofFrame } from './ProofFrame';
 
 const REGISTRATION = {
@@ -42,7 +42,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const { t } = useI18n();
   const isForgot = route.params.isForgot ?? false;
   const mode = isForgot ? FORGOT : REGISTRATION;
-  const otpShown = useContextState(state => state.show_otp_input);
+  const otpShown = isOtpShown.useValue();
   const [mobileNumber, setMobileNumber] = useState('');
   const [numberError, setNumberError] = useState('');
   const [otp, setOtp] = useState<PinValue>([]);
@@ -50,15 +50,15 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [isAsking, setAsking] = useState(false);
 
   useEffect(() => {
-    singleDispatch.setOtpError('');
+    otpError.set('');
     if (isForgot) return;
-    singleDispatch.showOtpInput(false);
+    isOtpShown.set(false);
     stopCountdown();
   }, [isForgot]);
 
   const clear = () => {
-    singleDispatch.setOtpSucess('');
-    singleDispatch.showOtpInput(false);
+    otpSuccess.set('');
+    isOtpShown.set(false);
     setNumberError('');
     setMobileNumber('');
     setOtp([]);
@@ -66,8 +66,8 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
 
   const changeNumber = (text: string) => {
     setMobileNumber(CheckNumberRemoveSpecial(text));
-    singleDispatch.showOtpInput(false);
-    singleDispatch.setOtpError('');
+    isOtpShown.set(false);
+    otpError.set('');
     setNumberError('');
     setDisabled(false);
   };
@@ -78,20 +78,20 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
 
   const send = async () => {
     const { error, message } = await postOpenly(mode.send, { mobile_number: mobileNumber });
-    singleDispatch.setOtpSucess(error ? '' : message);
+    otpSuccess.set(error ? '' : message);
     setNumberError(error ? message : '');
     if (error) return;
-    singleDispatch.showOtpInput(true);
+    isOtpShown.set(true);
     setDisabled(true);
     restartCountdown();
   };
 
   const resend = async () => {
     const fault = numberFault(mobileNumber);
-    if (fault) return singleDispatch.setOtpError(fault);
+    if (fault) return otpError.set(fault);
     const { error, message } = await postOpenly(mode.resend, { mobile_number: mobileNumber });
-    singleDispatch.setOtpSucess(error ? '' : message);
-    if (error) singleDispatch.setOtpError(message);
+    otpSuccess.set(error ? '' : message);
+    if (error) otpError.set(message);
     else restartCountdown();
   };
 
@@ -100,9 +100,9 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
       mobile_number: mobileNumber,
       otp: otpFor(mobileNumber, otp.join('')),
     });
-    if (error) return singleDispatch.setOtpError(message);
-    singleDispatch.setPhoneNumber(mobileNumber);
-    singleDispatch.setOtpSucess(message);
+    if (error) return otpError.set(message);
+    provedNumber.set(mobileNumber);
+    otpSuccess.set(message);
     await sleep(500);
     if (!navigation.isFocused()) return;
     clear();
@@ -121,14 +121,14 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
     if (isDisabled) return;
     const fault = numberFault(mobileNumber);
     setNumberError('');
-    if (otpShown && otp.join('') === '') singleDispatch.setOtpError('Enter valid otp');
+    if (otpShown && otp.join('') === '') otpError.set('Enter valid otp');
     else if (otpShown && mobileNumber) void ask(verify);
     else if (fault) setNumberError(fault);
     else void ask(send);
   };
 
   const goToLogin = () => {
-    singleDispatch.setOtpError('');
+    otpError.set('');
     stopCountdown();
     clear();
     navigation.navigate('Login');

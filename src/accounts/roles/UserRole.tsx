@@ -16,7 +16,7 @@ import { workingRolesOf } from '../session';
 import { signOut, startWork } from '../signIn';
 import { setDefaultScreen } from '../slices';
 import { ChargeCard } from './ChargeCard';
-import { loadCharges, type Charge } from './charges';
+import { heldCharges, loadCharges, type Charge } from './charges';
 
 /** Who holds several roles says here in which one to work. */
 export function UserRole() {
@@ -86,13 +86,12 @@ async function fetchCharges(): Promise<Charge[]> {
     await startWork(roles);
     return [];
   }
-  singleDispatch.setUserRoleList(roles);
   const answer = await loadCharges(roles);
   if ('message' in answer) {
     showToast({ type: 'error', title: translate('Error'), text: translate(answer.message) });
     return [];
   }
-  singleDispatch.setUserTrackingData(answer.charges);
+  heldCharges.set(answer.charges);
   return answer.charges;
 }
 

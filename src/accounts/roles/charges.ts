@@ -1,5 +1,6 @@
 import { Api, postSupervision, SOMETHING_WRONG } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
+import { sessionValue } from '../../core/store/sharedValue';
 import { buildNumber, ipAddress } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
 import { workingRolesOf } from '../session';
@@ -17,6 +18,9 @@ export interface Charge {
   subText?: string;
   [field: string]: unknown;
 }
+
+/** The user's charges as they were last loaded. */
+export const heldCharges = sessionValue<Charge[]>([]);
 
 const TITLES: Partial<Record<string, string>> = {
   AWW: 'Anganwadi worker',

@@ -1,12 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useServesGirls } from '../../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
-import { singleDispatch } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { BeneficiarySelect, showAddbenefciaryList } from '../../registration';
 import { askForLists } from '../../storage/cache/lists';
@@ -28,10 +27,6 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
   const refresh = useRefresh(() => askForLists({ refresh: true }));
   const [isMenuOpen, setMenuOpen] = useState(false);
 
-  useEffect(() => {
-    singleDispatch.ResetHealthId();
-    return () => singleDispatch.ResetHealthId();
-  }, []);
   useFocusEffect(
     useCallback(() => {
       if (!showAddbenefciaryList.get()) return;

@@ -5,7 +5,6 @@ import { LIST_SCREENS_OPTION } from '../../core/constants/beneficiaryLists';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { appStore } from '../../core/store/appStore';
-import { singleDispatch } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { resetChildrenDetails } from '../../registration';
 import { useList } from '../../storage/cache/lists';
@@ -56,12 +55,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
 
   useBackButton();
   useEffect(() => void appStore.dispatch(resetChildrenDetails()), []);
-  useFocusEffect(
-    useCallback(() => {
-      singleDispatch.ResetHealthId();
-      setRegistering(false);
-    }, []),
-  );
+  useFocusEffect(useCallback(() => setRegistering(false), []));
 
   const register = () => {
     setRegistering(true);

@@ -1,10 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import type { FormField } from '../forms/definition';
 import type { UserSession } from '../session';
 import { sharedValue } from './sharedValue';
 
 /**
  * The second store: what many screens share for the life of the running app and nothing persists. Code outside
- * screens changes it through `singleDispatch`.
+ * screens changes it through `singleDispatch`. What one feature owns is a `sessionValue` of that feature.
  */
 const initialState = {
   // Global message box
@@ -15,10 +16,8 @@ const initialState = {
   // Sign-in, session and start
   isLogin: false,
   userData: null as UserSession | null,
-  phoneNumber: null as string | null,
   /** Becomes "logout" when a sign-out starts. */
   keyclock_logout: 'LoggedOut',
-  timeStampContextData: {} as Record<string, any>,
   /** 1 once the databases were prepared for this sign-in. */
   appInitialState: 0,
   isForceUpdate: false,
@@ -26,124 +25,36 @@ const initialState = {
   // Roles
   userRole: [] as string[],
   userdefaulteScreen: '',
-  userRolesList: [] as string[],
   currentUserRole: '',
-  userTrackingData: [] as any[],
 
-  // Network and sync
+  // Network
   isConnected: true,
   /** Shows the network strip. */
   networkStatusChanged: false,
-  offlineStorageState: '',
-  isSyncData: false,
 
-  // One-time password
-  /** The countdown; "00:00" when none runs. */
+  /** The countdown of a one-time password; "00:00" when none runs. */
   timer: '00:00',
-  show_otp_input: false,
-  otp_error: '',
-  otp_sucess: '',
 
-  // Form definitions
-  formAWCFieldData: [] as any[],
-  formResetMPIN: [] as any[],
-  formEventfield: [] as any[],
-  formIntroductionField: [] as any[],
-
-  // Beneficiary and registration data
-  lactatingMotherData: [] as any[],
-  healthId: '',
-  abhaAddress: '',
-  beneficiaryList: [] as any[],
-  beneficiariesListingData: [] as any[],
-  selfAadhaarData: [] as any[],
-  saveAwsInfraData: {} as Record<string, any>,
-
-  // Centre's day
-  /** The stored text "isAWCOpen" as the home read it at its start. */
-  isAWCOpen: null as string | null,
-  isDAFromHome: false,
-  dailyTrackingData: {} as Record<string, any>,
-
-  // Dashboards and counters
-  dashboardData: {} as Record<string, any>,
-  dashboardCountData: {} as Record<string, any>,
-  samDashboardCount: 0,
-  underweightDashboardCount: 0,
-  pendingRegistrationRequestCount: 0,
-  acceptedRegistrationRequestCount: 0,
-  rejectedRegistrationRequestCount: 0,
-  appVisitScheduleDashboard: {} as Record<string, any>,
-  dueTodayVisits: {} as Record<string, any>,
-  homeVisitDueCount: 0,
-  homeVisitCompletedCount: 0,
-  homeVisitMissedCount: 0,
-
-  // Supervision
-  assignedAnganwadiWorkers: {} as Record<string, any>,
-  /** The colours of the planner's dots, by day. */
-  meetDateslist: {} as Record<string, string[]>,
-  /** Epoch milliseconds of the last refresh of the officer's schedule; 0 has it asked for again. */
-  dailystatusapicalltimer: 0,
-  ssNonAadharData: {} as Record<string, any>,
-  ssNonAadharCenterListData: [] as Record<string, any>[],
-  ssNonAadharCenter: undefined as Record<string, any> | undefined,
+  // What the shell fetches for the screen that a push message names
+  formEventfield: [] as { form_fields?: FormField[] }[],
+  formIntroductionField: [] as object[],
 };
 
 /** Each setter replaces one field whole. */
 const FIELD_OF_SETTER = {
   setIsLogin: 'isLogin',
   setUserData: 'userData',
-  setPhoneNumber: 'phoneNumber',
   setKeycloakLogout: 'keyclock_logout',
-  setTimeStampContext: 'timeStampContextData',
   setAppInitstate: 'appInitialState',
   setForceUpdate: 'isForceUpdate',
   setUserRole: 'userRole',
   setUserDefaultScreen: 'userdefaulteScreen',
-  setUserRoleList: 'userRolesList',
   setCurrentUserRole: 'currentUserRole',
-  setUserTrackingData: 'userTrackingData',
   setIsConnected: 'isConnected',
   setNetStateChanged: 'networkStatusChanged',
-  setOfflineDataStorageState: 'offlineStorageState',
-  setSyncData: 'isSyncData',
   updateTimer: 'timer',
-  showOtpInput: 'show_otp_input',
-  setOtpError: 'otp_error',
-  setOtpSucess: 'otp_sucess',
-  setAwcFieldData: 'formAWCFieldData',
-  setFormResetMPIN: 'formResetMPIN',
   setEventForm: 'formEventfield',
   setFormIntroductionField: 'formIntroductionField',
-  setLactatingMotherData: 'lactatingMotherData',
-  setHealthId: 'healthId',
-  setAbhaAddress: 'abhaAddress',
-  setBeneficiaryList: 'beneficiaryList',
-  beneficiariesData: 'beneficiariesListingData',
-  setSelfAadhaarData: 'selfAadhaarData',
-  saveAWSInfraData: 'saveAwsInfraData',
-  setIsAWCOpen: 'isAWCOpen',
-  setIsDAFromHome: 'isDAFromHome',
-  setDailyTrackingData: 'dailyTrackingData',
-  setDashboardData: 'dashboardData',
-  setDashboardCountData: 'dashboardCountData',
-  setSamDashboardCount: 'samDashboardCount',
-  setUnderweightDashboardCount: 'underweightDashboardCount',
-  setPendingRequestCount: 'pendingRegistrationRequestCount',
-  setAcceptedRequestCount: 'acceptedRegistrationRequestCount',
-  setRejectedRequestCount: 'rejectedRegistrationRequestCount',
-  setVisitScheduleDashboard: 'appVisitScheduleDashboard',
-  setDueTodayVisits: 'dueTodayVisits',
-  setHomeVisitCountDue: 'homeVisitDueCount',
-  setHomeVisitCountCompleted: 'homeVisitCompletedCount',
-  setHomeVisitCountMissed: 'homeVisitMissedCount',
-  setAnganvadiWorker: 'assignedAnganwadiWorkers',
-  setMeetingDates: 'meetDateslist',
-  setSSDailyStatusApiCallTimer: 'dailystatusapicalltimer',
-  setSSNonAadharData: 'ssNonAadharData',
-  setSSNonAadharCenterListData: 'ssNonAadharCenterListData',
-  setSSNonAadharCenter: 'ssNonAadharCenter',
 } as const;
 
 export type ContextState = typeof initialState;
@@ -164,8 +75,6 @@ export const singleDispatch = {
   /** Opens the global message box, or closes it with `toggleAlert(false)`; whoever opens it closes it. */
   toggleAlert: (show: boolean, message = '', subText = '') =>
     change({ showAlert: show, messageToShow: message, subText }),
-  ResetHealthId: () => change({ healthId: '' }),
-  ResetAbhaAddress: () => change({ abhaAddress: '' }),
 };
 
 export const contextState = store.get;

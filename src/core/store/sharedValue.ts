@@ -18,3 +18,17 @@ export function sharedValue<Value>(initial: Value) {
     useValue: (): Value => useSyncExternalStore(subscribe, () => value),
   };
 }
+
+const ofSession: { get: () => unknown; forget: () => void }[] = [];
+
+/** A shared value that belongs to whoever is signed in: a sign-out sets it back to `initial`. */
+export function sessionValue<Value>(initial: Value) {
+  const value = sharedValue(initial);
+  ofSession.push({ get: value.get, forget: () => value.set(initial) });
+  return value;
+}
+
+/** All that they hold, for whoever checks that a sign-out has left nothing. */
+export const sessionValues = (): unknown[] => ofSession.map(value => value.get());
+
+export const forgetSessionValues = (): void => ofSession.forEach(value => value.forget());

@@ -46,7 +46,7 @@ async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Op
 }
 
 function Event(props: Props) {
-  const [fields] = useState(() => props.kind.fields(contextState().formEventfield?.[0]?.form_fields));
+  const [fields] = useState(() => props.kind.fields(contextState().formEventfield[0]?.form_fields));
   const { data: opening = BLANK, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
   if (isLoading) return <Awaited />;
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { useContextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { WellDoneAnimation } from '../../ui/animations';
 import { CountedTabs } from '../../ui/containers';
@@ -14,17 +13,17 @@ import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
 import { MonthChoice } from './MonthChoice';
 import { PersonRow, shownAfter } from './parts';
-import { keepMalnourishedCount, loadMalnourished, reportDateOf, type Month, type SamUnderweightRow } from './requests';
+import { keepMalnourishedCount, loadMalnourished, reportDateOf, useListCount, type Month, type SamUnderweightRow } from './requests';
 
 const TABS = {
-  SAM: { list: 'sam', count: 'samDashboardCount', nobody: 'There are no SAM children!' },
-  UNDERWEIGHT: { list: 'underWeight', count: 'underweightDashboardCount', nobody: 'There are no Underweight children!' },
+  SAM: { list: 'sam', nobody: 'There are no SAM children!' },
+  UNDERWEIGHT: { list: 'underWeight', nobody: 'There are no Underweight children!' },
 } as const;
 type Tab = keyof typeof TABS;
 
 /** Only the chosen tab asks; until then the other's badge is the dashboard's figure. */
 function useTab(name: Tab, chosen: Tab, month: Month) {
-  const { list, count } = TABS[name];
+  const { list } = TABS[name];
   const load = useLoad(() => loadMalnourished(list, month), {
     key: month,
     enabled: name === chosen,
@@ -34,7 +33,7 @@ function useTab(name: Tab, chosen: Tab, month: Month) {
       showError(fault);
     },
   });
-  return { ...load, count: useContextState(state => state[count]) };
+  return { ...load, count: useListCount(list) };
 }
 
 /** The children whom a month's measurements class as severely wasted or as underweight. */

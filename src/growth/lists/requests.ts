@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { sessionValue } from '../../core/store/sharedValue';
 
 /** 1 for the current month, 0 for the previous one. */
 export type Month = 0 | 1;
@@ -47,9 +47,15 @@ export function reportDateOf(month: Month, filter?: Filter, today = dayjs()): st
 /** A reply without its list is not an empty list. */
 const listIn = <Row>(list: Row[] | null | undefined) => (Array.isArray(list) ? list : null);
 
-/** The dashboard's other counts stay, also those that came in while this one was under way. */
-const keepCount = (name: GrowthList | MalnourishedList, count: number) =>
-  singleDispatch.setDashboardCountData({ ...contextState().dashboardCountData, [name]: `${count}` });
+type CountedList = GrowthList | MalnourishedList;
+
+const counts = sessionValue<Partial<Record<CountedList, number>>>({});
+
+/** How many rows the list had when anybody last loaded it. */
+export const useListCount = (name: CountedList): number => counts.useValue()[name] ?? 0;
+
+/** The other counts stay, also those that came in while this one was under way. */
+const keepCount = (name: CountedList, count: number): void => counts.set({ ...counts.get(), [name]: count });
 
 /** Also keeps the list's count for the dashboard: 0 after a failure. */
 export async function loadGrowthList(name: GrowthList): Promise<BeneficiaryListItem[] | null> {
@@ -69,7 +75,4 @@ export async function loadMalnourished(name: MalnourishedList, month: Month) {
 }
 
 /** For whoever knows that the reply is still about the chosen month. */
-export function keepMalnourishedCount(name: MalnourishedList, count: number): void {
-  keepCount(name, count);
-  (name === 'sam' ? singleDispatch.setSamDashboardCount : singleDispatch.setUnderweightDashboardCount)(count);
-}
+export const keepMalnourishedCount: (name: MalnourishedList, count: number) => void = keepCount;

@@ -3,10 +3,11 @@ import type { ComponentProps } from 'react';
 import { Modal } from 'react-native';
 import { appConfig } from '../../core/config';
 import { postSealed } from '../../core/request';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import type { WebPageProps } from '../../platform/webView';
 import { EkycSteps } from './EkycSteps';
+import { selfAadhaarData } from './parentAadhaar';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
@@ -45,7 +46,7 @@ beforeEach(() => {
   server.mockResolvedValue(answer({ ekyc_url: 'https://ekyc/1' }));
   singleDispatch.setUserData({ awc_id: 1001 } as any);
   singleDispatch.setIsConnected(true);
-  singleDispatch.setSelfAadhaarData([{ beneficiary_id: 71 }]);
+  selfAadhaarData.set([{ beneficiary_id: 71, aadhar_number: '111111111111', relation_with_child: 'MOTHER' }]);
 });
 
 test.each([
@@ -115,7 +116,7 @@ test("a child's eKYC is asked for with the parent's details as they were last co
   await press('CONFIRM AND PROCEED');
 
   expect(server.mock.lastCall![1]).toEqual({ beneficiary_id: 7, awc_id: 1001, nb_aadhaar_flag: 'FATHER', parent_aadhaar_number: '123456789012' });
-  expect(contextState().selfAadhaarData.map(entry => entry.beneficiary_id)).toEqual([71, 70]);
+  expect(selfAadhaarData.get().map(entry => entry.beneficiary_id)).toEqual([71, 70]);
   expect(page()!.url).toBe('https://ekyc/1');
 });
 

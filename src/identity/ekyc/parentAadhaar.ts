@@ -1,4 +1,4 @@
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { sessionValue } from '../../core/store/sharedValue';
 import type { ListRecord } from '../../storage/cache/lists';
 
 export type Relation = 'MOTHER' | 'FATHER' | 'GUARDIAN';
@@ -11,12 +11,12 @@ export interface ParentAadhaarEntry {
   beneficiary_id: number | string;
 }
 
-const entries = (): ParentAadhaarEntry[] => contextState().selfAadhaarData;
+export const selfAadhaarData = sessionValue<ParentAadhaarEntry[]>([]);
 
 export const parentAadhaarOf = (child: ListRecord): ParentAadhaarEntry | undefined =>
-  entries().find(entry => entry.beneficiary_id === child.beneficiary_id);
+  selfAadhaarData.get().find(entry => entry.beneficiary_id === child.beneficiary_id);
 
 /** A child has one entry, the latest. */
 export function keepParentAadhaar(entry: ParentAadhaarEntry): void {
-  singleDispatch.setSelfAadhaarData([...entries().filter(other => other.beneficiary_id !== entry.beneficiary_id), entry]);
+  selfAadhaarData.set([...selfAadhaarData.get().filter(other => other.beneficiary_id !== entry.beneficiary_id), entry]);
 }

@@ -9,6 +9,7 @@ import { mergeIntoRecord } from '../../storage/cache/lists';
 import { thrHcmImageClick } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { captureFace } from '../capture/captureFace';
+import { selfAadhaarData } from '../ekyc/parentAadhaar';
 import { FaceCheck } from './FaceCheck';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -164,7 +165,7 @@ test.each([
   ['children_6m_3y', 'M', []],
   ['children_3y_6y', 'S', []],
 ])("the parent's record of %s on Aadhaar %s", async (beneficiary_type, aadhar_flag, sent) => {
-  singleDispatch.setSelfAadhaarData([
+  selfAadhaarData.set([
     { beneficiary_id: 7, aadhar_number: '111111111111', relation_with_child: 'MOTHER' },
     { beneficiary_id: 700, aadhar_number: '222222222222', relation_with_child: 'FATHER' },
   ]);

@@ -6,6 +6,7 @@ import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
 import { thrHcmImageClick } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import type { FacePhoto } from '../capture/captureFace';
+import { selfAadhaarData } from '../ekyc/parentAadhaar';
 import { recordToVerify } from './photoRecord';
 import { askFaceStatus, askRecaptureStatus, postInEnglish } from './requests';
 
@@ -50,7 +51,7 @@ async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: bool
 
 /** Whose face it is, when a parent has passed the eKYC for a child with an Aadhaar of its own. */
 function parentRecord({ id, beneficiary_id, beneficiary_type }: ListRecord) {
-  const parent = contextState().selfAadhaarData.find(entry => String(entry.beneficiary_id) === String(beneficiary_id));
+  const parent = selfAadhaarData.get().find(entry => String(entry.beneficiary_id) === String(beneficiary_id));
   return {
     aadhar_number: parent?.aadhar_number,
     name: null,

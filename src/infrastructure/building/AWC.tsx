@@ -6,7 +6,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds, useSession } from '../../core/sessionIds';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { sessionValue } from '../../core/store/sharedValue';
 import { showTimedMessage } from '../../core/timedMessage';
 import { askForLocation, currentPosition, type Position } from '../../platform/location';
 import { FormFields, SubmitButton, useForm, type FormField, type FormValues } from '../../ui/forms';
@@ -32,6 +32,9 @@ const ICONS: Record<string, IconName> = {
   'Building upgradation details': 'home-plus-outline',
 };
 
+/** What the form starts with when it is opened again. */
+const lastSaved = sessionValue<FormValues>({});
+
 const findPosition = async () => ((await askForLocation()) ? currentPosition(15_000) : undefined);
 
 async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
@@ -39,13 +42,13 @@ async function saveBuilding(record: FormValues, position?: Position): Promise<vo
   dataOf(await postSealed(Api.SET_AWC_INFO, { ...bodyOf(record, dayjs(), position), awc_id }));
   await showTimedMessage(`${heading} are saved!`, { ms: 700 });
   // After a sign-out meanwhile, it would pass to the next centre.
-  if (sessionIds().awc_id === awc_id) singleDispatch.saveAWSInfraData(record);
+  if (sessionIds().awc_id === awc_id) lastSaved.set(record);
 }
 
 /** The centre's building and what it holds, panel by panel. */
 export function AWC() {
   useBackButton();
-  const saved = useContextState(state => state.saveAwsInfraData);
+  const saved = lastSaved.useValue();
   // Without a position the record is sent all the same.
   const position = useLoad(findPosition, { on: 'mount' }).data;
   const [record, setRecord] = useState<FormValues>(isComplete(saved) ? saved : {});

@@ -28,7 +28,7 @@ function iconOf(label: string | undefined, isActive: boolean) {
 /** The topics that were fetched when the message that leads here was opened. */
 export function Introduction({ navigation }: ScreenProps<'Introduction'>) {
   useBackButton();
-  const [topics] = useState((): IntroductionTopic[] => contextState().formIntroductionField ?? []);
+  const [topics] = useState((): IntroductionTopic[] => contextState().formIntroductionField);
   const [active, setActive] = useState(NONE);
   useFocusEffect(useCallback(() => setActive(NONE), []));
 

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asText } from '../../core/forms/checks';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { useContextState } from '../../core/store/contextStore';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { ArrowLink } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
@@ -21,7 +20,7 @@ import { useToday } from '../../ui/useToday';
 import { arrivalLines, centreText, type MigrationCandidate } from '../people';
 import { ListNote, PersonRow } from '../PersonRow';
 import { actionOf, isUnverified, ticksOf } from './candidates';
-import { checkMayMigrate } from './requests';
+import { checkMayMigrate, foundCandidates } from './requests';
 
 const NOBODY = 'Sorry! No beneficiary found';
 
@@ -43,7 +42,7 @@ export function NoBeneficiariesFound({ navigation }: ScreenProps<'NoBeneficiarie
 
 /** Everybody who is registered on the verified number, at any centre. */
 export function BeneficiariesListing({ route: { params } }: ScreenProps<'BeneficiariesListing'>) {
-  const candidates: MigrationCandidate[] = useContextState(state => state.beneficiariesListingData);
+  const candidates = foundCandidates.useValue();
   return candidates.length > 0 || params.fromScreen ? <Candidates candidates={candidates} /> : <NoDataFound title="Beneficiaries" />;
 }
 

@@ -3,7 +3,6 @@ import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
-import { singleDispatch } from '../../core/store/contextStore';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -11,7 +10,7 @@ import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { NumberPage } from './entryPages';
-import { askForOtp } from './requests';
+import { askForOtp, foundCandidates } from './requests';
 
 /** Somebody of another centre is found by her mobile number, which an OTP has to prove first. */
 export function SearchMigratedBeneficiaries({ navigation }: ScreenProps<'SearchMigratedBeneficiaries'>) {
@@ -20,7 +19,7 @@ export function SearchMigratedBeneficiaries({ navigation }: ScreenProps<'SearchM
   useBackButton();
   useEffect(() => {
     if (!isShown) return;
-    singleDispatch.beneficiariesData([]);
+    foundCandidates.set([]);
     return () => setNumber('');
   }, [isShown]);
 

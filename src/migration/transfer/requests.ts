@@ -1,10 +1,13 @@
 import type { Destination } from '../../core/navigation';
 import { Api, dataOf, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { sessionValue } from '../../core/store/sharedValue';
 import { phoneIdentity } from '../../platform/phoneIdentity';
 import type { Centre, MigrationCandidate } from '../people';
 import { isSameId, MIGRATED, transferBody } from './candidates';
+
+/** Who the last search has found. */
+export const foundCandidates = sessionValue<MigrationCandidate[]>([]);
 
 // Each rejects with the toast's text.
 
@@ -21,7 +24,7 @@ export async function askForOtp(url: string, mobile: string | undefined, id?: Ot
 export async function searchBeneficiaries(mobile_number: string | undefined): Promise<Destination> {
   const reply = await postSealed<MigrationCandidate[]>(Api.SEARCH_BENEFICIARY, { mobile_number });
   if (Number(reply.data.status_code) === 404) return { route: 'NoBeneficiariesFound' };
-  singleDispatch.beneficiariesData(dataOf(reply, []));
+  foundCandidates.set(dataOf(reply, []));
   return { route: 'BeneficiariesListing', params: { fromScreen: 'VerifyMobileOtp' } };
 }
 
@@ -40,7 +43,7 @@ export async function transferBeneficiary(candidate: MigrationCandidate): Promis
   dataOf(await postSealed(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id)));
 
   // The list as it stands now: it may be that of a later search.
-  const candidates: MigrationCandidate[] = contextState().beneficiariesListingData;
+  const candidates = foundCandidates.get();
   const mark = { aadhar_verified: MIGRATED, mobile_verified: MIGRATED };
-  singleDispatch.beneficiariesData(candidates.map(one => (isSameId(one.id, candidate.id) ? { ...one, ...mark } : one)));
+  foundCandidates.set(candidates.map(one => (isSameId(one.id, candidate.id) ? { ...one, ...mark } : one)));
 }

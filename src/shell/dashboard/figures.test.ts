@@ -1,7 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import { Api, postSealed } from '../../core/request';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
 import { bornInMonthOf, figuresOf } from './figures';
 import { useFigures } from './useFigures';
 
@@ -12,13 +11,10 @@ type Reply = Awaited<ReturnType<typeof postSealed>>;
 const reply = (data: unknown) => ({ error: false, data: { data } }) as Reply;
 const FAILURE = { error: true, data: {} } as Reply;
 
-beforeEach(() => singleDispatch.setDashboardCountData({ other: '7' }));
-
 test('counts that arrive together keep each other, and a failed one shows 0', async () => {
   post.mockImplementation(async url => (url === Api.GROWTH_MONITORING_PENDING_LIST ? reply([{}, {}]) : FAILURE));
   const { result } = renderHook(useFigures);
   await waitFor(() => expect(result.current).toMatchObject({ growthPending: 2, growthMeasured: 0 }));
-  expect(contextState().dashboardCountData).toMatchObject({ other: '7', growthPending: '2', growthMeasured: '0' });
 });
 
 test('an answer for a month that is no longer chosen changes nothing', async () => {
@@ -35,7 +31,6 @@ test('an answer for a month that is no longer chosen changes nothing', async () 
   await act(async () => answerPrevious(reply({ result: [{}, {}, {}], filter: { month: 6, year: 2026 } })));
 
   expect(result.current.sam).toBe(1);
-  expect(contextState()).toMatchObject({ samDashboardCount: 1, dashboardCountData: { sam: '1' } });
 });
 
 test('newborns are those of this month of this year, and girls and boys are told apart where known', () => {

@@ -1,29 +1,27 @@
 import { useState } from 'react';
-import { useContextState } from '../../core/store/contextStore';
-import { keepMalnourishedCount, loadGrowthList, loadMalnourished, type Month } from '../../growth';
+import { keepMalnourishedCount, loadGrowthList, loadMalnourished, useListCount, type Month } from '../../growth';
 import { keepVisitCount, loadVisits, useVisitCount } from '../../home_visits';
 import { useLoad, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { lowBirthWeights, newborns } from './figures';
 
-// The counts lie in the context store, where the screens that change them keep them up. A tile shows a spinner while its
-// count is undefined.
+// The counts lie in their features, whose screens keep them up. A tile shows a spinner while its count is undefined.
 
 function useGrowthCount(name: 'growthMeasured' | 'growthPending') {
-  const count = useContextState(state => state.dashboardCountData[name]);
+  const count = useListCount(name);
   const { isLoading } = useLoad(() => loadGrowthList(name), { onReconnect: true });
-  return isLoading ? undefined : Number(count ?? 0);
+  return isLoading ? undefined : count;
 }
 
 function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
-  const count = useContextState(state => state.dashboardCountData[name]);
+  const count = useListCount(name);
   const { isLoading } = useLoad(() => loadMalnourished(name, month), {
     key: month,
     onReconnect: true,
     onLoaded: ({ rows }) => keepMalnourishedCount(name, rows?.length ?? 0),
     onFault: () => keepMalnourishedCount(name, 0),
   });
-  return isLoading ? undefined : Number(count ?? 0);
+  return isLoading ? undefined : count;
 }
 
 function useVisitTile(type: 'due' | 'completed') {

@@ -15,11 +15,11 @@ const STORED = 'notificationData';
 /** True while what the next screen shows is being fetched. */
 export const isPreparing = sharedValue(false);
 
-async function fetchFor(url: string, keep: (content: any[]) => void): Promise<boolean> {
+async function fetchFor<Row>(url: string, keep: (rows: Row[]) => void): Promise<boolean> {
   isPreparing.set(true);
-  const reply = await withLimit(getOpened(url, { lang: 'en' })).finally(() => isPreparing.set(false));
+  const reply = await withLimit(getOpened<Row[]>(url, { lang: 'en' })).finally(() => isPreparing.set(false));
   if (!reply || reply.error) return false;
-  keep(reply.data.data);
+  keep(reply.data.data ?? []);
   return true;
 }
 

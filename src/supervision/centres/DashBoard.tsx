@@ -2,7 +2,6 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { showError, showToast } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
@@ -33,6 +32,7 @@ import {
   TYPE,
   type Figure,
 } from '../kit';
+import { centreCounts, reviewedCentre } from '../registrations/underReview';
 import { useChosenCentre, type AssignedEntry } from './entry';
 import {
   loadGivenGrowth,
@@ -109,10 +109,10 @@ export function DashBoard() {
 
 /** The centre's row of the home's counts, which also becomes the one that the review screens work on. */
 function usePendingRegistrations(id: number | undefined): Figure {
-  const row = useContextState(state => state.ssNonAadharCenterListData.find(({ awc_id }) => String(awc_id) === String(id)));
+  const row = centreCounts.useValue().find(({ awc_id }) => String(awc_id) === String(id));
   const isShown = useScreenShown();
   useEffect(() => {
-    if (isShown) singleDispatch.setSSNonAadharCenter(row ?? { awc_id: id });
+    if (isShown) reviewedCentre.set(row ?? { awc_id: id });
   }, [isShown, row, id]);
   return row?.pending_count;
 }

@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
-import { singleDispatch } from '../../core/store/contextStore';
 import { Icon } from '../../ui/Icon';
 import { CustomText, VeloraText } from '../../ui/text';
 import { Color, COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Card, Divider, formatTime, fullName, GREEN, Grow, Line, NAVY, PersonLines, RED, TYPE, withCode } from '../kit';
-import { hasWorker, type AssignedEntry } from './entry';
+import { chosenCentre, hasWorker, type AssignedEntry } from './entry';
 
 type Onto = 'SSTabScreen' | 'EcceLearningListSS' | 'GrouthMonitring';
 
@@ -16,7 +15,7 @@ type Onto = 'SSTabScreen' | 'EcceLearningListSS' | 'GrouthMonitring';
 function EntryLine({ entry, opens, children }: { entry: AssignedEntry; opens: Onto | false; children: ReactNode }) {
   if (!opens) return <View style={styles.line}>{children}</View>;
   const open = () => {
-    singleDispatch.setAnganvadiWorker(entry);
+    chosenCentre.set(entry);
     appNavigation.navigate(opens);
   };
   return (

@@ -1,4 +1,4 @@
-import { useContextState } from '../../core/store/contextStore';
+import { sessionValue } from '../../core/store/sharedValue';
 
 /** One of those whom an officer looks after: a centre with its worker, or above the sector an area with its officer. */
 export interface AssignedEntry {
@@ -24,6 +24,8 @@ export interface AssignedEntry {
 }
 
 /** The entry that was last chosen in the list; it has no fields before that. */
-export const useChosenCentre = (): Partial<AssignedEntry> => useContextState(state => state.assignedAnganwadiWorkers);
+export const chosenCentre = sessionValue<Partial<AssignedEntry>>({});
+
+export const useChosenCentre = chosenCentre.useValue;
 
 export const hasWorker = ({ mobile_number, zone_code }: AssignedEntry): boolean => Boolean(mobile_number && zone_code);

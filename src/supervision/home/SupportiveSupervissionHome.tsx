@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { appNavigation, type Destination, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
-import { useContextState } from '../../core/store/contextStore';
 import { getNonAadharPendingCount } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { useDailyStatus } from '../../storage/cache/lists';
@@ -32,6 +31,7 @@ import {
   type Figure,
 } from '../kit';
 import { startMeeting, type Meeting } from '../meetDetails';
+import { centreCounts } from '../registrations/underReview';
 import { isSectorRole, labelsOf } from '../roles';
 import { MeetingRow } from './MeetingRow';
 import { getDailyStatusRecords, loadPendingRegistrations } from './requests';
@@ -45,7 +45,7 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
     navigation.setParams({ callTodaysSchedule: false }),
   );
   useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: showError });
-  const pending = useContextState(state => getNonAadharPendingCount(state.ssNonAadharCenterListData));
+  const pending = getNonAadharPendingCount(centreCounts.useValue());
 
   const actionCard = (action: string, onPress: (meeting: Meeting) => void) =>
     function ActionCard(meeting: Meeting) {

@@ -1,8 +1,9 @@
 import { Api, faultText } from '../../core/request';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { askForDailyStatus } from '../../storage/cache/lists';
 import { askCentreCounts } from '../registrations/requests';
+import { centreCounts } from '../registrations/underReview';
 import { askAsOfficer } from '../requests';
 
 /** From the server once a day, or with `refresh`, which also tells of a failure. The held figures outlast one. */
@@ -16,11 +17,11 @@ export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
     }
   }, refresh);
 
-/** The sector's registrations without Aadhaar, counted by centre, into the context store. Rejects with a text. */
+/** The sector's registrations without Aadhaar, counted by centre, into `centreCounts`. Rejects with a text. */
 export async function loadPendingRegistrations(): Promise<void> {
   const { currentUserRole, userData } = contextState();
   const rows = await askCentreCounts();
   const now = contextState();
   const isStillHers = now.currentUserRole === currentUserRole && now.userData?.id === userData?.id;
-  if (isStillHers) singleDispatch.setSSNonAadharCenterListData(rows);
+  if (isStillHers) centreCounts.set(rows);
 }

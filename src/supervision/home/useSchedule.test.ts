@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
-import { loadCharges } from '../../accounts';
+import { heldCharges, loadCharges } from '../../accounts';
 import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
@@ -10,7 +10,7 @@ import { useSchedule } from './useSchedule';
 
 let mockIsShown = true;
 jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown }));
-jest.mock('../../accounts', () => ({ loadCharges: jest.fn() }));
+jest.mock('../../accounts', () => ({ ...jest.requireActual('../../accounts/roles/charges'), loadCharges: jest.fn() }));
 jest.mock('../../core/request', () => ({ Api: {}, postSupervision: jest.fn() }));
 jest.mock('../../core/toast');
 jest.mock('../../storage/cache/lists', () => ({}));
@@ -22,7 +22,7 @@ async function openHome(charges: object[]) {
   jest.useFakeTimers();
   jest.clearAllMocks();
   singleDispatch.setCurrentUserRole('SECTOR_LEVEL_USER');
-  singleDispatch.setUserTrackingData([]);
+  heldCharges.set([]);
   scheduleChanged();
   jest.mocked(loadCharges).mockResolvedValue({ charges: charges as never });
   jest.mocked(postSupervision).mockResolvedValue({ failed: false, status: 200, message: '' });

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { loadCharges } from '../../accounts';
+import { heldCharges, loadCharges } from '../../accounts';
 import { NetworkErrorCode } from '../../core/envelope';
 import { Api, postSupervision } from '../../core/request';
-import { contextState, singleDispatch, useContextState } from '../../core/store/contextStore';
+import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { useScreenShown } from '../../ui/screenShown';
-import { userId, useRole } from '../charge';
+import { scheduleStamp, userId, useRole } from '../charge';
 import type { Meeting } from '../meetDetails';
 import { getDailyStatusRecords } from './requests';
 
@@ -18,7 +18,7 @@ export interface Schedule {
 const FRESH_MS = 300_000;
 const DAILY_STATUS_AFTER_MS = 1000;
 
-const stampNow = () => singleDispatch.setSSDailyStatusApiCallTimer(Date.now());
+const stampNow = () => scheduleStamp.set(Date.now());
 
 /**
  * The officer's charges and today's schedule. The schedule is asked for after the charges, every five minutes, when the
@@ -27,7 +27,7 @@ const stampNow = () => singleDispatch.setSSDailyStatusApiCallTimer(Date.now());
 export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const role = useRole();
   const isShown = useScreenShown();
-  const stamp = useContextState(state => state.dailystatusapicalltimer);
+  const stamp = scheduleStamp.useValue();
   const [held, setHeld] = useState<{ role: string; schedule: Schedule }>();
   const [underWay, setUnderWay] = useState(0);
   const isAskingCharges = useRef(false);
@@ -63,7 +63,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     isAskingCharges.current = false;
     if (!answer) return;
     if ('message' in answer) return showError(answer.message);
-    singleDispatch.setUserTrackingData(answer.charges);
+    heldCharges.set(answer.charges);
     stampNow();
     await askForSchedule();
   }
@@ -85,7 +85,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     };
   }, []);
 
-  const hasCharges = () => contextState().userTrackingData.length > 0;
+  const hasCharges = () => heldCharges.get().length > 0;
   const atFocus = useEffectEvent(() => !isWanted && !hasCharges() && askForCharges());
   useEffect(() => {
     // eslint-disable-next-line react-hooks/set-state-in-effect -- as above

@@ -1,8 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { isAdditional, placeOf, roleNameOf, type Charge } from '../../accounts';
+import { heldCharges, isAdditional, placeOf, roleNameOf, type Charge } from '../../accounts';
 import { useI18n } from '../../core/i18n';
 import { useSession } from '../../core/sessionIds';
-import { useContextState } from '../../core/store/contextStore';
 import { Overlay } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -18,7 +17,7 @@ const ADDITIONAL = { text: 'Additional Charge', backgroundColor: '#EBF1FF', colo
 export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) => void; onClose: () => void }) {
   const role = useRole();
   const current = useCharge();
-  const charges: Charge[] = useContextState(state => state.userTrackingData);
+  const charges = heldCharges.useValue();
   const others = charges.filter(({ text = '' }) => text !== role && !text.includes('default-roles-velora-tracker'));
 
   return (

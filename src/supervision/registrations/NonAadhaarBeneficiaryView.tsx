@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { useNavigation } from '../../core/navigation';
-import { useContextState } from '../../core/store/contextStore';
 import { useSubmit } from '../../ui/hooks';
 import { ActionButton, Foot, GREEN, Line, NoData, ProgressBarModal, RED, SupervisionScreen } from '../kit';
 import { DeclarationDialog, NamesakeAlert, RejectSheet } from './questions';
@@ -8,13 +7,14 @@ import { askNamesakes, saveDecision, type Decision, type Namesake, type Registra
 import { StatusResultModal } from './Result';
 import { ReviewCards } from './ReviewCards';
 import { TITLE } from './rows';
+import { reviewedRegistration } from './underReview';
 
 type Shown = { type: 'namesakes'; found: Namesake[] } | { type: 'declaration' | 'reasons' } | { type: 'result'; status: Decision['status'] };
 
 /** One registration without Aadhaar, to be accepted or rejected. */
 export function NonAadhaarBeneficiaryView() {
-  const row: Registration = useContextState(state => state.ssNonAadharData);
-  return row.transaction_id ? <Review key={row.transaction_id} row={row} /> : <NoData title={TITLE} />;
+  const row = reviewedRegistration.useValue();
+  return row?.transaction_id ? <Review key={row.transaction_id} row={row} /> : <NoData title={TITLE} />;
 }
 
 function Review({ row }: { row: Registration }) {

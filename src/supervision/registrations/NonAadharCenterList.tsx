@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
-import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
@@ -12,6 +11,7 @@ import { COLOR } from '../../ui/tokens';
 import { Card, Grow, Line, NAVY, ORANGE, Spinner, SupervisionScreen, TYPE, withCode, type Figure } from '../kit';
 import { askCentreCounts, type CentreCount } from './requests';
 import { TITLE } from './rows';
+import { reviewedCentre } from './underReview';
 
 /** The sector's centres, each with how its registrations without Aadhaar stand. */
 export function NonAadharCenterList() {
@@ -39,7 +39,7 @@ export function NonAadharCenterList() {
 function Centre({ centre }: { centre: CentreCount }) {
   const title = withCode(centre.awc_name, centre.awc_code);
   function open() {
-    singleDispatch.setSSNonAadharCenter(centre);
+    reviewedCentre.set(centre);
     appNavigation.navigate('NonAadharStatusList');
   }
   return (

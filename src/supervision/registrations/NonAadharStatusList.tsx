@@ -4,7 +4,6 @@ import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { Api } from '../../core/request';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { PersonBlocks } from '../../registration';
 import { CountedTabs } from '../../ui/containers';
@@ -16,10 +15,11 @@ import { COLOR } from '../../ui/tokens';
 import { Card, GREEN, NAVY, NoData, Onward, ORANGE, RED, SupervisionScreen, TYPE, type Figure } from '../kit';
 import { askRegistrations, type Registration } from './requests';
 import { personsOf, TITLE } from './rows';
+import { reviewedCentre, reviewedRegistration } from './underReview';
 
 /** One centre's registrations without Aadhaar: those that wait for her, and those that she has decided. */
 export function NonAadharStatusList() {
-  const awcId: Figure = useContextState(state => state.ssNonAadharCenter?.awc_id);
+  const awcId = reviewedCentre.useValue()?.awc_id;
   return awcId ? <Lists awcId={awcId} /> : <NoData title={TITLE} />;
 }
 
@@ -65,7 +65,7 @@ const Dated = ({ time, children }: { time?: string | null; children: ReactNode }
 );
 
 function review(row: Registration): void {
-  singleDispatch.setSSNonAadharData(row);
+  reviewedRegistration.set(row);
   appNavigation.navigate('NonAadhaarBeneficiaryView');
 }
 

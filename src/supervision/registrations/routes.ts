@@ -1,7 +1,7 @@
 export {};
 
 declare module '../../core/navigation' {
-  /** The centre and the registration under review lie in the context store. */
+  /** The centre and the registration under review lie in `underReview.ts`. */
   interface RouteParams {
     NonAadharAWCList: undefined;
     NonAadharStatusList: undefined;

@@ -1,6 +1,6 @@
 import { ssencrypt } from '../../core/config';
 import { RequestAPI } from '../../core/request';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
+import { scheduleStamp } from '../charge';
 import type { Meeting } from '../meetDetails';
 import { checkValidProblems, withPair, type Debrief } from './debrief/debrief';
 import { dayMarks, scheduleVisit } from './planner/schedule';
@@ -14,10 +14,10 @@ test.each([
   [200, '<h1>Sign in to this network</h1>', 'Network is not reachable.'],
   [500, { response_data: sealed({ data: {} }) }, 'Something went wrong'],
 ])('scheduling that is answered with %s %o', async (status, body, fault) => {
-  singleDispatch.setSSDailyStatusApiCallTimer(1);
+  scheduleStamp.set(1);
   jest.spyOn(RequestAPI, 'sspostRequest').mockImplementation((_url, _mode, _body, _options, answer) => answer({ status, body, errors: {} }));
   expect(await scheduleVisit({ zone_id: 1, zone_name: '' }, '2026-07-15').catch(error => error.message)).toBe(fault);
-  expect(contextState().dailystatusapicalltimer).toBe(fault ? 1 : 0);
+  expect(scheduleStamp.get()).toBe(fault ? 1 : 0);
 });
 
 test('a day has two dots at most', () => {

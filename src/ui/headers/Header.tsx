@@ -8,7 +8,7 @@ import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import type { RootState } from '../../core/store/appStore';
-import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { useContextState } from '../../core/store/contextStore';
 import { debounce } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { logCrashReportScreen } from '../../platform/crashReports';
@@ -53,16 +53,6 @@ const LOOKS = {
   form: { ground: '#F1F4FB', ink: COLOR.BLACK2, back: 'arrow-left' },
 } as const;
 
-/** Forms that a health-account number was picked up for; leaving one forgets it. */
-const REGISTRATION_FORMS = [
-  'Pregnant Woman',
-  'Lactating Mother',
-  'Adolescent Girls',
-  'Children 0 months-06 months',
-  'Children 6 months-03 years',
-  'Children 3 years-06 years',
-];
-
 const refreshAll = debounce(() => emitAppEvent('dailyTrackingLoadingEvent', 'refreshAll'), 1000);
 
 /**
@@ -94,7 +84,6 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   );
 
   const goBack = () => {
-    if (REGISTRATION_FORMS.includes(title)) singleDispatch.ResetHealthId();
     if (props.backHandler) props.backHandler();
     else navigation.goBack();
   };

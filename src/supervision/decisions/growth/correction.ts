@@ -1,5 +1,6 @@
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
+import { chosenCentre } from '../../centres/entry';
 import type { GrowthRow } from '../../centres/loads';
 import { sectorIds, userId } from '../../charge';
 
@@ -11,7 +12,8 @@ export interface Reading {
 
 /** Rejects with the reply's message. */
 export async function editGrouthMonitringData(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
-  const { currentUserRole, assignedAnganwadiWorkers: centre } = contextState();
+  const { currentUserRole } = contextState();
+  const centre = chosenCentre.get();
   const reply = await postSealed(Api.SAVE_GROUTH_DATA, {
     beneficiary_id: row.id,
     beneficiary_name: row.name,

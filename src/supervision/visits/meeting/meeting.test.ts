@@ -1,4 +1,4 @@
-import { contextState, singleDispatch } from '../../../core/store/contextStore';
+import { scheduleStamp } from '../../charge';
 import { checklistData, isStepComplete, stepsOf, withChoice } from './checklist/checklistAnswers';
 import { endMeeting } from './endMeeting';
 import { isFull, stillToVisit } from './limits';
@@ -141,18 +141,18 @@ test.each([
   [{ status: 200 }, 'An error occurred. Please try again.'],
   [{ status: 500 }, 'An error occurred. Please try again.'],
 ])('an end that is refused with %o', async (reply, text) => {
-  singleDispatch.setSSDailyStatusApiCallTimer(1);
+  scheduleStamp.set(1);
   postSupervision.mockResolvedValue({ failed: true, message: 'Said by the server', ...reply });
   await expect(endMeeting(12)).rejects.toThrow(text);
-  expect(contextState().dailystatusapicalltimer).toBe(1);
+  expect(scheduleStamp.get()).toBe(1);
 });
 
 test('an end that is accepted too late has failed, but the home learns of it', async () => {
   jest.useFakeTimers();
-  singleDispatch.setSSDailyStatusApiCallTimer(1);
+  scheduleStamp.set(1);
   postSupervision.mockReturnValue(new Promise(resolve => setTimeout(resolve, 12_000, { failed: false })));
   const ended = endMeeting(12).catch(error => error.message);
   await jest.advanceTimersByTimeAsync(12_000);
   expect(await ended).toBe('Request timed out. Please try again later.');
-  expect(contextState().dailystatusapicalltimer).toBe(0);
+  expect(scheduleStamp.get()).toBe(0);
 });

@@ -2,16 +2,16 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
-import { useContextState } from '../../../core/store/contextStore';
 import { MonthDays } from '../../../ui/dates';
 import { useToday } from '../../../ui/useToday';
 import { Card, MonthTitle, NAVY } from '../../kit';
+import { plannedDays } from './schedule';
 
 /** A month with the planner's dots. With `onPick`, today and every later day can be picked. */
 export function VisitCalendar({ picked, onPick }: { picked?: string; onPick?: (day: string) => void }) {
   const today = useToday();
   const [month, setMonth] = useState(today);
-  const dots = useContextState(state => state.meetDateslist);
+  const dots = plannedDays.useValue();
   const first = onPick && today;
   return (
     <Card style={styles.card}>

@@ -1,5 +1,5 @@
 import { Api, SOMETHING_WRONG } from '../../../core/request';
-import { singleDispatch } from '../../../core/store/contextStore';
+import { sessionValue } from '../../../core/store/sharedValue';
 import type { AssignedEntry } from '../../centres/entry';
 import { scheduleChanged, userId } from '../../charge';
 import type { Meeting } from '../../meetDetails';
@@ -14,13 +14,16 @@ export function dayMarks(visits: Meeting[]): Record<string, string[]> {
   return marks;
 }
 
+/** The marks of the visits that were last loaded. */
+export const plannedDays = sessionValue<Record<string, string[]>>({});
+
 // Each of these rejects with the text of its failure.
 
 /** Also leaves the marks for the screens that pick a day. */
 export async function loadScheduledVisits(): Promise<Meeting[]> {
   const reply = await askAsOfficer<{ getScheduledVisitData?: Meeting[] }>(Api.SS_SECHEDULE_VISIT_CALENDAR_EVENT);
   const visits = listIn(reply?.getScheduledVisitData);
-  singleDispatch.setMeetingDates(dayMarks(visits));
+  plannedDays.set(dayMarks(visits));
   return visits;
 }
 
