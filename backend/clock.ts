@@ -1,16 +1,17 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import timezone from 'dayjs/plugin/timezone';
 import utc from 'dayjs/plugin/utc';
 
 dayjs.extend(utc);
-dayjs.extend(timezone);
+
+/** India has no summer time, and a date in a named zone is a hundred times as slow to reckon with. */
+const INDIA = '+05:30';
 
 let offset = 0;
 
 /** The servers' clock. It can be set, and then runs on from there. */
 export const clock = {
   /** Now, as the wall clock in India shows it. */
-  now: (): Dayjs => dayjs(Date.now() + offset).tz('Asia/Kolkata'),
+  now: (): Dayjs => dayjs(Date.now() + offset).utcOffset(INDIA),
   /** "YYYY-MM-DD" */
   today: (): string => clock.now().format('YYYY-MM-DD'),
   set(iso: string) {

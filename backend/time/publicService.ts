@@ -1,7 +1,11 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import dayjs from 'dayjs';
+import timezone from 'dayjs/plugin/timezone';
 import { clock } from '../clock';
 import type { Config } from '../config';
 import { sendJson } from '../http';
+
+dayjs.extend(timezone);
 
 /** The public time service, as far as the app asks it. */
 export const timeService =
