@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
 import { openInsides } from './support/insides';
 
+test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
   await openInsides(page);
   await page.goto('/');

@@ -180,7 +180,7 @@ async function openEach(page: Page, backend: Backend, mobileNumber: string, rout
   expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
 }
 
-test.use({ viewport: { width: 320, height: 640 } });
+test.use({ viewport: { width: 320, height: 640 }, isNewPhone: true });
 
 for (const [who, mobileNumber, routes] of [
   ['worker', WORKER, wantedOf(workers).filter(workersStackOf)],

@@ -1,4 +1,4 @@
-import { expect, logIn, passIntroduction, restart, signIn, test, welcome } from './support';
+import { expect, logIn, restart, signIn, test, welcome } from './support';
 
 test('somebody who chooses Hindi reads Hindi, also after a restart without network', async ({ page, backend, phone }) => {
   const hindi = page.getByText('आगे बढ़ने के लिए, उपयोगकर्ता का प्रकार चुनें');
@@ -35,7 +35,6 @@ test('languages that the start could not get are fetched after the sign-in', asy
   await backend.rules({ key: 'LANG_TRANSLATIONS', times: 1000, noAnswer: true });
   await page.goto('/');
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
-  await passIntroduction(page);
   await expect.poll(() => backend.log('LANG_TRANSLATIONS')).not.toEqual([]);
   expect(await answered()).toEqual([]);
 

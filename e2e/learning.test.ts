@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, passIntroduction, signIn, test, workerTabs } from './support';
+import { expect, signIn, test, workerTabs } from './support';
 import { button, press } from './support/screen';
 
 const WORKER = '9000000001';
@@ -95,7 +95,6 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
 test('signed out and offline, the terms and the privacy policy can be read', async ({ page, phone }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
-  await passIntroduction(page);
   await page.getByText(/Forgot/i).click();
   await phone.goOffline();
   for (const [link, section] of [

@@ -41,7 +41,7 @@ const SCREENS = [
   'TestUsermore',
 ];
 
-test.use({ viewport: { width: 320, height: 640 } });
+test.use({ viewport: { width: 320, height: 640 }, isNewPhone: true });
 
 test('on a narrow phone, in Hindi, every control is named and large enough, and every text stays in the window', async ({
   page,

@@ -21,11 +21,17 @@ const nodeTest = ['--test', '--test-reporter=tap'];
 const countOfNode = output =>
   ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
 
+/** The journeys of Playwright's report that failed at first and passed when they were run again. */
+const retriedIn = ({ specs = [], suites = [] }) => [
+  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ file, title }) => `${file}: ${title}`),
+  ...suites.flatMap(retriedIn),
+];
+
 const [only, ...argsOfOnly] = process.argv.slice(2);
 
 /**
  * A step without tests of its own counts as one. `needs` names the step whose result it works on; `count` reads how
- * many tests passed and failed.
+ * many tests passed and failed; `remarks` are worth reading even when all went well.
  */
 const steps = {
   types: { run: tool => tool([tools.tsc, '--noEmit']) },
@@ -51,6 +57,7 @@ const steps = {
       const stats = readJson(inScratch('journeys.json'))?.stats;
       return stats && [stats.expected + stats.flaky, stats.unexpected];
     },
+    remarks: () => retriedIn(readJson(inScratch('journeys.json')) ?? {}).map(journey => `needed a retry: ${journey}`),
   },
   android: {
     needs: 'web',
@@ -77,7 +84,7 @@ const results = {};
 const start = (name, args = []) => (results[name] ??= finish(name, args));
 
 async function finish(name, args) {
-  const { needs, count } = steps[name];
+  const { needs, count, remarks } = steps[name];
   if (needs && !(await start(needs)).good) {
     console.log(`✗ ${name.padEnd(9)} not run: ${needs} failed`);
     return { good: false, passed: 0, failed: 1 };
@@ -91,6 +98,7 @@ async function finish(name, args) {
   const seconds = ((Date.now() - began) / 1000).toFixed(0);
   const tests = count ? `  ${passed} passed${failed > 0 ? `, ${failed} failed` : ''}` : '';
   console.log(`${good ? '✓' : '✗'} ${name.padEnd(9)} ${seconds.padStart(4)} s${tests}`);
+  for (const remark of remarks?.() ?? []) console.log(`  ! ${remark}`);
   if (!good && !show) console.log(`\n${output.trim()}\n`);
   // A tool that stops before its first test has failed as well.
   return { good, passed, failed: good ? failed : Math.max(1, failed) };

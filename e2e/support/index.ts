@@ -13,6 +13,20 @@ interface Journey {
   /** The programme's servers: what they were asked, and what they answer next. */
   backend: Backend;
   phone: Phone;
+  /** A new phone begins with the introduction. The others have been through it, which spares each journey some seconds. */
+  isNewPhone: boolean;
+}
+
+const introduced = new WeakSet<BrowserContext>();
+
+async function markAsIntroduced(context: BrowserContext) {
+  introduced.add(context);
+  await context.addInitScript(() => {
+    if (!location.host || window !== top) return;
+    const opening = indexedDB.open('keyValueStore');
+    opening.onupgradeneeded = () => opening.result.createObjectStore('entries').put('{"onboardPopup":1}', 'onboardPopup');
+    opening.onsuccess = () => opening.result.close();
+  });
 }
 
 export const test = base.extend<Journey, { server: { origin: string } }>({
@@ -34,8 +48,10 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
     },
     { auto: true },
   ],
+  isNewPhone: [false, { option: true }],
   phone: [
-    async ({ context, server, backend }, use) => {
+    async ({ context, server, backend, isNewPhone }, use) => {
+      if (!isNewPhone) await markAsIntroduced(context);
       await context.clock.install({ time: MORNING });
       const faults: Error[] = [];
       context.on('weberror', fault => faults.push(fault.error()));
@@ -67,8 +83,6 @@ export async function logIn(page: Page, mobileNumber: string, mpin = '1234') {
   await signInPage.getByLabel('MPIN').fill(mpin);
   await Promise.all([signInPage.waitForEvent('close'), signInPage.getByRole('button', { name: 'Sign in' }).click()]);
 }
-
-const introduced = new WeakSet<BrowserContext>();
 
 /** The whole way from the welcome screen; on a new phone it leads through the introduction. */
 export async function signIn(page: Page, mobileNumber: string, mpin = '1234') {
