@@ -85,6 +85,7 @@ export function createApi(config: Config, origin: string) {
       const handler = handlers[key];
       if (!handler) throw refuse(501, `The local back end has no answer for ${key} yet.`);
 
+      if (user) clock.begin();
       doWhatIsDue();
       const lang = headers['accept-language'] ?? 'en';
       const result = await handler({ ...opened, user: user ?? nobody, lang, rest, now: clock.now(), headers, origin });

@@ -7,6 +7,8 @@ dayjs.extend(utc);
 const INDIA = '+05:30';
 
 let offset = 0;
+/** When somebody first worked with the servers. */
+let beginning: number | undefined;
 
 /** The servers' clock. It can be set, and then runs on from there. */
 export const clock = {
@@ -19,5 +21,22 @@ export const clock = {
     if (Number.isNaN(time)) throw new Error(`Not an ISO time: ${iso}`);
     offset = time - Date.now();
   },
-  reset: () => void (offset = 0),
+  begin: () => void (beginning ??= Date.now() + offset),
+  /** Does something with the clock put back to the beginning. */
+  asAtBeginning<Result>(work: () => Result): Result {
+    const running = offset;
+    if (beginning !== undefined) offset = beginning - Date.now();
+    try {
+      return work();
+    } finally {
+      offset = running;
+    }
+  },
+  reset() {
+    offset = 0;
+    beginning = undefined;
+  },
 };
+
+/** Whether a day, "YYYY-MM-DD", lies in a month. */
+export const isIn = (month: Dayjs, date: string | null | undefined) => !!date?.startsWith(month.format('YYYY-MM'));

@@ -1,6 +1,7 @@
 import { area, refuse } from '../area';
 import { remembered } from '../memory';
 import { mpinRoutes } from './mpin';
+import { notificationsOf } from './notifications';
 
 const USER_TYPES: Record<string, string> = { 1: 'AWW', 2: 'AWH', 3: 'ANM', 4: 'ASHA' };
 
@@ -55,17 +56,5 @@ export default area({
   LAST_LOGIN: () => null,
   LOGOUT: () => null,
 
-  GET_NOTIFICATION_LIST: ({ now }) => {
-    const daysAgo = (days: number) => now.subtract(days, 'day').format('YYYY-MM-DD');
-    return [
-      {
-        tab_name: 'Beneficiaries',
-        notifications: [
-          { message: 'Two pregnant women are close to their due date.', onDate: daysAgo(0) },
-          { message: 'Growth measurements of this month are pending.', onDate: daysAgo(2) },
-        ],
-      },
-      { tab_name: 'Others', notifications: [{ message: 'The monthly progress report is ready.', onDate: daysAgo(5) }] },
-    ];
-  },
+  GET_NOTIFICATION_LIST: notificationsOf,
 });

@@ -282,7 +282,8 @@ export const findBeneficiary = (id: unknown) => beneficiaries().find(one => one.
 export function addBeneficiary(awcId: number, type: BeneficiaryType, sent: object): Beneficiary {
   const id = newBeneficiaryId();
   const known = recordOf(id, awcId, type);
-  const beneficiary = { ...known, ...sent, id, beneficiary_id: id, awc_id: awcId, beneficiary_type: type };
+  const created_at = clock.now().format('YYYY-MM-DD HH:mm:ss');
+  const beneficiary = { ...known, created_at, ...sent, id, beneficiary_id: id, awc_id: awcId, beneficiary_type: type };
   addUidHash(beneficiary);
   beneficiaries().push(beneficiary);
   return beneficiary;

@@ -2,6 +2,8 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { refuseFields } from '../area';
 import type { Beneficiary } from './beneficiaries';
 
+export const DAYS_OF_PREGNANCY = 280;
+
 /** No delivery is recorded before the seventh month has ended. */
 const EARLIEST_DAY = 211;
 

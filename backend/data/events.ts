@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { clock } from '../clock';
+import { clock, isIn } from '../clock';
 import { remembered } from '../memory';
 
 export const TIMESTAMP = 'YYYY-MM-DD HH:mm:ss';
@@ -73,5 +73,5 @@ export const events = remembered((): CentreEvent[] => {
 export const eventIn = <Kind extends CentreEvent['kind']>(month: Dayjs, awcId: number, kind: Kind) =>
   events().find(
     (event): event is Extract<CentreEvent, { kind: Kind }> =>
-      event.awc_id === awcId && event.kind === kind && event.date.startsWith(month.format('YYYY-MM')),
+      event.awc_id === awcId && event.kind === kind && isIn(month, event.date),
   );

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { clock } from '../clock';
+import { clock, isIn } from '../clock';
 import { remembered } from '../memory';
 import { beneficiariesOf, samplePeople, type Beneficiary, type BeneficiaryType } from './beneficiaries';
 import { bmiOf, classesOf, type Classes } from './growthRule';
@@ -58,7 +58,7 @@ export const measurementsOf = (beneficiaryId: number) =>
 export const latestMeasurement = (beneficiaryId: number) => measurementsOf(beneficiaryId).at(-1);
 
 export const latestIn = (month: Dayjs, beneficiaryId: number) =>
-  measurementsOf(beneficiaryId).findLast(({ date }) => date.startsWith(month.format('YYYY-MM')));
+  measurementsOf(beneficiaryId).findLast(({ date }) => isIn(month, date));
 
 /**
  * The one way in for a height and a weight: a second one on the same day takes the place of the first. A child's own

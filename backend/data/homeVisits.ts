@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { clock } from '../clock';
 import { counter, remembered } from '../memory';
-import { beneficiaries, samplePeople, samplePerson, type Beneficiary } from './beneficiaries';
+import { beneficiaries, findBeneficiary, samplePeople, samplePerson, type Beneficiary } from './beneficiaries';
 import { departures } from './departures';
 
 export interface HomeVisit {
@@ -108,7 +108,8 @@ export function homeVisits(): HomeVisit[] {
 
   for (const [key, planned] of plan) {
     const visit = visits.get(key);
-    if (!visit && planned.visit_end_date >= today) visits.set(key, newVisit(planned));
+    // Whether anybody has looked at her visits since she came makes no difference.
+    if (!visit && planned.visit_end_date >= findBeneficiary(planned.beneficiary_id)!.created_at.slice(0, 10)) visits.set(key, newVisit(planned));
     const isOpen = visit && !visit.actual_visit_date && (visit.visit_end_date >= today || planned.visit_end_date >= today);
     if (isOpen) Object.assign(visit, planned);
   }

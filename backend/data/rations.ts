@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { clock } from '../clock';
+import { clock, isIn } from '../clock';
 import { remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
 import { samplePerson, type Beneficiary } from './beneficiaries';
@@ -65,9 +65,7 @@ export const rationOn = (date: string, beneficiaryId: number) =>
 
 /** What a beneficiary has received in a month so far. */
 export function receivedIn(month: Dayjs, beneficiaryId: number) {
-  const own = rations().filter(
-    ({ beneficiary_id, date }) => beneficiary_id === beneficiaryId && date.startsWith(month.format('YYYY-MM')),
-  );
+  const own = rations().filter(({ beneficiary_id, date }) => beneficiary_id === beneficiaryId && isIn(month, date));
   const sum = (what: 'thr' | 'hcm' | 'packets') => own.reduce((total, one) => total + one[what], 0);
   const lastDate = own.map(({ date }) => date).sort().at(-1) ?? '';
   return { thr: sum('thr'), hcm: sum('hcm'), packets: sum('packets'), lastDate };

@@ -58,3 +58,11 @@ export const scheduleOf = (beneficiary: Beneficiary, now: Dayjs) =>
     const status = given ? 'Given' : due.isAfter(now) ? 'Upcoming' : now.diff(due, 'day') > DAYS_DUE ? 'Overdue' : 'Due';
     return { id, vaccineName: name, status, dueDate: due.format('YYYY-MM-DD'), givenDate: given?.date ?? null };
   });
+
+const VACCINE_NAMES = new Map(Object.values(SCHEDULE).flatMap(vaccines => vaccines.map(([id, name]) => [id, name])));
+
+/** All that she has had, in whichever category. */
+export const vaccinesGivenTo = (beneficiaryId: number) =>
+  vaccinations()
+    .filter(({ beneficiary_id }) => beneficiary_id === beneficiaryId)
+    .map(({ vaccine_id, date }) => ({ vaccine: VACCINE_NAMES.get(vaccine_id), date }));

@@ -46,10 +46,8 @@ export default area({
     return reply(isSameFace(stored, seen.vector) ? { message: 'Face Authenticated' } : { code: 40102, message: 'Face not matched' });
   },
 
-  /** A match that a phone has made by itself. */
-  OFFLINE_FACEMATCH_LOG: ({ user, body }) => {
-    Object.assign(everAt(user.awcId, body.beneficiary_id), { offline_face_match_at: body.face_verified_date });
-  },
+  /** A match that a phone has made by itself. No endpoint gives it back: the log at /dev is where it is read. */
+  OFFLINE_FACEMATCH_LOG: ({ user, body }) => void everAt(user.awcId, body.beneficiary_id),
 
   /** The parent who passed the eKYC for a child with an Aadhaar of its own. */
   NON_BENEFICIARY_PROFILE_SAVE: ({ user, body }) => {

@@ -2,15 +2,18 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { area, refuse } from '../area';
 import { antenatalVisitsOf } from '../data/antenatal';
 import { beneficiariesOf, type Beneficiary } from '../data/beneficiaries';
+import { DAYS_OF_PREGNANCY } from '../data/deliveries';
 import { withHyphens } from '../data/healthAccounts';
+import { scheduleOf } from '../data/vaccinations';
 
 const NOT_IN_REGISTRY = 40041;
 const REGISTERED_FROM_WEEK = 12;
-const DAYS_OF_PREGNANCY = 280;
 
 const day = (date: string | Dayjs | undefined) => (date ? dayjs(date).format('DD-MM-YYYY') : null);
 
-function pregnancy({ id, lmp }: Beneficiary) {
+function pregnancy(mother: Beneficiary, now: Dayjs) {
+  const { id, lmp } = mother;
+  const [TT1, TT2] = scheduleOf(mother, now).map(({ givenDate }) => day(givenDate ?? undefined));
   const visits = antenatalVisitsOf(id);
   const entries = visits.flatMap(({ number, hb }) =>
     Object.entries({
@@ -26,19 +29,20 @@ function pregnancy({ id, lmp }: Beneficiary) {
   return {
     LMP_Date: day(lmp),
     EDD_Date: day(dayjs(lmp).add(DAYS_OF_PREGNANCY, 'day')),
-    TT1: day(visits[0]?.date),
-    TT2: day(visits[1]?.date),
+    TT1,
+    TT2,
     ...Object.fromEntries(entries),
   };
 }
 
-function delivery({ lmp, delivery_date }: Beneficiary, now: Dayjs) {
+function delivery({ lmp, delivery_date, place_of_delivery }: Beneficiary, now: Dayjs) {
+  const wasAtHome = /home/i.test(`${place_of_delivery}`);
   const firstVisit = dayjs(delivery_date).add(1, 'day');
   return {
     EDD_Date: day(lmp ? dayjs(lmp).add(DAYS_OF_PREGNANCY, 'day') : delivery_date),
     Delivery_date: day(delivery_date),
-    Delivery_Place: 'Public facility',
-    Delivery_Place_Name: 'Community Health Centre',
+    Delivery_Place: wasAtHome ? 'Home' : 'Public facility',
+    Delivery_Place_Name: wasAtHome ? null : 'Community Health Centre',
     Delivery_Type: 'Normal',
     Still_Birth: 0,
     ...(firstVisit.isBefore(now) && { PNC1_Type: '1st Day', PNC1_Date: day(firstVisit), PNC1_DangerSign_Mother: 'None', PNC1_PPC: 'None' }),
@@ -54,6 +58,6 @@ export const registryRoutes = area({
     if (!mother || (isPregnant && now.diff(mother.lmp, 'week') < REGISTERED_FROM_WEEK)) {
       throw refuse(400, 'The registry has no profile for this ABHA number.', { code: NOT_IN_REGISTRY });
     }
-    return { PW_Name: mother.name, Mother_HealthIdNumber: body.health_id, ...(isPregnant ? pregnancy(mother) : delivery(mother, now)) };
+    return { PW_Name: mother.name, Mother_HealthIdNumber: body.health_id, ...(isPregnant ? pregnancy(mother, now) : delivery(mother, now)) };
   },
 });

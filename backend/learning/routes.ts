@@ -30,10 +30,7 @@ export default area({
     const earlier = Array.from({ length: now.date() - 1 }, (_, day) => now.date(day + 1));
     return {
       today: { date: now.format(DAY), is_audio_completed: wasHeard(call), total_activity_completed: countOn(now) },
-      // Of the days without a record, every fifth had too little time.
-      month: earlier
-        .filter(day => day.day() !== 0)
-        .map(day => ({ date: day.format(DAY), total_activity_completed: countOn(day) || (day.date() % 5 === 0 ? 1 : 3) })),
+      month: earlier.filter(day => day.day() !== 0).map(day => ({ date: day.format(DAY), total_activity_completed: countOn(day) })),
     };
   },
 

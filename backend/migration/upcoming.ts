@@ -1,8 +1,8 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { area, type Call } from '../area';
 import { beneficiariesOf, type Beneficiary, type BeneficiaryType } from '../data/beneficiaries';
+import { DAYS_OF_PREGNANCY } from '../data/deliveries';
 
-const DAYS_OF_PREGNANCY = 280;
 const DAYS_TO_MIGRATE = 30;
 const DAYS_AHEAD = 30;
 

@@ -1,8 +1,9 @@
 import { ownBeneficiary } from '../access';
 import { area, refuse } from '../area';
+import { antenatalVisitsOf } from '../data/antenatal';
 import { findBeneficiary, type Beneficiary } from '../data/beneficiaries';
-import { latestDetail } from '../data/dayDetails';
-import { isThirdMonthOfSam, latestMeasurement } from '../data/growth';
+import { dayDetails, latestDetail } from '../data/dayDetails';
+import { isThirdMonthOfSam, latestMeasurement, measurementsOf } from '../data/growth';
 import { dcpoComments, orphansOf, type Orphan } from '../data/orphans';
 import type { User } from '../data/users';
 
@@ -13,10 +14,15 @@ export const ownRecord = (user: User, { beneficiary_id }: any): Beneficiary | Or
 /** Haemoglobin in g/dl below which she counts as anaemic. */
 const anaemicBelow = ({ beneficiary_type }: Beneficiary) => (beneficiary_type === 'pregnant_woman' ? 11 : 12);
 
+const byDate = (one: { date: string }, other: { date: string }) => one.date.localeCompare(other.date);
+
+/** A woman is weighed and tested at the centre, and at her antenatal visits. */
 function moreDetails(record: Beneficiary) {
   const latest = (field: string) => latestDetail(record.id, field) || record[field];
-  const hb = latest('hb');
-  const { height, weight, date } = latestMeasurement(record.id) ?? {};
+  const visits = antenatalVisitsOf(record.id);
+  const ofDays = dayDetails().filter(({ beneficiary_id }) => beneficiary_id === record.id);
+  const hb = [...visits, ...ofDays].sort(byDate).findLast(one => one.hb)?.hb ?? record.hb;
+  const { height, weight, date } = [...visits, ...measurementsOf(record.id)].sort(byDate).at(-1) ?? {};
   return {
     ...{ height_unit: 'cm', weight_unit: 'kg', infant_birth_height_unit: 'cm', infant_birth_weight_unit: 'kg' },
     phr_status: 0,

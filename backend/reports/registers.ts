@@ -6,19 +6,20 @@ import { afterSeconds } from '../later';
 import { remembered } from '../memory';
 import { pdfOf } from '../pdf';
 import { SAMPLE_CENTRE } from '../samples';
-import { BENEFICIARIES, GROWTH, NUTRITION, PRESCHOOL, VISITS, type Section } from './sections';
+import { namesOf, pregnancies, referralsMade, stockReceived, vaccinesGiven, type Rows } from './registerRows';
+import { BENEFICIARIES, GROWTH, NUTRITION, PRESCHOOL, VISITS } from './sections';
 
-/** Each register's name, and the section of the report whose names it lists. */
-const REGISTERS: Partial<Record<string, [name: string, section?: Section]>> = {
-  'register-1': ['Family Details', BENEFICIARIES],
-  'register-2': ['Supplementary Food Stock'],
-  'register-3': ['Supplementary Feeding Records Stock', NUTRITION],
-  'register-4': ['Pre-School Education', PRESCHOOL],
-  'register-5': ['Pregnancy and Delivery'],
-  'register-7': ['Immunization'],
-  'register-8': ['Home Visits', VISITS],
-  'register-9': ['Referral Register'],
-  'register-10': ['Growth Record of Children', GROWTH],
+/** Each register's name, and what it lists. */
+const REGISTERS: Partial<Record<string, [name: string, rowsOf: Rows]>> = {
+  'register-1': ['Family Details', namesOf(BENEFICIARIES)],
+  'register-2': ['Supplementary Food Stock', stockReceived],
+  'register-3': ['Supplementary Feeding Records Stock', namesOf(NUTRITION)],
+  'register-4': ['Pre-School Education', namesOf(PRESCHOOL)],
+  'register-5': ['Pregnancy and Delivery', pregnancies],
+  'register-7': ['Immunization', vaccinesGiven],
+  'register-8': ['Home Visits', namesOf(VISITS)],
+  'register-9': ['Referral Register', referralsMade],
+  'register-10': ['Growth Record of Children', namesOf(GROWTH)],
 };
 
 const PREPARING_SECONDS = 5;
@@ -50,8 +51,8 @@ export function requestRegister(awcId: number, month: Dayjs, report_type: string
 export function registerPdf(awcId: number, month: Dayjs, report_type: string): string {
   const isReady = registersOf(awcId, month).some(one => one.report_type === report_type && one.status === 'complete');
   if (!isReady) throw refuse(404, 'This register has not been prepared.');
-  const [name, section] = REGISTERS[report_type]!;
-  const rows = section?.lines(awcId, month).flatMap(line => section.row(line) ?? []) ?? [];
+  const [name, rowsOf] = REGISTERS[report_type]!;
+  const rows = rowsOf(awcId, month);
   const lines = rows.map(row => Object.values(row).join(', ').replaceAll('_', ' '));
   const heads = Object.keys(rows[0] ?? {}).join(', ').replaceAll('_', ' ');
   return Buffer.from(pdfOf(name, [`${findCentre(awcId)!.awc_name}, ${month.format('MMMM YYYY')}`, '', heads, ...lines]).bytes).toString('base64');

@@ -1,5 +1,6 @@
 import type { EndpointKey } from '../../src/core/endpoints';
 import { samplePerson } from '../data/beneficiaries';
+import { STOCK_CATEGORIES } from '../data/stock';
 import { backendForTests } from '../testing';
 
 const backend = backendForTests();
@@ -55,4 +56,36 @@ test('another centre, an impossible month and a register that is not ready are r
   }
   await ask('REQUEST_REGISTER', { ...of('06'), report_type: 'register-8' });
   expect((await ask('DOWNLOAD_REGISTER', { ...of('06'), report_type: 'register-8' })).status_code).toBe(404);
+});
+
+test('a month that nobody has looked into holds what happened in it, and no samples of a later day', async () => {
+  const ask = await backend.as('9000000001');
+  const woman = { name: 'Asha Kumari', beneficiary_type: 'pregnant_woman', dob: '2001-03-08', mobile: '9876500000', lmp: '2026-01-20' };
+  // Sample records get their first day from their ids; of twenty newcomers none may.
+  for (let count = 0; count < 20; count++) await ask('CREATE_BENEFICIARY', woman);
+  await backend.dev('state', { now: '2026-08-06T10:00:00+05:30' });
+
+  const hers = async (key: EndpointKey, month: string) => (await ask(key, of(month))).data.filter((row: any) => row.name === woman.name);
+  expect(await hers('MPR_BENEFICIARY_DATA', '06')).toEqual([]);
+  expect(await hers('MPR_BENEFICIARY_DATA', '07')).toMatchObject(Array(20).fill({ newly_registered: 'Yes' }));
+  expect(await hers('MPR_HOMEVISIT_DATA', '07')).toMatchObject(Array(20).fill({ completed_missed: 'missed' }));
+  expect((await ask('MPR_NUTRITIONALSUPPLEMENT_COUNT', of('07'))).data).toMatchObject([{ iron: 0 }]);
+});
+
+test.each([
+  ['register-2', '2026-07-15, pregnant woman, 20 packets', 'lactating'],
+  ['register-5', 'Usha Devi, 2025-11-19, 3,', 'Kiran Devi'],
+  ['register-7', 'Ananya Yadav, BCG, 2026-07-15', 'Arjun Yadav'],
+  ['register-9', 'Kajal Kushwaha, 2026-07-12, Nutrition Rehabilitation Centre, Admitted', 'Jyoti'],
+])("%s lists the month's entries", async (report_type, listed, left) => {
+  const ask = await backend.as('9000000001');
+  const counts = Object.fromEntries(STOCK_CATEGORIES.map(({ key }) => [`${key}_rec_count`, key === 'pw' ? 20 : 0]));
+  await ask('ADD_STOCK_RECEIVED', { snp_type: 'thr', unit: 'packets', received_date: '2026-07-15', ...counts });
+  await ask('POST_VACCINATION', { beneficiary_id: 70002, vaccination_id: 1, date_of_vaccination: '2026-07-15' });
+  await ask('REQUEST_REGISTER', { ...of('07'), report_type });
+  await backend.dev('state', { now: '2026-08-06T10:00:00+05:30' });
+
+  const text = Buffer.from((await ask('DOWNLOAD_REGISTER', { ...of('07'), report_type })).data, 'base64').toString('latin1');
+  expect(text).toContain(listed);
+  expect(text).not.toContain(left);
 });

@@ -1,7 +1,8 @@
 import type { Dayjs } from 'dayjs';
+import { isIn } from '../clock';
 import { beneficiariesOf, type Beneficiary, type BeneficiaryType } from '../data/beneficiaries';
 import { arrivalDayOf, departures, departuresOf, type Departure, type LeavingReason } from '../data/departures';
-import { measurementsOf } from '../data/growth';
+import { measurements } from '../data/growth';
 import { categoryIn } from '../data/past';
 import { rations } from '../data/rations';
 
@@ -24,12 +25,13 @@ export interface Enrolled {
   isTransferred: boolean;
 }
 
-export const isIn = (month: Dayjs, date: string | null | undefined) => !!date?.startsWith(month.format('YYYY-MM'));
-
-/** What is entered for a day before her registration shows that she was there already. */
-function firstDayOf({ id, created_at }: Beneficiary): string {
-  const entries = [...measurementsOf(id), ...rations().filter(({ beneficiary_id }) => beneficiary_id === id)];
-  return entries.reduce((first, { date }) => (date < first ? date : first), created_at.slice(0, 10));
+/** By beneficiary. What is entered for a day before her registration shows that she was there already. */
+function firstEntries(): Map<number, string> {
+  const firsts = new Map<number, string>();
+  for (const { beneficiary_id: id, date } of [...measurements(), ...rations()]) {
+    if (!firsts.has(id) || date < firsts.get(id)!) firsts.set(id, date);
+  }
+  return firsts;
 }
 
 /** A deleted record was a mistake, and stands in no month. */
@@ -39,6 +41,9 @@ export function rollOf(awcId: number, month: Dayjs): Enrolled[] {
     ...departuresOf(awcId).filter(({ date }) => date >= first),
     ...beneficiariesOf(awcId).map(beneficiary => ({ beneficiary })),
   ];
+
+  const entered = firstEntries();
+  const firstDayOf = ({ id, created_at }: Beneficiary) => [created_at.slice(0, 10), entered.get(id) ?? []].flat().sort()[0];
 
   const roll = new Map<number, Enrolled>();
   for (const { beneficiary: person, reason, date } of stays) {

@@ -1,11 +1,12 @@
 /* No report is kept. A section is a list of lines, from which its card, its details and its names are all taken. */
 import dayjs, { type Dayjs } from 'dayjs';
+import { isIn } from '../clock';
 import { dayDetails } from '../data/dayDetails';
 import { days } from '../data/days';
 import { isChild, latestIn } from '../data/growth';
 import { homeVisits, stateOf } from '../data/homeVisits';
 import { receivedIn } from '../data/rations';
-import { isIn, rollOf } from './roll';
+import { rollOf } from './roll';
 
 export interface Section<Facts = any> {
   /** One for each person or visit, with the group of the details in which it counts. */

@@ -1,10 +1,11 @@
 import { centreInCharge, centresOfArea } from '../access';
 import { area, type Call } from '../area';
+import { isIn } from '../clock';
 import { beneficiariesOf } from '../data/beneficiaries';
 import type { Centre } from '../data/centres';
 import { ACTIVITIES } from '../data/days';
 import { isUnderweight, WORKERS_ENTRY } from '../data/growth';
-import { homeVisits } from '../data/homeVisits';
+import { homeVisits, stateOf } from '../data/homeVisits';
 import { rationOn } from '../data/rations';
 import { assignedTo, entryFields, type Assigned } from './charge';
 import { CHILDREN, childrenMeasuredIn, childrensDay, dayOf, daysFed, FED, hasLearned } from './figures';
@@ -58,8 +59,8 @@ export const centreRoutes = area({
     const visits = homeVisits().filter(visit => visit.awc_id === awc_id);
     return {
       countData: {
-        homeVisitSsCompletedCount: visits.filter(visit => visit.actual_visit_date?.startsWith(now.format('YYYY-MM'))).length,
-        homeVisitSsDueCount: visits.filter(visit => !visit.actual_visit_date && visit.visit_start_date <= date && date <= visit.visit_end_date).length,
+        homeVisitSsCompletedCount: visits.filter(visit => isIn(now, visit.actual_visit_date)).length,
+        homeVisitSsDueCount: visits.filter(visit => stateOf(visit, date) === 'due').length,
         samChildrenCount: measured.filter(one => one.child_sam_mam_type === 'sam').length,
         underweightChildrenCount: measured.filter(isUnderweight).length,
       },

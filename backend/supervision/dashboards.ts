@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { centresOfArea } from '../access';
 import { area, type Call } from '../area';
+import { isIn } from '../clock';
 import { antenatalVisitsOf, gainOf } from '../data/antenatal';
 import { beneficiariesOf, type BeneficiaryType } from '../data/beneficiaries';
 import { departuresOf } from '../data/departures';
@@ -72,7 +73,7 @@ export const dashboardRoutes = area({
   SS_SNP_DETAILS_DASHBOARD: overArea((centres, now) => {
     const leftThisMonth = centres
       .flatMap(awcId => departuresOf(awcId, 'inactive', 'migrated_out'))
-      .filter(({ date, beneficiary }) => date.startsWith(now.format('YYYY-MM')) && FED.includes(beneficiary.beneficiary_type));
+      .filter(({ date, beneficiary }) => isIn(now, date) && FED.includes(beneficiary.beneficiary_type));
     const people = [...peopleOf(centres, ...FED), ...leftThisMonth.map(({ beneficiary }) => beneficiary)].filter(one => one.accept_nutrition !== 0);
     const fedFor = [1, 7, 15, 21, 25, 30].map(days =>
       among(people, `atleast_${days}_day_thr_hcm`, one => daysFed(now, one) >= days, `atleast_${days}_day_thr_hcm_percent`),

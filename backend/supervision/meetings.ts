@@ -1,4 +1,5 @@
 import { area, raw, refuse, type Call } from '../area';
+import { isIn } from '../clock';
 import { meetings, type IssueAction, type Meeting } from '../data/meetings';
 import { assignedTo, assignedWorker, entryFields, type Assigned } from './charge';
 
@@ -24,8 +25,7 @@ export const meetingRow = (meeting: Meeting, assigned: Assigned[]) => ({
 
 const isDueToday = (call: Call) => (meeting: Meeting) => !isHeld(meeting) && meeting.date === call.now.format('YYYY-MM-DD');
 
-export const isHeldThisMonth = (call: Call) => (meeting: Meeting) =>
-  isHeld(meeting) && meeting.date.startsWith(call.now.format('YYYY-MM'));
+export const isHeldThisMonth = (call: Call) => (meeting: Meeting) => isHeld(meeting) && isIn(call.now, meeting.date);
 
 /** Issues and a voice note come with the debrief. */
 const lastVisit = (call: Call) => meetingsWith(call, [assignedWorker(call)]).findLast(({ state }) => state === 'debriefed');
