@@ -12,6 +12,7 @@ import { joinedAreas } from './folders';
 import { send, sendPage } from './http';
 import { doWhatIsDue } from './later';
 import { checkToken } from './identity/tokens';
+import { remembered } from './memory';
 import { isSupervision, payloads } from './payload';
 
 /** These work without a session. The token refresh is one: it brings its own proof. */
@@ -41,6 +42,9 @@ function withEmptyLists(data: unknown): unknown {
   return Object.fromEntries(Object.entries(data).map(([name, value]) => [name, withEmptyLists(value)]));
 }
 
+/** Another one after each reset, which no request that is held up outlives. */
+const era = remembered(() => Symbol());
+
 /** The programme's servers: open what the app sends, ask the area's handler, seal its answer. */
 export function createApi(config: Config, origin: string) {
   const handlers = joinedAreas<Area>('routes.ts');
@@ -66,6 +70,7 @@ export function createApi(config: Config, origin: string) {
     const { headers } = req;
     const who = checkToken(tokenOf(headers.authorization, base));
     const user: User | null = typeof who === 'string' ? null : who;
+    const askedIn = era();
     let body: unknown;
     let data: unknown;
     res.on('close', () => {
@@ -78,6 +83,7 @@ export function createApi(config: Config, origin: string) {
       body = opened.body;
       const rule = takeRule(keys);
       if (rule && (await applyRule(rule, res, base))) return;
+      if (askedIn !== era()) return void res.destroy();
       if (!user && !isOpen(key, base)) {
         if (who === 'refused') return sendPage(res, 401, '<h1>401</h1>');
         throw refuse(401, 'The access token has expired.', { code: isSupervision(base) ? 401 : 40100 });

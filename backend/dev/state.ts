@@ -63,5 +63,7 @@ export const readState = () => ({ now: clock.now().format(), ...switches(), rule
 export function reset() {
   clock.reset();
   forgetAll();
+  // A request that was under way would settle the villages before the clock has been set.
+  expireTokens();
   clearLog();
 }
