@@ -7,7 +7,6 @@ import { removeSession, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
-import { setUser } from '../core/store/userSlice';
 import { showError, showToast } from '../core/toast';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -63,7 +62,6 @@ export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<vo
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
   emitAppEvent('signedIn', undefined);
-  appStore.dispatch(setUser({ ...session, isFirstLogin: true }));
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);
   void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);

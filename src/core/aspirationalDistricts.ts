@@ -9,9 +9,6 @@ export interface AspirationalDistrict {
   district_id: number;
 }
 
-/** The districts that the programme counts as aspirational. */
-export const aspirationalDistricts: readonly AspirationalDistrict[] = districts;
-
 /** A session may hold its district's id as text. */
 export const findAspirationalDistrict = (districtId: unknown): AspirationalDistrict | undefined =>
   districts.find(({ district_id }) => district_id === Number(districtId));

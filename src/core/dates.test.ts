@@ -1,4 +1,4 @@
-import { calculateAge, FormataStringData, isDate, isDateDD, shouldAllowFaceRecapture, getyearMonths } from './dates';
+import { calculateAge, FormataStringData, isDateDD, shouldAllowFaceRecapture, getyearMonths } from './dates';
 import { resetTimer, setNewTimer } from './otpCountdown';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-31T10:00:00') }));
@@ -14,7 +14,6 @@ test.each([
   ['01/01/24', false],
 ])('%j is written like a date: %s', (text, expected) => {
   expect(isDateDD(text)).toBe(expected);
-  expect(isDate(text.split(/[/-]/).reverse().join('-'))).toBe(expected);
 });
 
 test.each([

@@ -15,13 +15,9 @@ const DAY = '(?:0?[1-9]|[12]\\d|3[01])';
 const MONTH = '(?:0?[1-9]|1[0-2])';
 const YEAR = '(?:19|20)?\\d{4}';
 const DAY_FIRST = new RegExp(`^(?:${DAY}[- /.]${MONTH}[- /.]${YEAR})*$`);
-const YEAR_FIRST = new RegExp(`^(?:${YEAR}[- /.]${MONTH}[- /.]${DAY})*$`);
 
 /** Whether a text is written like a day-first date; the empty text passes. The calendar isn't asked: see `readDay`. */
 export const isDateDD = (text: string): boolean => DAY_FIRST.test(text);
-
-/** The same for a year-first date. */
-export const isDate = (text: string): boolean => YEAR_FIRST.test(text);
 
 /** The start of the day that a day-first text names, or null when the calendar has no such day. */
 export function readDay(text: string): Dayjs | null {

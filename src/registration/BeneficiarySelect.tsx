@@ -1,12 +1,12 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useServesGirls } from '../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../core/constants/beneficiaryLists';
 import { useI18n } from '../core/i18n';
+import { beneListCommon } from '../ui/beneListCommon';
 import { BottomSheet } from '../ui/frames';
 import { Icon, type IconName } from '../ui/Icon';
-import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../ui/tokens';
+import { COLOR } from '../ui/tokens';
 
 interface Category {
   key: string;
@@ -46,10 +46,10 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
   const offered = CATEGORIES.filter(OFFERS[offer]).filter(({ key }) => key !== 'adolescent_girl' || servesGirls);
   return (
     <BottomSheet visible={visible} onClose={onClose}>
-      <VeloraText role="heading" style={styles.heading}>
+      <VeloraText role="heading" style={beneListCommon.sheetHeading}>
         Select Beneficiary Type
       </VeloraText>
-      <View style={styles.grid}>
+      <View style={beneListCommon.contentContainer}>
         {offered.map(category => (
           <Pressable
             key={category.key}
@@ -59,13 +59,13 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
               onClose();
               onChoose(getScreenNameFromBeneficiaryType(category.key), category.key);
             }}
-            style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+            style={({ pressed }) => [beneListCommon.sunMenuTouch, pressed && beneListCommon.pressed]}
           >
-            <View style={styles.disc}>
+            <View style={beneListCommon.oval}>
               <Icon name={category.icon} size={32} color={COLOR.ACTIVE} />
             </View>
             {category.lines.map(line => (
-              <VeloraText key={line} style={styles.line}>
+              <VeloraText key={line} style={beneListCommon.subMenuText}>
                 {line}
               </VeloraText>
             ))}
@@ -75,20 +75,3 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
     </BottomSheet>
   );
 }
-
-const styles = StyleSheet.create({
-  heading: {
-    marginBottom: 20,
-    ...LOOK.heading,
-    textAlign: 'center',
-  },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 20 },
-  tile: { width: '33.33%', alignItems: 'center', paddingHorizontal: 4 },
-  pressed: { opacity: 0.6 },
-  disc: {
-    ...LOOK.disc(64),
-    marginBottom: 8,
-    backgroundColor: COLOR.VERYLIGHTPINK,
-  },
-  line: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.BLACK2, textAlign: 'center' },
-});

@@ -5,13 +5,11 @@ export const COLOR = {
   WHITE: '#FFFFFF',
   BLACK: '#000000',
   BLACK2: '#333333',
-  BLACK_1: 'rgba(0, 0, 0, 1)',
   RED: '#FF0000',
   GREEN: '#4cd137',
   GREEN_2: '#1E8E3E',
   YELLOW: '#FFFF00',
   BLUE: '#4169E1',
-  PURPLE: '#7B4FB5',
   VERYLIGHTPINK: '#FEF2F2',
   STEEL: '#6B7785',
   ACTIVE: '#FC5E2E',
@@ -65,14 +63,9 @@ export const FONT_FAMILY = {
   MONTSERRATMEDIUM: 'Montserrat-Medium',
   MONTSERRATREGULAR: 'Montserrat-Regular',
   MONTSERRATSEMIBOLD: 'Montserrat-SemiBold',
-  ROBOTOCONDENSEDREGULAR: 'RobotoCondensed-Regular',
-  ROBOTOCONDENSEDMEDIUM: 'RobotoCondensed-Medium',
-  NOTOSANSREGULAR: 'NotoSans-Regular',
-  NOTOSANSSEMIBOLD: 'NotoSans-SemiBold',
-  OPENSANSBOLD: 'OpenSans-Bold',
 };
 
-export const FONT_SIZE = { f10: 10, f12: 12, f13: 13, f14: 14, f16: 16, f17: 17, f18: 18, f20: 20, f22: 22, f24: 24, f25: 25, f27: 27 };
+export const FONT_SIZE = { f10: 10, f12: 12, f13: 13, f14: 14, f16: 16, f18: 18, f20: 20, f22: 22, f24: 24, f27: 27 };
 
 /** The smallest side of anything that can be pressed. */
 export const TOUCH_SIZE = 44;

@@ -1,11 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useList } from '../../storage/cache/lists';
+import { beneListCommon } from '../../ui/beneListCommon';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Icon } from '../../ui/Icon';
-import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 
 export const TILES = [
   { type: 'pregnant_woman', lines: ['Pregnant', 'Women'] },
@@ -24,18 +24,18 @@ export function CategoryTile({ type, lines, onPress }: Props) {
   const titles = lines.map(line => t(line));
   const count = list?.length ?? (isLoading ? '--' : '');
   return (
-    <Pressable role="button" aria-label={`${titles.join(' ')}: ${count}`} onPress={onPress} style={styles.tile}>
+    <Pressable role="button" aria-label={`${titles.join(' ')}: ${count}`} onPress={onPress} style={beneListCommon.bg}>
       {({ pressed }) => (
         <>
-          <CustomText style={styles.title}>{titles.join('\n').toUpperCase()}</CustomText>
-          <View style={styles.foot}>
-            <View style={styles.pill}>
-              <CustomText style={styles.count}>{count}</CustomText>
+          <CustomText style={beneListCommon.tileTitle}>{titles.join('\n').toUpperCase()}</CustomText>
+          <View style={beneListCommon.countContainer}>
+            <View style={beneListCommon.beneHomeCountBadge}>
+              <CustomText style={beneListCommon.beneHomeCountBadgeTxt}>{count}</CustomText>
             </View>
             <CategoryIcon type={type} size={64} color={COLOR.ROMAN_APPROX} />
           </View>
           {pressed && (
-            <View style={styles.tick}>
+            <View style={beneListCommon.ovalTick}>
               <Icon name="check" size={16} color={COLOR.ROMAN_APPROX} />
             </View>
           )}
@@ -44,20 +44,3 @@ export function CategoryTile({ type, lines, onPress }: Props) {
     </Pressable>
   );
 }
-
-const styles = StyleSheet.create({
-  tile: { ...LOOK.card, flexGrow: 1, justifyContent: 'space-between', gap: 8, padding: 12 },
-  title: { ...LOOK.heading, fontSize: FONT_SIZE.f13 },
-  foot: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
-  pill: {
-    minWidth: 42,
-    minHeight: 28,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 8,
-    borderRadius: 14,
-    backgroundColor: COLOR.ROMAN_APPROX,
-  },
-  count: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.WHITE },
-  tick: { ...LOOK.card, ...LOOK.disc(24), position: 'absolute', top: 8, end: 8 },
-});

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, View } from 'react-native';
 import { useServesGirls } from '../../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
@@ -9,10 +9,10 @@ import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
 import { BeneficiarySelect, showAddbenefciaryList } from '../../registration';
 import { askForLists } from '../../storage/cache/lists';
+import { beneListCommon } from '../../ui/beneListCommon';
 import { Header } from '../../ui/headers';
 import { useIsOnline, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { useRefresh } from '../useRefresh';
@@ -52,9 +52,9 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
         extraEventIcon="bell-outline"
         extraEventLabel="Notification"
       />
-      <ScrollView contentContainerStyle={styles.tiles}>
+      <ScrollView contentContainerStyle={beneListCommon.tilesContainer}>
         {TILES.filter(({ type }) => type !== 'adolescent_girl' || servesGirls).map(tile => (
-          <View key={tile.type} style={styles.cell}>
+          <View key={tile.type} style={beneListCommon.tile}>
             <CategoryTile {...tile} onPress={() => openList(tile.type)} />
           </View>
         ))}
@@ -63,7 +63,7 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
         role="button"
         aria-label={t('NEW REGISTRATION')}
         onPress={() => (isOnline ? setMenuOpen(true) : systemAlert(NOT_OFFLINE))}
-        style={styles.add}
+        style={beneListCommon.beneHomeAddTypeButton}
       >
         <Icon name="plus" size={32} color={COLOR.WHITE} />
       </Pressable>
@@ -76,16 +76,3 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', padding: 8, paddingBottom: 84 },
-  cell: { width: '50%', padding: 8 },
-  add: {
-    ...LOOK.disc(58),
-    position: 'absolute',
-    bottom: 16,
-    alignSelf: 'center',
-    backgroundColor: COLOR.ROMAN_APPROX,
-    boxShadow: '0 3px 8px rgba(34, 51, 80, 0.3)',
-  },
-});

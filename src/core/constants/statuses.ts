@@ -5,7 +5,6 @@ export const STATUS = {
   VERIFIED_SUCCESS: 'verified_success',
   VERIFIED_ERROR: 'verified_error',
   NOT_VERIFIED: 'not_verified',
-  VERIFIY_PENDING: 'verify_pending',
   VERIFIED: 'verified',
 } as const;
 

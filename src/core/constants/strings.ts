@@ -15,7 +15,6 @@ export const STRINGS = {
   faceCapGuide16: 'Your device does not have the required 4 GB of RAM, so the system will ask you to record the video.',
   faceCapGuide17: 'Face Capturing Guide',
   captureFace: 'CAPTURE FACE',
-  recordFaceVideo: 'RECORD FACE VIDEO',
   faceCapture: 'Face Capture',
   faceCaptureedPleaseContinue: 'Face captured. Please continue.',
   captureAgain: 'Capture Again',

@@ -165,9 +165,6 @@ export const RequestAPI = {
     quietly(makeRequest(url, mode, { method: 'POST', body: formOf(body), signal: options.signal }, options, callback));
   },
   /** Of the supervision back end. Its mode is the token that is sent when nobody is signed in. */
-  ssgetRequest(url: string, mode: string, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
-    quietly(ssmakeRequest(url, mode, { method: 'GET', query: query ?? {} }, options, callback));
-  },
   sspostRequest(url: string, mode: string, body: object, options: Options, callback: Callback, kind?: 'buffer') {
     quietly(ssmakeRequest(url, mode, { method: 'POST', body }, options, callback, kind));
   },

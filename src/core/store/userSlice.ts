@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { UserSession } from '../session';
 
 /** The state of the last submission, as the headers' overlay shows it. */
 export interface ApiInfo {
@@ -36,7 +35,6 @@ export interface StockSetting {
 }
 
 export interface UserState {
-  user: Partial<UserSession> & { isFirstLogin?: boolean };
   stockSetting: StockSetting;
   isDefaultStockSetting: boolean;
   apiInfo: ApiInfo;
@@ -45,7 +43,6 @@ export interface UserState {
 }
 
 const initialState: UserState = {
-  user: {},
   stockSetting: {},
   isDefaultStockSetting: false,
   apiInfo: { apicall: false, overLayDisplay: false, customMessage: '' },
@@ -66,9 +63,6 @@ export const userSlice = createSlice({
   name: 'user',
   initialState,
   reducers: {
-    setUser: (state, { payload }: PayloadAction<UserState['user']>) => {
-      state.user = payload;
-    },
     apiInfo: (state, { payload }: PayloadAction<ApiInfo>) => {
       if (payload.overLayDisplay) overlayAskedFor = true;
       state.apiInfo = { ...payload, overLayDisplay: overlayAskedFor };
@@ -89,7 +83,6 @@ export const userSlice = createSlice({
 });
 
 export const {
-  setUser,
   apiInfo,
   isAWCOpenState,
   totalUnsyncHeaderCount,

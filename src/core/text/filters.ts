@@ -14,26 +14,14 @@ export const CheckNumberCharater = (value: TextValue): string => textOf(value).r
 export const RemoveSpecialCharacters = (value: TextValue): string =>
   textOf(value).replace(/[^A-Za-z ]/g, '').trimStart();
 
-export const RemoveSpecialCharactersForName = (value: TextValue): string =>
-  textOf(value).replace(/[^A-Za-z .()']/g, '').trimStart();
-
-/** A blank behind a removed first character stays. */
-export const RemoveSpecialCharactersAndLeadingSpace = (value: TextValue): string =>
-  textOf(value).trimStart().replace(/[^A-Za-z ]/g, '');
-
 export const CheckNumberRemoveSpecial = <Value extends TextValue>(value: Value): Value | string =>
   value ? String(value).replace(/\D/g, '') : value;
-
-export const checkAbhaRemoveSpecial = <Value extends TextValue>(value: Value): Value | string =>
-  value ? String(value).replaceAll('.', '') : value;
 
 export const removeLeadingZeros = <Value extends TextValue>(value: Value): Value | string =>
   value ? String(value).replace(/^0+/, '') : value;
 
 /** A single leading zero stays. */
 export const removeLeadingDoubleZeros = (value: TextValue): string => textOf(value).replace(/^00+/, '');
-
-export const convertSmallChar = (text: string): string => text.toLocaleLowerCase();
 
 export const capitalize = (value: TextValue): string => {
   const text = textOf(value);

@@ -21,7 +21,6 @@ test.each<[keyof typeof filters, unknown, unknown]>([
   ['removeEmojis', 'ക്‍ഷ', 'ക്‍ഷ'],
   ['removeEmojis', null, null],
   ['RemoveSpecialCharacters', '1 Anita-Devi', 'AnitaDevi'],
-  ['RemoveSpecialCharactersAndLeadingSpace', '1 Anita', ' Anita'],
   ['CheckNumberRemoveSpecial', '1.2a', '12'],
   ['CheckNumberRemoveSpecial', null, null],
   ['removeLeadingZeros', '007', '7'],
@@ -61,9 +60,6 @@ test.each<[keyof typeof validators, unknown[], boolean]>([
   ['isEmailValid', ['a@b.c'], false],
   // Runs for hours where the separators are optional.
   ['isEmailValid', ['a'.repeat(50)], false],
-  ['checkUrdu', ['ur', 'Anita 12'], false],
-  ['checkUrdu', ['ur', 'انیتا'], true],
-  ['checkUrdu', ['hi', 'अनीता'], false],
   ['testSpecialChar', ['a_b'], true],
   ['testSpecialChar', ['aB9é'], false],
   ['isVerhoeffValid', ['234567890124'], true],

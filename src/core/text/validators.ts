@@ -12,10 +12,6 @@ export const testSpecialChar = (text: string): boolean => /[ -/:-@[-`{-~]/.test(
 export const isEmailValid = (text: string): boolean =>
   /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/.test(text.trimEnd());
 
-/** Whether the text is to be set from right to left: the language is written so, and the text isn't plain ASCII. */
-export const checkUrdu = (lang: string, text: string): boolean =>
-  RightToLeftLang.includes(lang) && /[^A-Za-z0-9 ]/.test(text);
-
 // The Verhoeff scheme: its multiplication table and the permutation by place, from the right.
 const PRODUCT = [
   '0123456789', '1234067895', '2340178956', '3401289567', '4012395678',

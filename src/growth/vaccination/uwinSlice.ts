@@ -32,10 +32,9 @@ export interface UwinState {
   /** Always that of `healthid`. */
   getDataUwin: UwinResultRecord;
   healthid: HealthId;
-  getApi: boolean;
 }
 
-const initialState: UwinState = { getDataUwin: {}, healthid: 0, getApi: false };
+const initialState: UwinState = { getDataUwin: {}, healthid: 0 };
 
 /** What the national vaccination registry holds of the beneficiary whose profile was opened last. */
 export const uwinSlice = createSlice({
@@ -50,9 +49,8 @@ export const uwinSlice = createSlice({
       if (payload !== state.healthid || !state.getDataUwin.isSuccess) state.getDataUwin = {};
       state.healthid = payload;
     },
-    getApi(state) {
-      state.getApi = true;
-    },
+    /** Has the registry asked. */
+    getApi: () => undefined,
   },
 });
 

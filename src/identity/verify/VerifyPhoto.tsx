@@ -26,7 +26,6 @@ interface Props {
   method?: CaptureMethod;
   canRecapture: boolean;
   canVerify: boolean;
-  hidesButtons?: boolean;
   onRecapture: () => void;
   onVerify: () => void;
   onBack: () => void;
@@ -74,16 +73,14 @@ export function VerifyPhoto(props: Props) {
           <Progress {...props} />
         </View>
       </ScrollView>
-      {!props.hidesButtons && (
-        <View style={styles.foot}>
-          <DialogButtons
-            buttons={[
-              { text: t(recapture), onPress: props.onRecapture, disabled: !props.canRecapture },
-              { text: t('VERIFY PHOTO'), onPress: props.onVerify, disabled: !props.canVerify, isFilled: true },
-            ]}
-          />
-        </View>
-      )}
+      <View style={styles.foot}>
+        <DialogButtons
+          buttons={[
+            { text: t(recapture), onPress: props.onRecapture, disabled: !props.canRecapture },
+            { text: t('VERIFY PHOTO'), onPress: props.onVerify, disabled: !props.canVerify, isFilled: true },
+          ]}
+        />
+      </View>
     </View>
   );
 }

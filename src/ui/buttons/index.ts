@@ -2,5 +2,4 @@ export { Button } from './Button';
 export { IconButton } from './IconButton';
 export { ArrowLink, RowAction, TextLink } from './links';
 export { VeloraButton } from './VeloraButton';
-export { VeloraSeparator } from './VeloraSeparator';
 export { VeloraSeparatorButton } from './VeloraSeparatorButton';

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Button, VeloraButton, VeloraSeparator, VeloraSeparatorButton } from '../buttons';
+import { Button, VeloraButton, VeloraSeparatorButton } from '../buttons';
 import { COLOR } from '../tokens';
 
 const LONG = 'Link mother’s Aadhaar number and continue';
@@ -36,5 +36,3 @@ export const Segments = () => (
     ))}
   </View>
 );
-
-export const Separator = () => <VeloraSeparator />;

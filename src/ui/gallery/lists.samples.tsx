@@ -3,13 +3,13 @@ import { View } from 'react-native';
 import { VeloraButton } from '../buttons';
 import { CategoryIcon } from '../CategoryIcon';
 import { Icon } from '../Icon';
-import { PregnantWomenIcon, RightArrowBtn, UploadOptionsPopup, VeloraItemBeneficiaryList, VeloraListItem } from '../lists';
+import { RightArrowBtn, UploadOptionsPopup, VeloraItemBeneficiaryList, VeloraListItem } from '../lists';
 import { CustomText } from '../text';
 import { COLOR } from '../tokens';
 
 const Person = ({ name, line }: { name: string; line: string }) => (
   <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-    <PregnantWomenIcon borderColor={COLOR.GREEN} />
+    <CategoryIcon type="pregnant_woman" />
     <View style={{ flex: 1 }}>
       <CustomText style={{ fontFamily: 'Poppins-Medium', fontSize: 14 }}>{name}</CustomText>
       <CustomText style={{ fontFamily: 'Poppins-Regular', fontSize: 12, color: COLOR.STEEL_GREY }}>{line}</CustomText>

@@ -6,16 +6,14 @@ import { COLOR } from '../tokens';
 
 export const All = () => (
   <View style={{ flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: 8 }}>
-    {Object.entries(appImages)
-      .filter(([, image]) => image !== appImages.CAL_ICON)
-      .map(([name, image]) => (
-        <View key={name} style={{ width: 88 }}>
-          <Image source={image} contentFit="contain" style={{ width: 88, height: 64 }} />
-          <CustomText numberOfLines={1} style={{ fontSize: 7, color: COLOR.STEEL }}>
-            {name}
-          </CustomText>
-        </View>
-      ))}
+    {Object.entries(appImages).map(([name, image]) => (
+      <View key={name} style={{ width: 88 }}>
+        <Image source={image} contentFit="contain" style={{ width: 88, height: 64 }} />
+        <CustomText numberOfLines={1} style={{ fontSize: 7, color: COLOR.STEEL }}>
+          {name}
+        </CustomText>
+      </View>
+    ))}
   </View>
 );
 

@@ -1,7 +1,6 @@
 export { DocumentCard } from './DocumentCard';
 export { EmptyList } from './EmptyList';
 export { PictureSources } from './PictureSources';
-export { PregnantWomenIcon } from './PregnantWomenIcon';
 export { RightArrowBtn } from './RightArrowBtn';
 export { RowList } from './RowList';
 export { UploadOptionsPopup, type UploadOption } from './UploadOptionsPopup';

@@ -10,20 +10,17 @@ interface Props<Row> extends RowListProps<Row> {
   placeholder?: string;
   /** Shown when there are rows and none matches. */
   noMatch?: ReactNode;
-  /** Stands at the end of the field's line. */
-  besideField?: ReactNode;
   /** Stands between the field and the rows. */
   children?: ReactNode;
 }
 
 /** A list under its search field. */
-export function SearchList<Row>({ rows, search, placeholder, empty, noMatch, besideField, children, ...list }: Props<Row>) {
+export function SearchList<Row>({ rows, search, placeholder, empty, noMatch, children, ...list }: Props<Row>) {
   const { text, onChange, shown } = useNameSearch(rows, search);
   return (
     <View style={styles.fill}>
       <View style={styles.line}>
         <SearchField text={text} onChange={onChange} placeholder={placeholder} style={styles.fill} />
-        {besideField}
       </View>
       {children}
       <RowList {...list} rows={rows && shown} empty={rows?.length ? noMatch : empty} />
