@@ -34,12 +34,21 @@ export interface BeneficiaryListItem {
   /** Whose number it is: "S" her own, "M", "F" or "G" the mother's, father's or guardian's. */
   aadhar_flag?: Text;
   aadhar_verified?: Text;
+  /** Of whoever the number belongs to, as the Aadhaar has them. */
+  aadhaar_name?: Text;
+  aadhaar_gender?: Text;
+  aadhaar_dob?: Text;
+  health_id?: Digits;
+  abha_address?: Text;
   abha_verified?: Text;
   apaar_id?: Digits;
   birth_registration_number?: Text;
   nominee_consent?: Digits;
   child_sam_mam_type?: Text;
-  [field: string]: any;
+  /** Only a centre's users have these two. */
+  user_type?: { type?: string } | null;
+  status?: Digits;
+  [field: string]: unknown;
 }
 
 /** The type of the six categories' screen names; no other name has one. */

@@ -17,7 +17,7 @@ async function noting<Result>(key: string, work: () => Promise<Result>): Promise
 export const setEncryptedItem = (key: string, value: unknown): Promise<void> =>
   noting(key, () => keyValueStore.setItem(key, JSON.stringify(value)));
 
-export const getEncryptedItem = <Value = any>(key: string): Promise<Value | null> =>
+export const getEncryptedItem = <Value>(key: string): Promise<Value | null> =>
   noting(key, async () => JSON.parse((await keyValueStore.getItem(key)) ?? 'null'));
 
 export const removeEncryptedItem = (key: string): Promise<void> => noting(key, () => keyValueStore.removeItem(key));

@@ -13,7 +13,7 @@ export interface AppEvents {
   triggerInitOnloadOndateChangeEvent: unknown;
 }
 
-const listeners = new Map<keyof AppEvents, Set<(payload: any) => void>>();
+const listeners = new Map<keyof AppEvents, Set<(payload: never) => void>>();
 
 export function onAppEvent<Name extends keyof AppEvents>(
   name: Name,
@@ -25,5 +25,5 @@ export function onAppEvent<Name extends keyof AppEvents>(
 }
 
 export function emitAppEvent<Name extends keyof AppEvents>(name: Name, payload: AppEvents[Name]): void {
-  [...(listeners.get(name) ?? [])].forEach(listener => listener(payload));
+  [...(listeners.get(name) ?? [])].forEach(listener => listener(payload as never));
 }

@@ -23,14 +23,19 @@ export interface UserSession {
   selectedUserRole?: string;
   iss?: string;
   name?: string;
+  given_name?: string;
+  family_name?: string;
+  /** An officer's id at the supervision back end. */
+  velora_zovorad_id?: string | number;
   realm_access?: { roles?: string[] };
   default_role?: string;
   role_name?: string;
+  [ofAdditionalCharge: `role_name${string}`]: string | undefined;
   ss_access?: number | string;
   awc_code?: string;
   awc_name?: string;
   /** Further claims, among them the ids of additional charges ("state_id_1"). */
-  [claim: string]: any;
+  [claim: string]: unknown;
 }
 
 /** The stored session, or null when nobody is signed in. Throws when the stored text can't be read. */

@@ -5,6 +5,7 @@ import { getyearMonths } from '../core/dates';
 import { useI18n } from '../core/i18n';
 import { appNavigation, useBackButton } from '../core/navigation';
 import { displayAadhaarMask } from '../core/text/masks';
+import type { FamilyMemberRecord } from '../storage/families/families';
 import { IconButton } from '../ui/buttons';
 import { AppBar } from '../ui/frames';
 import { appImages } from '../ui/images';
@@ -49,7 +50,7 @@ export function SurveyHeader({ beside, children }: { beside?: ReactNode; childre
 }
 
 /** A person's name over her masked number, gender and age. */
-export function PersonLines({ person }: { person: Record<string, any> }) {
+export function PersonLines({ person }: { person: FamilyMemberRecord }) {
   const { t } = useI18n();
   const facts = [displayAadhaarMask(person.aadhar_number), t(genderText(person.gender)), getyearMonths(person.dob, useToday())];
   return (

@@ -24,7 +24,7 @@ test.each<[ChoiceRoute, object, boolean, (string | undefined)[]]>([
   ['AbhaAlreadyCreated', CHILD, true, ['AbhaDemoAuth']],
   ['AbhaAlreadyCreated', { ...CHILD, aadhar_flag: 'S' }, true, ['AbhaDemoAuth', 'CreateHealthIdUsingAbha']],
 ])('the cards of %s lead where her record and the network allow (%#)', (route, item, isOnline, routes) =>
-  expect(choicesOf(route, item, isOnline).map(({ leadsTo }) => leadsTo?.route)).toEqual(routes),
+  expect(choicesOf(route, { ...item }, isOnline).map(({ leadsTo }) => leadsTo?.route)).toEqual(routes),
 );
 
 test('the ways by password get her numbers as text', () => {

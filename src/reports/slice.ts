@@ -1,4 +1,4 @@
-import { createSlice } from '@reduxjs/toolkit';
+import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../core/store/appStore';
 import { useToday } from '../ui/useToday';
@@ -41,7 +41,7 @@ export const setField = <Field extends keyof MprState>(field: Field, payload: Mp
 export const mprSlice = createSlice({
   name: 'mpr',
   initialState: Object.fromEntries(FIELDS.map(field => [field, {}])) as MprState,
-  reducers: Object.fromEntries(FIELDS.map(field => [field, (state: MprState, { payload }: any) => ({ ...state, [field]: payload })])),
+  reducers: Object.fromEntries(FIELDS.map(field => [field, (state: MprState, { payload }: PayloadAction<object>) => ({ ...state, [field]: payload })])),
 });
 
 export function storedMonth({ mpr: { monthOfReport } }: RootState): ReportMonth | undefined {

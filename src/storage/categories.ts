@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { readSession } from '../core/session';
+import type { ListRecord } from './cache/cacheDatabase';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
 /** A category's beneficiaries with the Unix seconds of when the list was stored; no time when none is stored. */
 export interface StoredCategory {
-  list: Record<string, any>[];
+  list: ListRecord[];
   storedAt?: number;
 }
 

@@ -4,7 +4,7 @@ import { seal, unseal } from './sealed';
 
 interface Visits {
   due_total_count: number;
-  data: Record<string, any>[];
+  data: { id?: number }[];
 }
 /** The home visits of one beneficiary type as the back end gave them today. */
 export interface HomeVisitLists {

@@ -48,8 +48,8 @@ export const isSectorRole = (role: string): boolean => levelOf(role) === 'SECTOR
 /** The number of an additional charge; "" for a primary one. */
 export const getPostfixFromRole = (role: string): string => /_(\d+)$/.exec(role)?.[1] ?? '';
 
-const idOf = (session: Partial<UserSession>, name: string, charge: string): number | string | undefined =>
-  session[charge ? `${name}_${charge}` : name];
+const idOf = (session: Partial<UserSession>, name: string, charge: string) =>
+  session[charge ? `${name}_${charge}` : name] as number | string | undefined;
 
 /** The area of the common dashboard. "" stands for all; an id that the session lacks isn't sent. */
 export function createRequestWithPostfix(session: Partial<UserSession>, role: string) {

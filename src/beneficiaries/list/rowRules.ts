@@ -44,7 +44,7 @@ const COLOUR_OF_USER: Record<string, string | undefined> = {
 
 /** The colour of the ring around her icon, or of a centre user's dot. Red always stands where care is most needed. */
 export function signalOf(row: BeneficiaryListItem, screenName: string, { today, serverDay }: Days): string | undefined {
-  if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status] ?? 'rgb(191, 191, 191)';
+  if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status ?? ''] ?? 'rgb(191, 191, 191)';
   if (screenName === 'PregnantWomen') {
     const month = pregnancyMonth(row, serverDay) ?? -1;
     if (month < 0 || month > 6) return RED;

@@ -30,7 +30,7 @@ const STRICT_TESTS: Record<string, (text: string) => boolean> = {
 };
 
 /** These let the empty text pass. `bound` is what stands behind the message. */
-const TESTS: Record<string, (text: string, bound: any) => boolean> = {
+const TESTS: Record<string, (text: string, bound: string) => boolean> = {
   yob: text => text !== '0000',
   len: (text, length) => text.replaceAll(',', '').length === Number(length),
   phone: text => /^[1-9]\d{9}$/.test(text),

@@ -22,7 +22,7 @@ export type RouteName = keyof RouteParams | keyof ListedRoutes;
 /** A listed route takes any parameters for as long as no feature has declared them. */
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name]
-  : Record<string, any> | undefined;
+  : Record<string, unknown> | undefined;
 
 type Plain<Value> = Value extends (...args: never[]) => unknown
   ? never

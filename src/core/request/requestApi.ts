@@ -118,7 +118,7 @@ async function makeRequest(
   }
 }
 
-function formOf(body: FormData | Record<string, any>): FormData {
+function formOf(body: object): FormData {
   if (body instanceof FormData) return body;
   const form = new FormData();
   Object.entries(body).forEach(([name, value]) => form.append(name, value));
@@ -161,7 +161,7 @@ export const RequestAPI = {
   getRequest(url: string, mode: Mode, query: Record<string, unknown> | null, options: Options | undefined, callback: Callback) {
     quietly(makeRequest(url, mode, { method: 'GET', query: query ?? {} }, options, callback));
   },
-  postRequest(url: string, mode: Mode, body: FormData | Record<string, any>, options: Options, callback: Callback) {
+  postRequest(url: string, mode: Mode, body: object, options: Options, callback: Callback) {
     quietly(makeRequest(url, mode, { method: 'POST', body: formOf(body), signal: options.signal }, options, callback));
   },
   /** Of the supervision back end. Its mode is the token that is sent when nobody is signed in. */

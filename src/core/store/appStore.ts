@@ -34,16 +34,16 @@ export const restoreState = createAction<Record<string, object>>('store/restore'
 const keptThroughPurge = new Set<string>(['network']);
 const slices = combineSlices(userSlice, networkSlice).withLazyLoadedSlices<Omit<RootState, 'user' | 'network'>>();
 
-function reducer(state: any, action: UnknownAction) {
+function reducer(state: RootState | undefined, action: UnknownAction) {
   if (restoreState.match(action)) {
     // A slice that joined since the last action has its initial value only now.
-    const initial = slices(state, action) as any;
+    const initial = slices(state, action) as Record<string, object>;
     const kept = Object.entries(action.payload).map(([key, slice]) => [key, { ...initial[key], ...slice }]);
     return { ...initial, ...Object.fromEntries(kept) };
   }
   if (purgeState.match(action)) {
     const kept = Object.entries(state ?? {}).filter(([key]) => keptThroughPurge.has(key));
-    return slices(Object.fromEntries(kept) as any, action);
+    return slices(Object.fromEntries(kept), action);
   }
   return slices(state, action);
 }

@@ -1,5 +1,6 @@
 import { keyValueStore } from '../../platform/keyValueStore';
 import { appStore, keptApart, purgeState, restoreState } from './appStore';
+import type { UserState } from './userSlice';
 
 const PREFIX = 'root.';
 
@@ -8,9 +9,9 @@ let writing: Promise<void> | undefined;
 let started = false;
 
 /** What a slice keeps on the phone. The unsent-records badge holds opened registrations, so it is counted anew. */
-function kept(key: string, slice: any): unknown {
+function kept(key: string, slice: unknown): unknown {
   if (key !== 'user') return slice;
-  const { totalUnsyncHeaderBadgeCount: _, ...rest } = slice;
+  const { totalUnsyncHeaderBadgeCount: _, ...rest } = slice as UserState;
   return rest;
 }
 
@@ -19,7 +20,7 @@ function pieces(): Record<string, unknown> {
   const parts = Object.entries(appStore.getState()).flatMap(([key, slice]): [string, unknown][] => {
     const field = keptApart.get(key);
     if (!field) return [[key, slice]];
-    return Object.entries((slice as any)[field]).map(([name, record]) => [`${key}.${field}.${name}`, record]);
+    return Object.entries((slice as Record<string, object>)[field]).map(([name, record]) => [`${key}.${field}.${name}`, record]);
   });
   return Object.fromEntries(parts);
 }
@@ -60,7 +61,7 @@ function flush(): Promise<void> {
 export const persistor = {
   /** Reads the last run's state back, then keeps the copy up to date. */
   async start(): Promise<void> {
-    const restored: Record<string, any> = {};
+    const restored: Record<string, Record<string, Record<string, unknown>>> = {};
     for (const [key, text] of await keyValueStore.entriesOf(PREFIX).catch(() => [])) {
       try {
         const [slice, field, name] = key.slice(PREFIX.length).split('.');

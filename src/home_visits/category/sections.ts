@@ -36,7 +36,7 @@ export const cardsOf = (lists: HomeVisitLists | undefined, section: Section): Ca
     }),
   );
 
-export const counted = (data: Record<string, any>[] = []) => ({ due_total_count: data.length, data });
+export const counted = (data: { id?: number }[] = []) => ({ due_total_count: data.length, data });
 
 /** A visit of today leaves its section; a late one stays there with its day. */
 export function afterVisit(lists: HomeVisitLists, { row: { id }, section }: Card, date: string): HomeVisitLists {
@@ -44,6 +44,6 @@ export function afterVisit(lists: HomeVisitLists, { row: { id }, section }: Card
 
   const visited = lists.late.data.find(row => row.id === id);
   const withDay = ([first, ...later]: VisitDate[]) => [{ ...first, visit_actual_date: date }, ...later];
-  const data = lists.late.data.map(row => (row === visited ? { ...row, visit_dates: withDay(row.visit_dates) } : row));
+  const data = (lists.late.data as CategoryRow[]).map(row => (row === visited ? { ...row, visit_dates: withDay(row.visit_dates ?? []) } : row));
   return { ...lists, late: { ...lists.late, data } };
 }

@@ -23,20 +23,20 @@ export const figuresOf = (children: Child[]): ChildFigures => ({
 export const bornInMonthOf = (day: Dayjs, children: Child[]): Child[] =>
   children.filter(({ dob }) => dob?.startsWith(day.format('YYYY-MM')));
 
-/** What the back end answers about the centre, or undefined when it fails. */
-async function ask(url: string, payload?: object): Promise<any> {
-  const { error, data } = await postSealed(url, { awc_id: sessionIds().awc_id, ...payload });
-  return error ? undefined : (data.data ?? []);
-}
-
 const rowsIn = (list: unknown): Child[] => (Array.isArray(list) ? list : []);
+
+/** What the back end answers about the centre, or undefined when it fails. */
+async function ask(url: string, payload?: object): Promise<Child[] | undefined> {
+  const { error, data } = await postSealed(url, { awc_id: sessionIds().awc_id, ...payload });
+  return error ? undefined : rowsIn(data.data);
+}
 
 export async function lowBirthWeights(): Promise<ChildFigures | undefined> {
   const children = await ask(Api.LBW_LIST);
-  return children && figuresOf(rowsIn(children));
+  return children && figuresOf(children);
 }
 
 export async function newborns(): Promise<ChildFigures | undefined> {
   const children = await ask(Api.LBW_CHILD_COUNT, { beneficiary_type: 'children_0m_6m' });
-  return children && figuresOf(bornInMonthOf(dayjs(), rowsIn(children)));
+  return children && figuresOf(bornInMonthOf(dayjs(), children));
 }

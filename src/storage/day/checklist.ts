@@ -8,13 +8,16 @@ import { dbase } from '../mainDatabase';
 import { seal } from '../sealed';
 import { dayKey, today } from './days';
 
-/** One beneficiary on the day's list: what the storage reads of it. The rest is the back end's and the screen's. */
+/** One beneficiary on the day's list: what the phone reads of it. The rest is the back end's. */
 export interface ChecklistEntry {
   /** Letters of what was received: "A" attendance, "M" morning snack, "H" hot cooked meal. */
   amh_flag?: string | null;
   /** 1 for those who accept supplementary nutrition. */
   accept_nutrition?: number | string;
-  [field: string]: any;
+  name?: string;
+  mother_name?: string | null;
+  mobile?: string | number | null;
+  [field: string]: unknown;
 }
 
 export interface DayChecklist {

@@ -7,11 +7,19 @@ interface Person {
   id?: number;
   /** Deleted on the phone. */
   isDeleted?: boolean;
-  [field: string]: any;
+  name?: string;
+  gender?: string;
+  dob?: string;
+  aadhar_number?: string;
+  [field: string]: unknown;
 }
 export type FamilyMemberRecord = Person;
 export interface FamilyHeadRecord extends Person {
   family_id: string;
+  /** These three are the back end's. */
+  family_number?: string | number;
+  member_count?: number;
+  created_at?: string;
   members: FamilyMemberRecord[];
 }
 
@@ -21,6 +29,10 @@ export interface FamilyDeletionRecord {
   /** "1" for the head, "2" for a member. */
   parent_id: '1' | '2';
   family_id: string;
+  /** These three are the back end's. */
+  family_number?: string | number;
+  member_count?: number;
+  created_at?: string;
   dob?: string;
   gender?: string;
   name?: string;

@@ -3,7 +3,7 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import type { FieldProps } from '../fields/FieldFrame';
-import { maskDate } from '../text/CustomTextInputMask';
+import { maskDate } from '../text/maskDate';
 import { COLOR } from '../tokens';
 import { boundsBack, exactBounds, openingDay, type Bound } from './bounds';
 import { DateField, type DateFieldLook } from './DateField';

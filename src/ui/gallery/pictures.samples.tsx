@@ -20,7 +20,7 @@ export const All = () => (
 export const Tinted = () => (
   <View style={{ flexDirection: 'row', gap: 20, padding: 10, backgroundColor: COLOR.ROMAN_APPROX }}>
     {[COLOR.WHITE, COLOR.BLACK2].map(color => (
-      <Image key={color} source={appImages.RIGHT_ARROW_NEW} tintColor={color} style={{ width: 8, height: 12 }} />
+      <Image key={color} source={appImages.RIGHT_ARROW} tintColor={color} style={{ width: 8, height: 12 }} />
     ))}
   </View>
 );

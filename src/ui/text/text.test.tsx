@@ -1,6 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { setTranslations } from '../../core/i18n';
-import { maskDate } from './CustomTextInputMask';
+import { maskDate } from './maskDate';
 import { VeloraText } from './VeloraText';
 
 test('a single text follows the language of the moment; text with a value in it is shown as written', async () => {
