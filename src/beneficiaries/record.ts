@@ -47,7 +47,7 @@ export interface BeneficiaryListItem {
   child_sam_mam_type?: Text;
   /** Only a centre's users have these two. */
   user_type?: { type?: string } | null;
-  status?: Digits;
+  status?: string;
   [field: string]: unknown;
 }
 

@@ -15,6 +15,7 @@ export interface ChecklistEntry {
   /** 1 for those who accept supplementary nutrition. */
   accept_nutrition?: number | string;
   name?: string;
+  name_native?: string | null;
   mother_name?: string | null;
   mobile?: string | number | null;
   [field: string]: unknown;
