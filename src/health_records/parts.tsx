@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { ArrowLink } from '../ui/buttons';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
@@ -22,19 +22,6 @@ export const Heading = ({ children }: { children: string }) => (
   </VeloraText>
 );
 
-interface DetailProps {
-  label: string;
-  value: string | number | null | undefined;
-  labelStyle?: StyleProp<TextStyle>;
-}
-
-export const Detail = ({ label, value, labelStyle }: DetailProps) => (
-  <View style={styles.detail}>
-    <VeloraText style={[styles.label, labelStyle]}>{label}</VeloraText>
-    <VeloraText style={styles.value}>{value}</VeloraText>
-  </View>
-);
-
 /** Leads on from the end of its line. */
 export const OnwardLink = (link: { text: string; onPress: () => void }) => <ArrowLink role="link" {...link} style={styles.link} />;
 
@@ -52,9 +39,6 @@ export const Notice = ({ text, children }: { text: string; children?: ReactNode 
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, padding: 16 },
   card: { ...LOOK.card, gap: 8, padding: 16 },
-  detail: { flexDirection: 'row', gap: 12 },
-  label: { ...LOOK.text, flex: 1, color: COLOR.STEEL_GREY },
-  value: { ...LOOK.label, flex: 1 },
   link: { marginStart: 'auto' },
   notice: { marginTop: 4, paddingHorizontal: 12, borderRadius: 8, backgroundColor: COLOR.QUATERNARY },
   noticeLine: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 10 },

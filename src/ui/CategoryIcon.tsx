@@ -151,9 +151,9 @@ export function CategoryIcon({ type, gender, size = 28, color = COLOR.ACTIVE }: 
   ) : null;
 }
 
-/** The drawing on its pale disc, as it begins a row. */
-export const CategoryDisc = ({ type, gender }: Pick<Props, 'type' | 'gender'>) => (
-  <View style={[LOOK.disc(44), type in DRAWINGS && { backgroundColor: COLOR.VERYLIGHTPINK }]}>
+/** The drawing on its pale disc, as it begins a row. `ring` is the colour of a signal around it. */
+export const CategoryDisc = ({ type = '', gender, ring }: Partial<Pick<Props, 'type' | 'gender'>> & { ring?: string }) => (
+  <View style={[LOOK.disc(46), type in DRAWINGS && { backgroundColor: COLOR.VERYLIGHTPINK }, !!ring && { borderWidth: 2, borderColor: ring }]}>
     <CategoryIcon type={type} gender={gender} size={30} color={COLOR.ROMAN_APPROX} />
   </View>
 );

@@ -6,6 +6,7 @@ import { useI18n } from '../../core/i18n';
 import { genderWord, initialsOf } from '../../core/text/labels';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
+import { FactLines } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -61,13 +62,8 @@ export function ProfileView({ profile, ekyc, onStartEkyc }: Props) {
         )}
       </View>
 
-      <View style={styles.card}>
-        {Object.entries(detailsOf(profile)).map(([label, value]) => (
-          <View key={label} style={styles.detail}>
-            <VeloraText style={styles.label}>{label}</VeloraText>
-            <VeloraText style={styles.detailValue}>{value || ''}</VeloraText>
-          </View>
-        ))}
+      <View style={[styles.card, styles.details]}>
+        <FactLines isLarge facts={Object.entries(detailsOf(profile))} />
       </View>
 
       <View style={styles.card}>
@@ -124,9 +120,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 36 },
   value: { flexShrink: 1, ...LOOK.label },
   rule: { height: 1, marginVertical: 8, backgroundColor: COLOR.ATHENS_GRAY },
-  detail: { flexDirection: 'row', gap: 12, paddingVertical: 7 },
-  label: { flex: 2, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },
-  detailValue: { flex: 3, minWidth: 0, ...LOOK.label },
+  details: { gap: 14 },
   heading: LOOK.heading,
   complete: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: '#2BCA3C' },
   day: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f13, color: COLOR.STEEL_GREY },

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { CategoryIcon } from '../../ui/CategoryIcon';
+import { FactLines } from '../../ui/facts';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
-import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { getBeneficiaryImage, type BeneficiaryRequestRecord, type RequestStatus } from './requests';
 import { rowsOf } from './rows';
@@ -42,18 +42,8 @@ export function RequestPhoto({ request }: { request: BeneficiaryRequestRecord })
   );
 }
 
-export const RequestRows = ({ request, place }: { request: BeneficiaryRequestRecord; place: 'tile' | 'review' }) =>
-  rowsOf(request, place).map(({ label, value }) => (
-    <View key={label} style={styles.row}>
-      <VeloraText style={[styles.label, place === 'review' && styles.wideLabel]}>{label}</VeloraText>
-      <VeloraText style={[place === 'review' ? LOOK.text : LOOK.note, styles.value]}>{value}</VeloraText>
-    </View>
-  ));
+export const RequestRows = ({ request, place }: { request: BeneficiaryRequestRecord; place: 'tile' | 'review' }) => (
+  <FactLines isLarge={place === 'review'} facts={rowsOf(request, place).map(({ label, value }) => [label, value])} />
+);
 
-const styles = StyleSheet.create({
-  frame: { ...LOOK.disc(44), overflow: 'hidden', backgroundColor: COLOR.VERYLIGHTPINK },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  label: { ...LOOK.note, width: 102, color: '#8B8B8D' },
-  wideLabel: { width: 125 },
-  value: { flex: 1, color: COLOR.BLACK },
-});
+const styles = StyleSheet.create({ frame: { ...LOOK.disc(44), overflow: 'hidden', backgroundColor: COLOR.VERYLIGHTPINK } });

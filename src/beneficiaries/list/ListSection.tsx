@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { CategoryIcon } from '../../ui/CategoryIcon';
+import { CategoryDisc } from '../../ui/CategoryIcon';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -30,9 +30,7 @@ export function ListSection({ row, screenName, days, isDeleted, onMenu }: Props)
       {isUser ? (
         <View style={[styles.dot, { backgroundColor: signal }]} />
       ) : (
-        <View style={[styles.disc, { borderColor: signal ?? 'transparent' }]}>
-          <CategoryIcon type={screenName} gender={row.gender} size={30} color={COLOR.ROMAN_APPROX} />
-        </View>
+        <CategoryDisc type={screenName} gender={row.gender} ring={signal} />
       )}
       <View style={styles.texts}>
         <CustomText numberOfLines={2} style={LOOK.label}>
@@ -60,7 +58,6 @@ export function ListSection({ row, screenName, days, isDeleted, onMenu }: Props)
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   dot: { ...LOOK.disc(10), marginHorizontal: 6 },
-  disc: { ...LOOK.disc(48), borderWidth: 2, backgroundColor: COLOR.VERYLIGHTPINK },
   texts: { flex: 1 },
   end: { maxWidth: '36%', alignItems: 'flex-end' },
   trash: LOOK.disc(TOUCH_SIZE),

@@ -1,9 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
+import { FactCells, type Fact } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { ageInYears, expectedDelivery, pregnancyMonths } from '../pregnancy';
@@ -27,22 +28,15 @@ export function MotherCard({ mother, showsEdd = false }: { mother: BeneficiaryLi
   const { t } = useI18n();
   const today = useToday();
   const age = ageInYears(mother, today);
-  const cells = [
+  const cells: Fact[] = [
     ['Age', age === undefined ? '' : `${age} ${t('years')}`],
     ['Pregnancy Month', `${pregnancyMonths(mother, today)}`],
-    ...(showsEdd ? [['EDD', expectedDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY) ?? '']] : []),
   ];
+  if (showsEdd) cells.push(['EDD', expectedDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY)]);
   return (
     <View style={styles.card}>
       <CustomText style={styles.name}>{mother.name ?? ''}</CustomText>
-      <View style={styles.cells}>
-        {cells.map(([caption, value]) => (
-          <View key={caption} style={styles.cell}>
-            <VeloraText style={styles.caption}>{caption}</VeloraText>
-            <CustomText style={LOOK.label}>{value}</CustomText>
-          </View>
-        ))}
-      </View>
+      <FactCells facts={cells} />
     </View>
   );
 }
@@ -51,9 +45,6 @@ const styles = StyleSheet.create({
   notice: { minHeight: TOUCH_SIZE, flexDirection: 'row', gap: 8, padding: 10, borderRadius: 10, backgroundColor: COLOR.VERYLIGHTPINK },
   noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
   link: { ...LOOK.note, color: COLOR.BLUE, textDecorationLine: 'underline' },
-  card: { gap: 8, padding: 12, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  card: { paddingTop: 12, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   name: { ...LOOK.heading, textAlign: 'center' },
-  cells: { flexDirection: 'row', gap: 8 },
-  cell: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'space-between' },
-  caption: { ...LOOK.note, textAlign: 'center' },
 });

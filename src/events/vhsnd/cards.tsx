@@ -3,7 +3,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
 import { CheckNumberRemoveSpecial } from '../../core/text/filters';
-import { CategoryIcon } from '../../ui/CategoryIcon';
+import { CategoryDisc } from '../../ui/CategoryIcon';
+import { Captioned } from '../../ui/facts';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, CustomTextInput, VeloraText } from '../../ui/text';
@@ -53,10 +54,7 @@ export function ActualDate({ label }: { label: string }) {
       <View style={styles.calendar}>
         <Icon name="calendar-heart" color={COLOR.LIGHT_BLUE} />
       </View>
-      <View>
-        <VeloraText style={LOOK.note}>{label}</VeloraText>
-        <CustomText style={styles.figure}>{actualDate}</CustomText>
-      </View>
+      <Captioned label={label} value={actualDate} />
     </View>
   );
 }
@@ -74,11 +72,7 @@ export function useMark({ section, row: { key } }: RowProps) {
 
 const CountLine = ({ label, badge, children }: Omit<Row, 'key'> & { children: ReactNode }) => (
   <View style={styles.line}>
-    {badge && (
-      <View style={styles.badge}>
-        <CategoryIcon type={badge} color={COLOR.ROMAN_APPROX} />
-      </View>
-    )}
+    {badge && <CategoryDisc type={badge} />}
     <VeloraText style={styles.label}>{label}</VeloraText>
     {children}
   </View>
@@ -118,7 +112,6 @@ const styles = StyleSheet.create({
   title: { ...LOOK.label, flex: 1, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD },
   body: { gap: 6, padding: 12, borderTopWidth: 1, borderTopColor: COLOR.ATHENS_GRAY },
   line: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  badge: { ...LOOK.disc(46), borderWidth: 2, borderColor: COLOR.WHITE, backgroundColor: COLOR.VERYLIGHTPINK },
   label: { ...LOOK.text, flex: 1 },
   box: {
     ...LOOK.label,

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
-import { CategoryIcon } from '../../ui/CategoryIcon';
+import { CategoryDisc } from '../../ui/CategoryIcon';
 import { RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -41,11 +41,7 @@ export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, show
         onPress={() => onChoose(id === chosenId ? undefined : id)}
         style={[styles.row, !hasDividers && styles.undivided]}
       >
-        {showsIcon && !!beneficiary_type && (
-          <View style={styles.icon}>
-            <CategoryIcon type={beneficiary_type} gender={gender === 'M' ? 'M' : 'F'} />
-          </View>
-        )}
+        {showsIcon && !!beneficiary_type && <CategoryDisc type={beneficiary_type} gender={gender === 'M' ? 'M' : 'F'} />}
         <View style={styles.grow}>
           <CustomText numberOfLines={1} style={styles.name}>
             {name}
@@ -83,7 +79,6 @@ export const ChoiceBar = ({ label, chosen, onProceed }: BarProps) => (
 const styles = StyleSheet.create({
   row: { ...LOOK.row, minHeight: ROW_HEIGHT, gap: 12, marginHorizontal: 16 },
   undivided: { borderBottomWidth: 0 },
-  icon: { ...LOOK.disc(42), backgroundColor: COLOR.WHITE },
   grow: { flex: 1 },
   name: { ...LOOK.label, textTransform: 'capitalize' },
   added: { ...LOOK.note, color: COLOR.GREEN_2 },

@@ -9,12 +9,12 @@ import { isOnline } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
 import { familyDataList, type Family } from '../../storage/families/families';
 import { refreshFamily } from '../../storage/families/familyUploads';
+import { Captioned } from '../../ui/facts';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { SurveyScreen } from '../pieces';
 import { familyIn, startOverAt } from '../survey';
@@ -78,10 +78,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
 const Figure = ({ icon, label, value }: { icon: IconName; label: string; value?: string | number }) => (
   <View style={styles.figure}>
     <Icon name={icon} color={COLOR.ROMAN_APPROX} />
-    <View style={styles.shrinks}>
-      <VeloraText style={LOOK.note}>{label}</VeloraText>
-      <CustomText style={LOOK.label}>{value || '-'}</CustomText>
-    </View>
+    <Captioned label={label} value={value || '-'} style={styles.shrinks} />
   </View>
 );
 

@@ -7,6 +7,7 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { systemAlert } from '../../platform/alert';
 import { ArrowLink } from '../../ui/buttons';
+import { FactCells, FactLines, type Fact } from '../../ui/facts';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -18,7 +19,6 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { FactCells, FactLines, type Fact } from '../parts';
 import { headOffer, mayBeEntered, numberOf, type AncList, type AncVisit } from './visits';
 
 const TITLE = 'Gestational Weight Gain/ANC Details';

@@ -2,10 +2,10 @@ import { StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { TextLink, VeloraButton } from '../../ui/buttons';
+import { FactCells } from '../../ui/facts';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
-import { FactCells } from '../parts';
 
 export function SuccessANCSubmission({ navigation, route: { params } }: ScreenProps<'ANCDetailSubmit'>) {
   const { beneficiary_id, name, anc_date } = params;

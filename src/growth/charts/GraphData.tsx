@@ -4,6 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { FactCells, FactLines } from '../../ui/facts';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -13,7 +14,6 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
-import { FactCells, FactLines } from '../parts';
 import { Chart, Dot } from './Chart';
 import { rangeOf, readSeries, type Graph } from './reply';
 

@@ -6,6 +6,7 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { Toggle } from '../../ui/choices';
+import { FactCell, FactCells } from '../../ui/facts';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
@@ -15,7 +16,6 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { Cell, FactCells } from '../parts';
 import { Chart } from './Chart';
 import { getAge, type GrowthHistoryRow } from './history';
 import { HistoryTable } from './HistoryTable';
@@ -45,7 +45,7 @@ function History({ child }: { child: BeneficiaryListItem }) {
       <ScrollView contentContainerStyle={styles.page}>
         <CustomText style={LOOK.heading}>{child.name}</CustomText>
         <FactCells facts={[['Age', getAge(child.dob, today)], ['Gender', child.gender === 'M' ? 'Male' : 'Female']]}>
-          <Cell label="Full History">
+          <FactCell label="Full History">
             <View style={styles.switch}>
               <Toggle
                 accessibilityLabel={t('Full History')}
@@ -54,7 +54,7 @@ function History({ child }: { child: BeneficiaryListItem }) {
                 onToggle={() => setFullHistory(!isFullHistory)}
               />
             </View>
-          </Cell>
+          </FactCell>
         </FactCells>
         {markers ? (
           markers.map((marker, place) => <ChildChart key={place} {...marker} />)

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { DialogButtons } from '../../ui/choices';
+import { FactCells } from '../../ui/facts';
 import { Overlay } from '../../ui/fields/Overlay';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { FactCells } from '../parts';
 
 interface Props {
   values: { name: string; height: string; weight: string };

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../../beneficiaries';
+import { useI18n } from '../../core/i18n';
 import { ArrowLink } from '../../ui/buttons';
+import { Captioned, type Fact } from '../../ui/facts';
+import { Person } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import type { Fact } from '../parts';
-import { Person } from './parts';
+import { drawnAs } from '../parts';
 
 interface CardProps {
   child: BeneficiaryListItem;
@@ -16,20 +17,20 @@ interface CardProps {
 }
 
 /** A child whose health needs watching. */
-export const ChildCard = ({ child, facts, figure: [label, value], onProfile }: CardProps) => (
-  <View style={styles.card}>
-    <View style={styles.top}>
-      <Person person={child} name={child.name} facts={facts} />
-    </View>
-    <View style={styles.panel}>
-      <View style={styles.figure}>
-        <VeloraText style={LOOK.note}>{label}</VeloraText>
-        <VeloraText style={LOOK.label}>{value ?? ''}</VeloraText>
+export function ChildCard({ child, facts, figure: [label, value], onProfile }: CardProps) {
+  const { t } = useI18n();
+  return (
+    <View style={styles.card}>
+      <View style={styles.top}>
+        <Person {...drawnAs(child)} name={child.name} facts={facts} />
       </View>
-      <ArrowLink text="View Profile" onPress={onProfile} />
+      <View style={styles.panel}>
+        <Captioned label={label} value={t(String(value ?? ''))} style={styles.figure} />
+        <ArrowLink text="View Profile" onPress={onProfile} />
+      </View>
     </View>
-  </View>
-);
+  );
+}
 
 const styles = StyleSheet.create({
   card: { ...LOOK.card, marginHorizontal: 16, marginVertical: 6 },

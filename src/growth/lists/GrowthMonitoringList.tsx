@@ -11,11 +11,12 @@ import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useIsOnline, useLoad } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
-import { EmptyList } from '../../ui/lists';
+import { EmptyList, PersonRow } from '../../ui/lists';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
-import { PersonRow, shownAfter } from './parts';
+import { drawnAs } from '../parts';
+import { shownAfter } from './parts';
 import { loadGrowthList } from './requests';
 
 type Tab = 'COMPLETED' | 'PENDING';
@@ -59,11 +60,11 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
         empty={NOBODY[name]}
         row={row => (
           <PersonRow
-            person={row}
+            {...drawnAs(row)}
             name={row.name_native || row.name}
             facts={[['Gender', row.gender], ['Age', getyearMonths(row.dob, today)]]}
-            right={isPending && <Image source={appImages.GROWTH_MONITORING} contentFit="contain" style={styles.mark} />}
-            onPress={isPending ? () => measure(row) : undefined}
+            rightComponent={isPending && <Image source={appImages.GROWTH_MONITORING} contentFit="contain" style={styles.mark} />}
+            onItemClick={isPending ? () => measure(row) : undefined}
           />
         )}
       />

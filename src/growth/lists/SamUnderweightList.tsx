@@ -7,12 +7,13 @@ import { WellDoneAnimation } from '../../ui/animations';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
-import { EmptyList } from '../../ui/lists';
+import { EmptyList, PersonRow } from '../../ui/lists';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
+import { drawnAs } from '../parts';
 import { MonthChoice } from './MonthChoice';
-import { PersonRow, shownAfter } from './parts';
+import { shownAfter } from './parts';
 import { keepMalnourishedCount, loadMalnourished, reportDateOf, useListCount, type Month, type SamUnderweightRow } from './requests';
 
 const TABS = {
@@ -83,7 +84,7 @@ function Row({ row }: { row: SamUnderweightRow }) {
   const today = useToday();
   return (
     <PersonRow
-      person={row}
+      {...drawnAs(row)}
       name={row.name_native || row.beneficiary_name}
       facts={[
         ["Mother's Name", row.mother_name],

@@ -1,13 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useServesGirls } from '../../core/aspirationalDistricts';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { CategoryDisc } from '../../ui/CategoryIcon';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { TypeBadge } from '../parts';
 
 const TILES = [
   { type: 'pregnant_woman', text: 'Pregnant Women', label: 'Pregnant Women' },
@@ -33,7 +33,7 @@ export function SelectBeneficiaryVaccination({ navigation }: ScreenProps<'Select
             onPress={() => navigation.navigate('VaccinationList', { beneficiaryType: label, beneficiaryTypeName: type })}
             style={styles.tile}
           >
-            <TypeBadge type={type} gender="M" />
+            <CategoryDisc type={type} />
             <View style={styles.texts}>
               <VeloraText style={LOOK.label}>{text}</VeloraText>
               {subText && <VeloraText style={LOOK.note}>{subText}</VeloraText>}

@@ -5,6 +5,7 @@ import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
+import { FactLines } from '../../ui/facts';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
@@ -12,7 +13,6 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
-import { FactLines } from '../parts';
 import type { UwinVaccinationEntry } from './uwinSlice';
 
 /** The vaccinations that the national registry holds. The profile has asked for them. */
@@ -58,7 +58,7 @@ function UwinAccordian({ vaccine_name, vaccination_date, state_name, district_na
       </Pressable>
       {isOpen && (
         <View style={styles.place}>
-          <FactLines wraps facts={[['State', state_name], ['District', district_name], ['Sub District', subdistrict_name], ['Facility Name', facility_name]]} />
+          <FactLines facts={[['State', state_name], ['District', district_name], ['Sub District', subdistrict_name], ['Facility Name', facility_name]]} />
         </View>
       )}
     </>

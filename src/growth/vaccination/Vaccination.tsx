@@ -4,7 +4,9 @@ import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
+import { CategoryDisc } from '../../ui/CategoryIcon';
 import { VeloraDatePicker } from '../../ui/dates';
+import { FactCells } from '../../ui/facts';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
@@ -14,7 +16,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { FactCells, TypeBadge } from '../parts';
+import { drawnAs } from '../parts';
 import { earliestDay, loadSchedule, saveVaccination, type VaccinationDueItem, type VaccinationDueReply } from './schedule';
 import { VaccineRow } from './VaccineRow';
 
@@ -95,7 +97,7 @@ function Card({ beneficiary_type, gender, name, name_native, awc_name = '', awc_
   return (
     <View style={styles.card}>
       <View style={styles.person}>
-        <TypeBadge type={beneficiary_type} gender={gender} />
+        <CategoryDisc {...drawnAs({ beneficiary_type, gender })} />
         <View style={styles.names}>
           <CustomText style={LOOK.heading}>{name_native || name}</CustomText>
           <CustomText style={LOOK.note}>{`${awc_name} (${awc_code})`}</CustomText>

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { maskAbhaID } from '../../core/text/masks';
-import { CategoryIcon } from '../../ui/CategoryIcon';
 import { appImages } from '../../ui/images';
+import { Person } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -20,15 +20,9 @@ export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress 
 
   return (
     <Card>
-      <View style={styles.line}>
-        <View style={styles.disc}>
-          <CategoryIcon type={person.beneficiary_type ?? ''} gender={person.gender} color={COLOR.ROMAN_APPROX} />
-        </View>
-        <View style={styles.texts}>
-          <CustomText style={LOOK.heading}>{person.name || person.name_native}</CustomText>
-          <CustomText style={LOOK.note}>{`${t(genderText(person))}, ${ageInYears(person, today)} ${t('years')}`}</CustomText>
-        </View>
-      </View>
+      <Person type={person.beneficiary_type} gender={person.gender} name={person.name || person.name_native}>
+        <CustomText style={LOOK.note}>{`${t(genderText(person))}, ${ageInYears(person, today)} ${t('years')}`}</CustomText>
+      </Person>
       <View style={styles.account}>
         <View style={styles.line}>
           <Image source={appImages.CREATE_ABHA_ID} alt="" style={styles.icon} />
@@ -45,8 +39,6 @@ export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress 
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disc: { ...LOOK.disc(48), backgroundColor: COLOR.VERYLIGHTPINK },
-  texts: { flex: 1 },
   account: { gap: 4, padding: 12, borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   icon: { width: 24, height: 24 },
   names: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },

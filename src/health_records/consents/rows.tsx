@@ -1,10 +1,10 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { Captioned } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { OnwardLink, Card } from '../parts';
 import { written } from '../person';
@@ -42,13 +42,6 @@ const Moment = ({ at }: { at: string | undefined }) => (
   </CustomText>
 );
 
-const Captioned = ({ caption, children }: { caption: string; children: ReactNode }) => (
-  <View style={styles.captioned}>
-    <VeloraText style={LOOK.note}>{caption}</VeloraText>
-    {children}
-  </View>
-);
-
 export function ConsentCard({ consent, onOpen }: { consent: ConsentListItem; onOpen: () => void }) {
   const badge = CONSENT_BADGES[consent.status];
   return (
@@ -61,22 +54,22 @@ export function ConsentCard({ consent, onOpen }: { consent: ConsentListItem; onO
         </View>
       )}
       <View style={styles.section}>
-        <Captioned caption="Created On">
+        <Captioned label="Created On" style={styles.captioned}>
           <Moment at={consent.data_request_date} />
         </Captioned>
-        <Captioned caption="Expiry on">
+        <Captioned label="Expiry on" style={styles.captioned}>
           <Moment at={consent.expiry} />
         </Captioned>
       </View>
       <View style={styles.section}>
-        <Captioned caption="Purpose Of Request">
+        <Captioned label="Purpose Of Request" style={styles.captioned}>
           <CustomText numberOfLines={1} style={LOOK.text}>
             {consent.purpose}
           </CustomText>
         </Captioned>
       </View>
       <View style={styles.section}>
-        <Captioned caption="Health Information Details">
+        <Captioned label="Health Information Details" style={styles.captioned}>
           <View style={styles.wrapped}>
             <Moment at={consent.health_information_from} />
             <Icon name="arrow-right" size={18} color={COLOR.ALERT_RED} />

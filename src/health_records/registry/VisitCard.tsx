@@ -1,15 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../core/navigation';
+import { FactLine } from '../../ui/facts';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
-import { Card, Detail, Heading, Page } from '../parts';
+import { Card, Heading, Page } from '../parts';
 import { visitRows, type FilledRows, type RchProfileRecord } from './rows';
 
 export const RegistryCard = ({ heading, rows }: { heading: string; rows: FilledRows }) => (
   <Card>
     <Heading>{heading}</Heading>
     {rows.map(({ label, value, keepsCase }) => (
-      <Detail key={label} label={label} value={value} labelStyle={!keepsCase && styles.capitals} />
+      <FactLine isLarge key={label} label={label} value={value} labelStyle={!keepsCase && styles.capitals} />
     ))}
   </Card>
 );

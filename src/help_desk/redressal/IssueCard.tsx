@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { VeloraButton } from '../../ui/buttons';
+import { FactLine } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -34,9 +35,9 @@ export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
       </Pressable>
       {isExpanded && (
         <View style={styles.details}>
-          <Detail label="Email Address" value={issue.email?.toLowerCase()} />
-          <Detail label="Mobile" value={issue.mobile} />
-          <Detail label="Submission Date" value={shownDay(issue.created?.slice(0, 10))} />
+          <FactLine label="Email Address" value={issue.email?.toLowerCase()} labelStyle={styles.capitals} />
+          <FactLine label="Mobile" value={issue.mobile} labelStyle={styles.capitals} />
+          <FactLine label="Submission Date" value={shownDay(issue.created?.slice(0, 10))} labelStyle={styles.capitals} />
           {onResolve && <VeloraButton text="Mark As Resolved" onPress={onResolve} customStyle={styles.button} />}
         </View>
       )}
@@ -44,20 +45,11 @@ export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
   );
 }
 
-const Detail = ({ label, value }: { label: string; value?: string }) => (
-  <View style={styles.detail}>
-    <VeloraText style={styles.capitals}>{label}</VeloraText>
-    <VeloraText style={[LOOK.text, styles.value]}>{value}</VeloraText>
-  </View>
-);
-
 const styles = StyleSheet.create({
   card: { ...LOOK.row, flexDirection: 'column', alignItems: 'stretch', marginHorizontal: 16, paddingVertical: 12 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
   capitals: { ...LOOK.note, textTransform: 'uppercase' },
   details: { gap: 6, marginTop: 10, padding: 12, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
-  detail: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  value: { flexShrink: 1 },
   button: { marginHorizontal: 0, marginTop: 6 },
 });

@@ -6,13 +6,14 @@ import { errorText } from '../../core/request';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
+import { Captioned } from '../../ui/facts';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { isAccepted, isUnreachable, NO_NETWORK, reasonOf, replyToTicket, searchTicket, type TicketRecord } from './replies';
 import { TimeLine } from './TimeLine';
@@ -39,12 +40,12 @@ function Ticket({ number }: { number: string }) {
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <CustomText style={LOOK.heading}>{ticket?.subject}</CustomText>
         <View style={styles.pair}>
-          <Fact label="Status" value={ticket?.status} />
-          <Fact label="Created on" value={ticket?.created} />
+          <Captioned label="Status" value={ticket?.status} style={styles.fact} />
+          <Captioned label="Created on" value={ticket?.created} style={styles.fact} />
         </View>
         <View style={styles.pair}>
-          <Fact label="Name" value={thread[0]?.poster} />
-          <Fact label="Phone Number" value={`+91-${ticket?.phone ?? ''}`} />
+          <Captioned label="Name" value={thread[0]?.poster} style={styles.fact} />
+          <Captioned label="Phone Number" value={`+91-${ticket?.phone ?? ''}`} style={styles.fact} />
         </View>
         <TimeLine posts={thread} />
         <ReplyBox number={number} onPosted={reload} />
@@ -52,13 +53,6 @@ function Ticket({ number }: { number: string }) {
     </Screen>
   );
 }
-
-const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <View style={styles.fact}>
-    <VeloraText style={LOOK.note}>{label}</VeloraText>
-    <CustomText style={LOOK.label}>{value}</CustomText>
-  </View>
-);
 
 function ReplyBox({ number, onPosted }: { number: string; onPosted: () => void }) {
   const { t } = useI18n();

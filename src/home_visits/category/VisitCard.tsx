@@ -1,12 +1,9 @@
-import dayjs from 'dayjs';
-import { StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Icon, type IconName } from '../../ui/Icon';
-import { VeloraItemBeneficiaryList } from '../../ui/lists';
+import { PersonRow } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { isMother } from '../visits';
 import type { Card } from './sections';
@@ -23,31 +20,9 @@ export function VisitCard({ card, type, onPress }: { card: Card; type: string; o
   const { beneficiary, beneficiary_type } = card.row;
   const day = card.visit_actual_date || card.visit_due_date;
   return (
-    <VeloraItemBeneficiaryList
-      onItemClick={onPress}
-      leftComponent={
-        <View style={styles.content}>
-          <View style={styles.disc}>
-            <CategoryIcon type={type} size={30} color={COLOR.ROMAN_APPROX} />
-          </View>
-          <View style={styles.texts}>
-            <VeloraText style={LOOK.label}>{beneficiary?.name}</VeloraText>
-            {!isMother(beneficiary_type) && (
-              <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>
-            )}
-            <CustomText style={LOOK.note}>
-              {`${t(card.visit_actual_date ? 'Visited On' : 'Due Date')}: ${day ? dayjs(day).format(DATE_FORMATS.DD_MM_YYYY) : ''}`}
-            </CustomText>
-          </View>
-        </View>
-      }
-      rightComponent={<Icon {...MARKS[card.mark]} size={28} />}
-    />
+    <PersonRow type={type} name={beneficiary?.name} onItemClick={onPress} rightComponent={<Icon {...MARKS[card.mark]} size={28} />}>
+      {!isMother(beneficiary_type) && <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>}
+      <CustomText style={LOOK.note}>{`${t(card.visit_actual_date ? 'Visited On' : 'Due Date')}: ${shownDay(day)}`}</CustomText>
+    </PersonRow>
   );
 }
-
-const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
-  texts: { flex: 1 },
-});

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { displayAadhaar } from '../../core/text/masks';
 import { ArrowLink } from '../../ui/buttons';
+import { FactLine } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isMother, TaskLine, TaskRow } from '../lists/TaskRow';
+import { isMother, TaskRow } from '../lists/TaskRow';
 import type { TaskRecord } from '../lists/useTasks';
 
 export interface PendingEkyc extends TaskRecord {
@@ -38,9 +39,9 @@ export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onSta
       }
     >
       {isMother(record) ? (
-        <TaskLine label="Husband's Name" value={record.husband_name} isOneLine />
+        <FactLine asWritten label="Husband's Name" value={record.husband_name} />
       ) : (
-        <TaskLine label="Mother's Name" value={record.mother_name} isOneLine />
+        <FactLine asWritten label="Mother's Name" value={record.mother_name} />
       )}
     </TaskRow>
   );

@@ -3,12 +3,13 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ListRecord } from '../../storage/cache/lists';
 import { DialogButtons, type DialogButton } from '../../ui/choices';
+import { FactLine } from '../../ui/facts';
 import { VeloraInput } from '../../ui/fields';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { CANNOT_BE_CHANGED, EkycNotice, Fact } from './notices';
+import { CANNOT_BE_CHANGED, EkycNotice } from './notices';
 import type { ParentAadhaarEntry, Relation } from './parentAadhaar';
 
 /** The form as it stands; its holder keeps it while the confirmation shows. */
@@ -93,8 +94,8 @@ export function RelationshipInstructionsConfirm({ child, entry, onEdit, onConfir
       ]}
     >
       <View style={styles.card}>
-        <Fact label="Relation with the Child" value={t(entry?.relation_with_child ?? child.nb_aadhaar_flag ?? '')} />
-        <Fact label="Aadhaar Number" value={`XXXX XXXX ${entry?.aadhar_number.slice(-4) ?? child.nb_secret_pin ?? ''}`} />
+        <FactLine isLarge asWritten label="Relation with the Child" value={t(entry?.relation_with_child ?? child.nb_aadhaar_flag ?? '')} />
+        <FactLine isLarge asWritten label="Aadhaar Number" value={`XXXX XXXX ${entry?.aadhar_number.slice(-4) ?? child.nb_secret_pin ?? ''}`} />
       </View>
       <EkycNotice text={CANNOT_BE_CHANGED} />
     </Page>

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 
 export const CANNOT_BE_CHANGED = 'Once the e-KYC details are saved, you cannot modify them later';
 
@@ -10,14 +10,6 @@ export const EkycNotice = ({ text }: { text: string }) => (
   <View style={styles.row}>
     <Image source={appImages.INFO_EKYC} style={styles.icon} />
     <VeloraText style={[LOOK.note, styles.fill]}>{text}</VeloraText>
-  </View>
-);
-
-/** Only the label is translated. */
-export const Fact = ({ label, value }: { label: string; value?: string }) => (
-  <View style={styles.row}>
-    <VeloraText style={[LOOK.note, styles.fill]}>{label}</VeloraText>
-    <CustomText style={[LOOK.label, styles.fill]}>{value}</CustomText>
   </View>
 );
 

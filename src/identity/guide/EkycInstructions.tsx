@@ -5,12 +5,13 @@ import { useI18n } from '../../core/i18n';
 import { displayAadhaarMask } from '../../core/text/masks';
 import type { ListRecord } from '../../storage/cache/lists';
 import { DialogButtons } from '../../ui/choices';
+import { FactLine } from '../../ui/facts';
 import { useIsOnline } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { CANNOT_BE_CHANGED, EkycNotice, Fact } from '../ekyc/notices';
+import { CANNOT_BE_CHANGED, EkycNotice } from '../ekyc/notices';
 import { aadhaarHolder, stepAfterInstructions, type StepAfterInstructions } from './instructions';
 
 interface Props {
@@ -54,8 +55,8 @@ export function EkycInstructions({ beneficiary, childTypes, onProceed, onBack }:
         )}
         {isNumberKnown && (
           <View style={styles.card}>
-            <Fact label={holder === 'parent' ? 'Name of Parent/Guardian' : 'Name of Beneficiary'} value={name} />
-            <Fact label="Aadhaar Number" value={displayAadhaarMask(beneficiary.aadhar_number)} />
+            <FactLine isLarge asWritten label={holder === 'parent' ? 'Name of Parent/Guardian' : 'Name of Beneficiary'} value={name} />
+            <FactLine isLarge asWritten label="Aadhaar Number" value={displayAadhaarMask(beneficiary.aadhar_number)} />
           </View>
         )}
         <Image source={appImages.TWO} contentFit="contain" style={styles.picture} />

@@ -1,11 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
-import { CategoryIcon } from '../../ui/CategoryIcon';
-import { VeloraItemBeneficiaryList } from '../../ui/lists';
-import { LOOK } from '../../ui/look';
-import { CustomText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
+import { PersonRow } from '../../ui/lists';
 import type { TaskRecord } from './useTasks';
 
 interface Props {
@@ -27,48 +21,19 @@ export function TaskRow({ record, name = record.name_native || record.name, unkn
   const { right, bottom, tellsPending, onPress, children } = props;
   const gender = record.gender === 'M' || record.gender === 'F' ? record.gender : unknownGender;
   return (
-    <VeloraItemBeneficiaryList
+    <PersonRow
+      type={record.beneficiary_type}
+      gender={gender}
+      name={name}
       onItemClick={onPress}
       item={tellsPending ? record : undefined}
       rightComponent={right}
       bottomComponent={bottom}
-      leftComponent={
-        <View style={styles.person}>
-          <View style={styles.disc}>
-            <CategoryIcon type={record.beneficiary_type ?? ''} gender={gender} color={COLOR.ROMAN_APPROX} />
-          </View>
-          <View style={styles.lines}>
-            <CustomText style={LOOK.label}>{name}</CustomText>
-            {children}
-          </View>
-        </View>
-      }
-    />
+    >
+      {children}
+    </PersonRow>
   );
 }
 
 /** A mother's row names her husband, every other the mother. */
 export const isMother = ({ beneficiary_type: type }: TaskRecord) => type === 'pregnant_woman' || type === 'lactating_mother';
-
-/** A line below the name. Only its label is translated. */
-export function TaskLine({ label, value, isOneLine }: { label?: string; value?: string | number | null; isOneLine?: boolean }) {
-  const { t } = useI18n();
-  if (!label) return <CustomText style={LOOK.note}>{value}</CustomText>;
-  return (
-    <View style={styles.line}>
-      <CustomText style={LOOK.note}>{t(label)}</CustomText>
-      <CustomText numberOfLines={isOneLine ? 1 : undefined} style={[styles.value, isOneLine && styles.rest]}>
-        {value}
-      </CustomText>
-    </View>
-  );
-}
-
-const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
-  lines: { flex: 1, gap: 2 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
-  value: { ...LOOK.note, color: COLOR.BLACK2 },
-  rest: { flex: 1 },
-});

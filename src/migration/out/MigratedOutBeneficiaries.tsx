@@ -11,7 +11,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { MigratedList } from '../MigratedList';
 import { getMigrationOutList, type MigratedBeneficiaryRow } from '../people';
-import { ListNote, PersonRow } from '../PersonRow';
+import { ListNote, MigrantRow } from '../MigrantRow';
 
 export function MigratedOutBeneficiaries() {
   useBackButton();
@@ -41,7 +41,7 @@ export function MigratedOut() {
 function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: () => void }) {
   const today = useToday();
   return (
-    <PersonRow
+    <MigrantRow
       person={row}
       ground={COLOR.OFF_WHITE_GREY}
       lines={[

@@ -18,7 +18,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, Color } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { arrivalLines, centreText, type MigrationCandidate } from '../people';
-import { ListNote, PersonRow } from '../PersonRow';
+import { ListNote, MigrantRow } from '../MigrantRow';
 import { actionOf, isUnverified, ticksOf } from './candidates';
 import { checkMayMigrate, foundCandidates } from './requests';
 
@@ -95,7 +95,7 @@ function Row({ candidate, onMigrate }: { candidate: MigrationCandidate; onMigrat
       </NumberLine>
     </>
   );
-  return <PersonRow person={candidate} lines={arrivalLines(candidate, centreText(awc_name, awc_code), today)} band={band} />;
+  return <MigrantRow person={candidate} lines={arrivalLines(candidate, centreText(awc_name, awc_code), today)} band={band} />;
 }
 
 const NumberLine = ({ icon, number, isTicked, children }: { icon: number; number: string; isTicked: boolean; children: ReactNode }) => (

@@ -10,7 +10,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { MigratedList } from '../MigratedList';
 import { arrivalLines, centreText, getMigrationInList, type MigratedBeneficiaryRow } from '../people';
-import { ListNote, PersonRow } from '../PersonRow';
+import { ListNote, MigrantRow } from '../MigrantRow';
 
 export function MigratedInBeneficiaries() {
   useBackButton();
@@ -45,7 +45,7 @@ function Row({ row }: { row: MigratedBeneficiaryRow }) {
     ) : (
       <VeloraText style={styles.inProcess}>Migration in process</VeloraText>
     );
-  return <PersonRow person={row} ground="#F1F5FF" lines={arrivalLines(row, centreText(row.to_awc_name, row.to_awc_code), today)} band={band} />;
+  return <MigrantRow person={row} ground="#F1F5FF" lines={arrivalLines(row, centreText(row.to_awc_name, row.to_awc_code), today)} band={band} />;
 }
 
 const styles = StyleSheet.create({

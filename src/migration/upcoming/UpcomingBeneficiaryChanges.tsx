@@ -12,7 +12,7 @@ import { useLoad } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
 import { ALL_BUT_LETTERS_AND_DIGITS, SearchList } from '../../ui/search';
-import { ListNote } from '../PersonRow';
+import { ListNote } from '../MigrantRow';
 import { CategoryChangeRow, ExpectedDeliveryRow, InactiveRow, type UpcomingBeneficiaryItem } from './rows';
 
 interface Tab {

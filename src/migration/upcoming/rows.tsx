@@ -12,7 +12,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { PersonRow } from '../PersonRow';
+import { MigrantRow } from '../MigrantRow';
 
 /** Her record, with the day on which it changes. */
 export interface UpcomingBeneficiaryItem extends BeneficiaryListItem {
@@ -54,13 +54,13 @@ export function ExpectedDeliveryRow({ row }: Props) {
       </CustomText>
     </>
   );
-  return <PersonRow person={row} lines={[['Age', getyearMonths(row.dob, today)]]} band={band} />;
+  return <MigrantRow person={row} lines={[['Age', getyearMonths(row.dob, today)]]} band={band} />;
 }
 
 function GenderAndAge({ row, ...more }: Props & { right?: ReactNode; band?: ReactNode }) {
   const today = useToday();
   return (
-    <PersonRow
+    <MigrantRow
       person={row}
       lines={[
         ['Gender', row.gender, true],

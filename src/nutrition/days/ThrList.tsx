@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
@@ -7,12 +6,11 @@ import { Api } from '../../core/request';
 import { showError } from '../../core/toast';
 import { systemAlert } from '../../platform/alert';
 import { EmptyListAnimation, WellDoneAnimation } from '../../ui/animations';
-import { CategoryIcon } from '../../ui/CategoryIcon';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useIsOnline, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { EmptyList, VeloraItemBeneficiaryList } from '../../ui/lists';
+import { EmptyList, PersonRow } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
@@ -71,31 +69,18 @@ function Row({ row, onPress }: { row: ThrDaysListItem; onPress?: () => void }) {
     : [`${t('THR Given')} : ${row.given ?? ''} Days`];
 
   return (
-    <VeloraItemBeneficiaryList
+    <PersonRow
+      type={row.beneficiary_type}
+      gender={row.gender === 'M' ? 'M' : 'F'}
+      name={row.name}
       onItemClick={onPress}
-      leftComponent={
-        <View style={styles.line}>
-          <View style={styles.disc}>
-            <CategoryIcon type={row.beneficiary_type} gender={row.gender === 'M' ? 'M' : 'F'} />
-          </View>
-          <View style={styles.fill}>
-            <CustomText style={styles.name}>{row.name}</CustomText>
-            {figures.map(figure => (
-              <CustomText key={figure} style={LOOK.note}>
-                {figure}
-              </CustomText>
-            ))}
-          </View>
-        </View>
-      }
       rightComponent={onPress && <Icon name="hand-extended-outline" size={28} color={COLOR.ROMAN_APPROX} />}
-    />
+    >
+      {figures.map(figure => (
+        <CustomText key={figure} style={LOOK.note}>
+          {figure}
+        </CustomText>
+      ))}
+    </PersonRow>
   );
 }
-
-const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  disc: { ...LOOK.disc(44), backgroundColor: COLOR.VERYLIGHTPINK },
-  name: { ...LOOK.label, textTransform: 'capitalize' },
-});

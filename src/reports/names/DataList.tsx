@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { CategoryDisc } from '../../ui/CategoryIcon';
+import { Captioned, FactLine } from '../../ui/facts';
 import { Header } from '../../ui/headers';
-import { EmptyList, RowList } from '../../ui/lists';
+import { EmptyList, Person, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 import { MonthBand } from '../MonthBand';
 import { SECTIONS, type Section } from '../sections';
 import { DATA_LISTS, type DataListKind, type DataRow } from './lists';
@@ -36,7 +36,7 @@ export function DataList({ route: { name } }: ScreenProps<Section['dataList']>) 
           noMatch={none}
           placeholder="Search by name"
           search={{ fields: [kind.fields.name], clearsOnFocus: true }}
-          row={row => <PersonRow row={row} kind={kind} />}
+          row={row => <NameRow row={row} kind={kind} />}
         />
       )}
     </Screen>
@@ -48,22 +48,21 @@ interface RowProps {
   kind: DataListKind;
 }
 
-function PersonRow({ row, kind: { fields, lines, layout, isGreyed } }: RowProps) {
+function NameRow({ row, kind: { fields, lines, layout, isGreyed } }: RowProps) {
   const isCounts = layout === 'counts';
   return (
-    <View style={[styles.row, isGreyed?.(row) && styles.greyed]}>
-      <CategoryDisc type={`${row[fields.category]}`} />
-      <View style={styles.fill}>
-        <VeloraText style={styles.name}>{row[fields.name] ?? ''}</VeloraText>
-        <View style={isCounts && styles.line}>
-          {lines(row).map(([label, value, color]) => (
-            <View key={label} style={isCounts ? styles.count : styles.line}>
-              <VeloraText style={styles.label}>{label}</VeloraText>
-              <VeloraText style={[isCounts ? styles.name : styles.value, color && { color }]}>{`${value ?? ''}`}</VeloraText>
-            </View>
-          ))}
+    <View style={[styles.row, styles.person, isGreyed?.(row) && styles.greyed]}>
+      <Person type={`${row[fields.category]}`} name={`${row[fields.name] ?? ''}`}>
+        <View style={isCounts && styles.counts}>
+          {lines(row).map(([label, value, color]) =>
+            isCounts ? (
+              <Captioned key={label} label={label} value={value} style={styles.count} />
+            ) : (
+              <FactLine key={label} label={label} value={value} valueStyle={[styles.value, !!color && { color }]} />
+            ),
+          )}
         </View>
-      </View>
+      </Person>
     </View>
   );
 }
@@ -93,10 +92,9 @@ const styles = StyleSheet.create({
   end: { flexShrink: 1, alignItems: 'flex-end' },
   row: { flexDirection: 'row', gap: 12, paddingHorizontal: 16, paddingVertical: 10, borderBottomWidth: 1, borderColor: '#EBEBEB' },
   greyed: { backgroundColor: '#EFEFEF' },
-  name: { ...LOOK.label, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, textTransform: 'capitalize' },
-  line: { flexDirection: 'row', gap: 8 },
+  person: { flexDirection: 'column' },
+  counts: { flexDirection: 'row', gap: 8 },
   count: { flex: 1, flexDirection: 'column-reverse' },
-  label: { ...LOOK.note, width: 118, color: '#8B8B8D' },
-  value: { ...LOOK.text, flex: 1, fontSize: FONT_SIZE.f12, textTransform: 'capitalize' },
+  value: { textTransform: 'capitalize' },
   head: { ...LOOK.label, color: COLOR.ROMAN_APPROX },
 });

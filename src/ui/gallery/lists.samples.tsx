@@ -3,25 +3,15 @@ import { View } from 'react-native';
 import { VeloraButton } from '../buttons';
 import { CategoryIcon } from '../CategoryIcon';
 import { Icon } from '../Icon';
-import { RightArrowBtn, UploadOptionsPopup, VeloraItemBeneficiaryList, VeloraListItem } from '../lists';
+import { Person, RightArrowBtn, UploadOptionsPopup, VeloraItemBeneficiaryList, VeloraListItem } from '../lists';
 import { CustomText } from '../text';
 import { COLOR } from '../tokens';
-
-const Person = ({ name, line }: { name: string; line: string }) => (
-  <View style={{ flexDirection: 'row', alignItems: 'center', gap: 12 }}>
-    <CategoryIcon type="pregnant_woman" />
-    <View style={{ flex: 1 }}>
-      <CustomText style={{ fontFamily: 'Poppins-Medium', fontSize: 14 }}>{name}</CustomText>
-      <CustomText style={{ fontFamily: 'Poppins-Regular', fontSize: 12, color: COLOR.STEEL_GREY }}>{line}</CustomText>
-    </View>
-  </View>
-);
 
 export const Cards = () => (
   <View>
     <VeloraItemBeneficiaryList
       item={{ id: 1, transaction_status: 'pending' }}
-      leftComponent={<Person name="Sunita Devi" line="24 Y" />}
+      leftComponent={<Person type="pregnant_woman" name="Sunita Devi" facts={[['Age', '24 Y']]} />}
       rightComponent={<RightArrowBtn />}
       onItemClick={() => {}}
     />
@@ -33,7 +23,7 @@ export const Cards = () => (
       borderWidth={1}
     />
     <VeloraItemBeneficiaryList
-      leftComponent={<Person name="Kavita Kumari" line="21 Y" />}
+      leftComponent={<Person type="pregnant_woman" name="Kavita Kumari" facts={[['Age', '21 Y']]} />}
       bottomComponent={<CustomText style={{ padding: 12, fontFamily: 'Poppins-Regular' }}>View All</CustomText>}
     />
   </View>

@@ -1,5 +1,6 @@
 export { DocumentCard } from './DocumentCard';
 export { EmptyList } from './EmptyList';
+export { Person, PersonRow } from './PersonRow';
 export { PictureSources } from './PictureSources';
 export { RightArrowBtn } from './RightArrowBtn';
 export { RowList } from './RowList';

@@ -1,9 +1,10 @@
-import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { calculateAge, shouldAllowFaceRecapture } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { useRationList, type ListRecord } from '../../../storage/cache/lists';
 import { ArrowLink } from '../../../ui/buttons';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
+import { Captioned } from '../../../ui/facts';
 import { InfoTooltip } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -30,8 +31,8 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
   const approved = shownDay(record.ls_verification_date);
   return (
     <Card>
-      <Line end={<Fact label="Age" value={calculateAge(record.dob)} style={styles.end} />}>
-        {!!approved && <Fact label="Approved on" value={approved} />}
+      <Line end={<Captioned label="Age" value={calculateAge(record.dob)} style={styles.end} />}>
+        {!!approved && <Captioned label="Approved on" value={approved} />}
       </Line>
       <MobileLine profile={profile} />
       <AadhaarLine profile={profile} status={aadhaarStatus} />
@@ -50,13 +51,6 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
     </Card>
   );
 }
-
-const Fact = ({ label, value, style }: { label: string; value: string | undefined; style?: ViewStyle }) => (
-  <View style={style}>
-    <VeloraText style={TEXT.note}>{label}</VeloraText>
-    <CustomText style={TEXT.value}>{value}</CustomText>
-  </View>
-);
 
 const WHEN_TO_RECAPTURE =
   'If you are facing frequent errors of face mismatch during THR distribution and if you think the earlier face captured is not proper as per “Face capturing guide”, you can now recapture face.';
@@ -83,13 +77,13 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
 
 function NomineeLine({ record }: { record: ListRecord }) {
   const { address, isLoading } = usePhoto('nominee', record);
-  const relation = <Fact label={record.nominee_relation} value={`XXXX-XXXX-${record.nominee_pin}`} style={styles.end} />;
+  const relation = <Captioned label={record.nominee_relation} value={`XXXX-XXXX-${record.nominee_pin}`} style={styles.end} />;
   return (
     <Line isRuled end={relation}>
       <RoundPhoto address={address} isLoading={isLoading} label="Nominee's photo">
         <Icon name="account" color={COLOR.ROMAN_APPROX} />
       </RoundPhoto>
-      <Fact label="Nominee" value={record.nominee_name} style={styles.name} />
+      <Captioned label="Nominee" value={record.nominee_name} style={styles.name} />
     </Line>
   );
 }

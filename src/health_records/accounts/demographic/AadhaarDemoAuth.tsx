@@ -5,10 +5,11 @@ import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
+import { FactLine } from '../../../ui/facts';
 import { useLoad } from '../../../ui/hooks';
 import { LoaderData } from '../../../ui/loaders';
 import { NothingToShow } from '../../../ui/NothingToShow';
-import { Card, Detail, Heading } from '../../parts';
+import { Card, Heading } from '../../parts';
 import { isOnParentsAadhaar, written } from '../../person';
 import { childCreation, creation } from '../bodies';
 import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
@@ -51,25 +52,25 @@ function OnParents({ child }: { child: BeneficiaryListItem }) {
     <ConsentForm title={TITLE} consent={t(DECLARATION)} button="VERIFY" isBusy={isBusy} onConsent={verify}>
       <Card>
         <Heading>ABHA is being Created/Retrieved for child</Heading>
-        <Detail label="Name" value={child.name} />
-        <Detail label="Date of Birth" value={written(child.dob)} />
-        <Detail label="Gender" value={child.gender} />
+        <FactLine isLarge label="Name" value={child.name} />
+        <FactLine isLarge label="Date of Birth" value={written(child.dob)} />
+        <FactLine isLarge label="Gender" value={child.gender} />
       </Card>
       <Card>
         <Heading>
           {isMother ? 'Will be verified using Aadhaar details of mother' : 'Will be verified using Aadhaar details of Father/Guardian'}
         </Heading>
-        <Detail label="Aadhaar Number" value={displayAadhaarMask(child.aadhar_number)} />
-        <Detail label={isMother ? 'Name of Mother' : 'Name of Father/Guardian'} value={child.aadhaar_name} />
-        <Detail label="Gender" value={child.aadhaar_gender} />
-        <Detail label="Date of Birth" value={written(child.aadhaar_dob)} />
+        <FactLine isLarge label="Aadhaar Number" value={displayAadhaarMask(child.aadhar_number)} />
+        <FactLine isLarge label={isMother ? 'Name of Mother' : 'Name of Father/Guardian'} value={child.aadhaar_name} />
+        <FactLine isLarge label="Gender" value={child.aadhaar_gender} />
+        <FactLine isLarge label="Date of Birth" value={written(child.aadhaar_dob)} />
         {isBusy && <LoaderData />}
-        <Detail label="ABHA Number" value={parent?.healthIdNumber} />
-        <Detail label="ABHA Address" value={parent?.healthId} />
-        <Detail label="State" value={parent?.stateName} />
-        <Detail label="District" value={parent?.districtName} />
-        <Detail label="Pincode" value={parent?.pincode} />
-        <Detail label="Address" value={parent?.address} />
+        <FactLine isLarge label="ABHA Number" value={parent?.healthIdNumber} />
+        <FactLine isLarge label="ABHA Address" value={parent?.healthId} />
+        <FactLine isLarge label="State" value={parent?.stateName} />
+        <FactLine isLarge label="District" value={parent?.districtName} />
+        <FactLine isLarge label="Pincode" value={parent?.pincode} />
+        <FactLine isLarge label="Address" value={parent?.address} />
       </Card>
     </ConsentForm>
   );

@@ -9,7 +9,7 @@ import { LOOK } from '../../../ui/look';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { TaskList } from '../../lists/TaskList';
-import { TaskLine, TaskRow } from '../../lists/TaskRow';
+import { TaskRow } from '../../lists/TaskRow';
 import { useTasks } from '../../lists/useTasks';
 import { progressOf, type UnverifiedAadhaarEntry } from './progress';
 
@@ -32,7 +32,7 @@ export function UnverifiedAadhaarBeneficiaries({ navigation, route }: ScreenProp
         onPress={isOpen ? () => navigation.navigate('AadhaarVerify', { beneficiary, isAadaar: true }) : undefined}
         right={mark ? <Mark mark={mark} /> : <Icon name="chevron-right" color={isOpen ? COLOR.BLACK2 : COLOR.SILVER_APPROX} />}
       >
-        {line && <TaskLine value={line} />}
+        {line && <CustomText style={LOOK.note}>{line}</CustomText>}
       </TaskRow>
     );
   };

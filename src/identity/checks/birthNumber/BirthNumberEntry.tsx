@@ -4,6 +4,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { genderWord } from '../../../core/text/labels';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
+import { FactLines } from '../../../ui/facts';
 import { VeloraInput } from '../../../ui/fields';
 import { useSubmit } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
@@ -13,7 +14,6 @@ import { ResultPage, ResultPopup } from '../../../ui/results/ResultPage';
 import { CustomText } from '../../../ui/text';
 import { TOUCH_SIZE } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
-import { DetailRows } from '../DetailRows';
 import { isChild, type CheckedRecord } from '../record';
 import { addBirthNumber, birthDay, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
 
@@ -69,12 +69,14 @@ export function BirthNumberEntry({ item, onClose }: Props) {
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
           <View style={styles.details}>
-            <DetailRows
-              rows={{
-                'Date of Birth': birthDay(item, 'DD-MM-YYYY'),
-                Gender: t(genderWord(item.gender)),
-                ...(isChild(item) ? { 'Mother Name': item.mother_name } : { Name: item.name }),
-              }}
+            <FactLines
+              isLarge
+              asWritten
+              facts={[
+                ['Date of Birth', birthDay(item, 'DD-MM-YYYY')],
+                ['Gender', t(genderWord(item.gender))],
+                isChild(item) ? ['Mother Name', item.mother_name] : ['Name', item.name],
+              ]}
             />
           </View>
           <VeloraInput

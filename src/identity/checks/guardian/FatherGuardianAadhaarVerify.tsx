@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { displayAadhaar } from '../../../core/text/masks';
 import { VeloraButton } from '../../../ui/buttons';
 import { VeloraRadio } from '../../../ui/choices';
+import { FactLines } from '../../../ui/facts';
 import { FieldFrame } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
@@ -11,7 +12,6 @@ import { LOOK } from '../../../ui/look';
 import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
-import { DetailRows } from '../DetailRows';
 import { saveRelation, type ChildParentTask, type Relation } from './answer';
 
 const GENDERS = [
@@ -47,7 +47,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.card}>
           <VeloraText style={LOOK.label}>Following Aadhaar was used to verify the beneficiary</VeloraText>
-          <DetailRows rows={{ Name: details.parent_name, 'Aadhaar No.': displayAadhaar(details.aadhar_number) }} />
+          <FactLines isLarge asWritten facts={[['Name', details.parent_name], ['Aadhaar No.', displayAadhaar(details.aadhar_number)]]} />
         </View>
         <FieldFrame label="Aadhaar belongs to" mandate>
           <View style={styles.choices}>

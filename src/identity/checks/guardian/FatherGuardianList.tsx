@@ -2,9 +2,10 @@ import { useState } from 'react';
 import { Api } from '../../../core/request';
 import { displayAadhaar } from '../../../core/text/masks';
 import { RowAction } from '../../../ui/buttons';
+import { FactLine } from '../../../ui/facts';
 import { ALL_BUT_LETTERS_AND_DIGITS } from '../../../ui/search';
 import { TaskList } from '../../lists/TaskList';
-import { TaskLine, TaskRow } from '../../lists/TaskRow';
+import { TaskRow } from '../../lists/TaskRow';
 import { useTasks } from '../../lists/useTasks';
 import type { ChildParentTask } from './answer';
 import { FatherGuardianAadhaarVerify } from './FatherGuardianAadhaarVerify';
@@ -30,8 +31,8 @@ export function FatherGuardianList() {
       search={{ fields: ['name', 'aadhar_number'], refused: ALL_BUT_LETTERS_AND_DIGITS, clearsOnFocus: true }}
       row={task => (
         <TaskRow record={task} right={<RowAction icon="account-edit-outline" text="Update" onPress={() => setOpen(task)} />}>
-          <TaskLine label="Father/Guardian" value={shortened(task.parent_name ?? '')} />
-          <TaskLine label="Aadhaar No." value={displayAadhaar(task.aadhar_number)} />
+          <FactLine asWritten label="Father/Guardian" value={shortened(task.parent_name ?? '')} />
+          <FactLine asWritten label="Aadhaar No." value={displayAadhaar(task.aadhar_number)} />
         </TaskRow>
       )}
       praises

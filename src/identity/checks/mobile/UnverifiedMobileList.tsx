@@ -1,9 +1,11 @@
 import type { ScreenProps } from '../../../core/navigation';
 import { Api } from '../../../core/request';
 import { RowAction } from '../../../ui/buttons';
+import { LOOK } from '../../../ui/look';
 import { ALL_BUT_LETTERS_AND_DIGITS } from '../../../ui/search';
+import { CustomText } from '../../../ui/text';
 import { TaskList } from '../../lists/TaskList';
-import { TaskLine, TaskRow } from '../../lists/TaskRow';
+import { TaskRow } from '../../lists/TaskRow';
 import { useTasks } from '../../lists/useTasks';
 import type { CheckedRecord } from '../record';
 import { CHECK_THE_NUMBER } from './otp';
@@ -33,7 +35,7 @@ export function UnverifiedMobileList({ navigation }: ScreenProps<'UnverifiedMobi
       search={{ fields: ['name', 'mobile'], refused: ALL_BUT_LETTERS_AND_DIGITS, clearsOnFocus: true }}
       row={row => (
         <TaskRow record={row} right={isSettled(row) && <RowAction icon="cellphone-check" text="Verify Now" onPress={() => verify(row)} />}>
-          <TaskLine value={row.mobile} />
+          <CustomText style={LOOK.note}>{row.mobile}</CustomText>
         </TaskRow>
       )}
       praises

@@ -1,16 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
+import { FactLines } from '../../../ui/facts';
 import { LOOK } from '../../../ui/look';
-import { CustomText, VeloraText } from '../../../ui/text';
-import type { InfoLine, PersonBlock } from './cardData';
-
-export const InfoLines = ({ lines }: { lines: InfoLine[] }) =>
-  lines.map(([label, value]) => (
-    <View key={label} style={styles.line}>
-      <VeloraText style={[LOOK.note, styles.fill]}>{label}</VeloraText>
-      <VeloraText style={[styles.value, styles.fill]}>{value}</VeloraText>
-    </View>
-  ));
+import { CustomText } from '../../../ui/text';
+import type { PersonBlock } from './cardData';
 
 /** Who is registered by a request: the applicant, then her newborns. `color` is that of their icons. */
 export const PersonBlocks = ({ persons, color }: { persons: PersonBlock[]; color?: string }) =>
@@ -21,7 +14,7 @@ export const PersonBlocks = ({ persons, color }: { persons: PersonBlock[]; color
       </View>
       <View style={styles.fill}>
         <CustomText style={LOOK.label}>{name}</CustomText>
-        <InfoLines lines={lines} />
+        <FactLines facts={lines} />
       </View>
     </View>
   ));
@@ -30,5 +23,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   line: { flexDirection: 'row', gap: 10 },
   icon: { width: 32, paddingTop: 4 },
-  value: { ...LOOK.note, color: LOOK.text.color },
 });

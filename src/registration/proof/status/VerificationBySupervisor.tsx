@@ -5,6 +5,7 @@ import { Api, dataOf, postSealed } from '../../../core/request';
 import { readSession } from '../../../core/session';
 import { showError } from '../../../core/toast';
 import { CountedTabs } from '../../../ui/containers';
+import { FactLines } from '../../../ui/facts';
 import { AppBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { Icon, type IconName } from '../../../ui/Icon';
@@ -16,7 +17,7 @@ import { SearchList } from '../../../ui/search';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { BY_NAME, cardOf, type RequestRow } from './cardData';
-import { InfoLines, PersonBlocks } from './PersonBlocks';
+import { PersonBlocks } from './PersonBlocks';
 
 /** Both lists, or neither. */
 async function loadRequests(): Promise<RequestRow[][]> {
@@ -68,7 +69,7 @@ function RequestCard({ row }: { row: RequestRow }) {
     <View style={styles.card}>
       {documents.length > 0 && (
         <View style={styles.documents}>
-          <InfoLines lines={documents} />
+          <FactLines facts={documents} />
         </View>
       )}
       <PersonBlocks persons={persons} />
