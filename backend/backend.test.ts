@@ -66,7 +66,7 @@ test('a rule answers as often as it says, then the endpoint itself does', async 
 });
 
 test('what is saved shows up in the next list, until the reset', async () => {
-  const { access_token } = await backend.signIn('9000000001');
+  let { access_token } = await backend.signIn('9000000001');
   const now = (await backend.dev('state')).now;
   const child = { name: 'Test Kumar', beneficiary_type: 'children_0m_6m', dob: now.slice(0, 10), mobile: '9876500000' };
   const names = async () => {
@@ -79,6 +79,7 @@ test('what is saved shows up in the next list, until the reset', async () => {
   await backend.call('CREATE_BENEFICIARY', child, access_token);
   expect(await names()).toContain('Test Kumar');
   await backend.dev('reset', {});
+  ({ access_token } = await backend.signIn('9000000001'));
   expect(await names()).not.toContain('Test Kumar');
 });
 
