@@ -176,12 +176,13 @@ test.each([
 
 test('started at the verification, it fetches her own eKYC photo, again at a refresh, and verifies nothing without a capture', async () => {
   answers[Api.GET_EKYC_PHOTO] = [[], { ekyc_photo_path: 'ekyc/new' }];
-  await open({ startsAt: 'verification', beneficiary: { ...mother, ekyc_photo_path: '' } });
+  await open({ startsAt: 'verification', photoWaitMs: 5000, beneficiary: { ...mother, ekyc_photo_path: '' } });
   expect(button('RECAPTURE PHOTO')).toBeDisabled();
   await press('Refresh');
   expect(sentTo(Api.DOWNLOAD_BASE64)).toEqual([{ image_path: 'ekyc/new' }]);
 
   jest.mocked(captureFace).mockResolvedValue({ type: 'nothing' });
   await press('RECAPTURE PHOTO');
+  expect(captureFace).toHaveBeenCalledWith(expect.objectContaining({ waitMs: 5000 }));
   expect(button('VERIFY PHOTO')).toBeDisabled();
 });

@@ -22,13 +22,15 @@ interface Props {
   /** A new photo for a face that is verified. */
   isRecapture?: boolean;
   guideTitle?: string;
+  /** How long after the last press the camera opens for a photo, where that isn't the usual second. */
+  photoWaitMs?: number;
   onEnd: (end: FaceCheckEnd) => void;
 }
 
 /** Takes the face of someone whose eKYC is done, and has it compared with the eKYC photo. Open while it is drawn. */
 export const FaceCheck = (props: Props) => <CheckOfOnePerson key={props.beneficiary.id} {...props} />;
 
-function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = false, guideTitle, onEnd }: Props) {
+function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = false, guideTitle, photoWaitMs, onEnd }: Props) {
   const [page, setPage] = useState<'consent' | 'guide' | 'verification'>(startsAt);
   const [isSuccessSeen, setSuccessSeen] = useState(false);
   useCrashTag();
@@ -40,7 +42,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
   const showsSuccess = check.step === 'matched' && !isSuccessSeen;
 
   async function capture() {
-    const captured = await camera.captureFace();
+    const captured = await camera.captureFace({ waitMs: camera.method === 'image' ? photoWaitMs : undefined });
     if (captured.type === 'nothing' || captured.type === 'failed') return;
     setPage('verification');
     await check.take(captured);

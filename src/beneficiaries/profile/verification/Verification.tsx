@@ -9,6 +9,8 @@ import { Notice, TEXT } from '../parts';
 import { awaitsAadhaar } from '../profile';
 import type { Verification } from './useVerification';
 
+const WAIT_AFTER_FAILED_MATCH_MS = 5000;
+
 interface Props {
   record: ListRecord;
   verification: Verification;
@@ -29,5 +31,6 @@ export function VerificationFlows({ record, verification }: Props) {
   const { flow, ekycAddress, isRecapture, offlineConsent, endEkyc, endFaceCheck } = verification;
   if (!flow) return offlineConsent;
   if (flow === 'ekyc') return <EkycSteps beneficiary={record} address={ekycAddress} onEnd={endEkyc} />;
-  return <FaceCheck key={flow} beneficiary={record} startsAt={flow} isRecapture={isRecapture && flow === 'consent'} onEnd={endFaceCheck} />;
+  const start = flow === 'consent' ? { isRecapture } : { photoWaitMs: WAIT_AFTER_FAILED_MATCH_MS };
+  return <FaceCheck key={flow} beneficiary={record} startsAt={flow} {...start} onEnd={endFaceCheck} />;
 }
