@@ -1,7 +1,9 @@
 import { readdirSync } from 'node:fs';
+import { SCREEN_MODAL_LIST, SCREEN_OF_TYPE } from '../core/constants/beneficiaryLists';
 import { screensOf } from '../core/feature';
 import { initialsOf } from '../core/text/labels';
 import { branchOf } from './branch';
+import { routesIn } from './routes';
 import workers from './routes.json';
 import officers from './supervision/routes.json';
 import { showsBar } from './tabBarRule';
@@ -53,4 +55,14 @@ test('every route has a screen, and every screen a route', () => {
   expect(routed.filter(screen => !registered.includes(screen) && !shellsOwn.includes(screen))).toEqual([]);
   // The choice of a role is a branch of the router, and stands in no table.
   expect(registered.filter(screen => !routed.includes(screen))).toEqual(['UserRole']);
+});
+
+// More leads to profiles and lists, in its own stack and above the tabs. A name that neither holds is a dead button.
+test('what a beneficiary’s menu opens, and each category’s forms, open from the More tab too', () => {
+  const forms = Object.values(SCREEN_OF_TYPE).flatMap(screen => [screen, `${screen}2`]);
+  const guidedForms = routesIn('allFiveTabs', 'allTabsButMore').filter(route => route.endsWith('New'));
+  const ofMenus = Object.values(SCREEN_MODAL_LIST).flatMap(entries => entries.flatMap(({ directTo }) => directTo ?? []));
+  // The menu passes the first by, and draws the second itself.
+  const served = [...routesIn('worker', 'more', 'allFiveTabs'), 'SelectedDate', 'UpdateBirthRegistrationNo'];
+  expect([...forms, ...guidedForms, ...ofMenus].filter(route => !served.includes(route))).toEqual([]);
 });
