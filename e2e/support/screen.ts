@@ -20,13 +20,19 @@ export async function openProfile(page: Page, category: string, name: string) {
  * Leaves her row alone in the list, and presses something in it. A record that is fetched anew after a save, or the
  * day's first list, ends the search whenever it arrives; then she is searched again, as a worker would.
  */
-export const inRowOf = (page: Page, name: string, target: Locator) =>
-  expect(async () => {
-    await page.getByRole('searchbox').clear();
-    await page.getByRole('searchbox').fill(name);
+export function inRowOf(page: Page, name: string, target: Locator) {
+  const search = page.getByRole('searchbox');
+  let isPressed = false;
+  return expect(async () => {
+    // On a busy machine a press can run out of time and still arrive: the list is then no longer in front.
+    if (isPressed && !(await search.isVisible())) return;
+    await search.clear({ timeout: 2000 });
+    await search.fill(name, { timeout: 2000 });
     await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
+    isPressed = true;
     await target.click({ timeout: 2000 });
   }).toPass();
+}
 
 export async function openRow(page: Page, name: string) {
   await inRowOf(page, name, shown(page, /^Age/));
