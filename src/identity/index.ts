@@ -1,6 +1,6 @@
 export { captureFace, matchFace, type Capture, type CaptureOutcome, type FacePhoto, type MatchOutcome } from './capture/captureFace';
 export { CaptureHost } from './capture/CaptureHost';
-export { capturesProfilePhotos, faceCaptureConstants, type CaptureMethod } from './capture/settings';
+export { faceCaptureConstants, type CaptureMethod } from './capture/settings';
 export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
 export { readVector } from './capture/vectors';
 export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
