@@ -34,6 +34,6 @@ export const useAadhaarStatus = (id: unknown, handed?: AadhaarStatus[]) =>
 /** Whose Aadhaar number isn't verified yet, for a list that opens profiles. Asked for at each focus while online. */
 export function useUnverifiedAadhaar(): AadhaarStatus[] {
   const navigation = useNavigation();
-  const { data } = useLoad(load, { enabled: useIsOnline(), onFault: fault => navigation.isFocused() && showError(fault) });
+  const { data } = useLoad(load, { enabled: useIsOnline(), quiet: true, onFault: fault => navigation.isFocused() && showError(fault) });
   return data ?? [];
 }

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { showError } from '../core/toast';
 import { useLoad } from '../ui/hooks';
+import { EmptyList } from '../ui/lists';
 import { SearchList } from '../ui/search';
 import type { MigratedBeneficiaryRow } from './people';
 
@@ -13,5 +14,5 @@ interface Props {
 /** Fetched at every focus and never kept: after a failure it shows nobody. */
 export function MigratedList({ load, ...list }: Props) {
   const { data, fault, isLoading } = useLoad(load, { onFault: showError });
-  return <SearchList rows={fault ? undefined : data} isLoading={isLoading} {...list} />;
+  return <SearchList rows={fault ? undefined : data} isLoading={isLoading} empty={<EmptyList text="No data available" />} {...list} />;
 }

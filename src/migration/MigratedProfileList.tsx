@@ -10,7 +10,7 @@ import { MigratedIn } from './transfer/MigratedInBeneficiaries';
 
 function useBadge(load: () => Promise<unknown[]>) {
   const { data, fault, isLoading } = useLoad(load, { onFault: showError });
-  return { count: fault ? 0 : data?.length, isCounting: isLoading };
+  return { count: fault ? undefined : data?.length, isCounting: isLoading };
 }
 
 /** Those who have left and those who have come, side by side. */

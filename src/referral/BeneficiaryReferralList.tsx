@@ -11,7 +11,7 @@ import { ChildCard } from '../growth';
 import type { ListRecord } from '../storage/cache/lists';
 import { Header } from '../ui/headers';
 import { useLoad, useSubmit } from '../ui/hooks';
-import { RowList } from '../ui/lists';
+import { EmptyList, RowList } from '../ui/lists';
 import { Screen } from '../ui/Screen';
 import { COLOR } from '../ui/tokens';
 
@@ -55,6 +55,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
       <RowList
         rows={data}
         isLoading={isLoading}
+        empty={<EmptyList text="No data available" />}
         row={row => (
           <ChildCard
             child={{ ...row, id: row.beneficiary_id, name: row.beneficiary_name }}

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../core/dates';
-import { Api, postSealed } from '../core/request';
+import { Api, errorText, isOutage, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
 import type { Run, Watcher } from '../core/store/watchers';
@@ -12,12 +12,13 @@ async function apiDataGet({ endpoint, field, kind }: ReportCall, { month, year }
   const { awc_id, district_id } = sessionIds();
   const api = Api[endpoint];
   const req = { awc_id, date: dayjs().format(DATE_FORMATS.YYYY_MM_DD), district_id, month, year };
-  const { error, data } = await postSealed(api, req, { lang: 'en' });
+  const reply = await postSealed(api, req, { lang: 'en' });
+  const { error, data } = reply;
 
   const chosen = storedMonth(appStore.getState());
   if (chosen?.month !== month || chosen.year !== year) return;
   const result = !error && data.data ? { isSuccess: true, ...data.data } : { isSuccess: false, error, data, apicall: kind, api, req };
-  appStore.dispatch(setField(field, result));
+  appStore.dispatch(setField(field, isOutage(reply) ? { ...result, fault: errorText(reply) } : result));
 }
 
 /** No request waits for another's reply. */

@@ -1,12 +1,15 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../core/store/appStore';
+import { UNKNOWN } from '../ui/LoadFailed';
 import { useToday } from '../ui/useToday';
 import { latestReportDay, monthOf, type ReportMonth } from './month';
 
 /** After a success it has the reply's members beside the flag: the rows "0", "1" … of a count, the groups of details. */
 export interface MprResult {
   isSuccess?: boolean;
+  /** Why the back end couldn't be asked. A refusal has none: it says that the month has no figures. */
+  fault?: string;
   [member: string]: unknown;
 }
 
@@ -56,8 +59,8 @@ export function useReportMonth(): ReportMonth {
 
 export const useResult = (field: ResultField): MprResult => useSelector((state: RootState) => state.mpr[field]);
 
-/** 0 without a success; nothing where a successful reply lacks it. */
+/** A dash after an outage, else 0 without a success; nothing where a successful reply lacks it. */
 export function countIn(result: MprResult, group: string, field: string): number | string {
-  if (result.isSuccess !== true) return 0;
+  if (result.isSuccess !== true) return result.fault ? UNKNOWN : 0;
   return (result[group] as Partial<Record<string, number | string | null>> | undefined)?.[field] ?? '';
 }

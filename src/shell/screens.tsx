@@ -2,6 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screensOf } from '../core/feature';
 import { useNavigation } from '../core/navigation';
+import { FailuresOfScreen } from '../ui/hooks';
 import { features } from './features';
 import { screenNameOf } from './routes';
 
@@ -16,7 +17,9 @@ function routed(Content: ComponentType<any>): Routed {
     const navigation = useNavigation();
     return (
       <View testID={`route:${route.name}`} style={styles.fill}>
-        <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />
+        <FailuresOfScreen>
+          <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />
+        </FailuresOfScreen>
       </View>
     );
   };

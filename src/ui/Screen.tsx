@@ -3,7 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from './direction';
+import { useScreenFailure } from './hooks/failures';
 import { KeyboardRoom } from './KeyboardRoom';
+import { LoadFailed } from './LoadFailed';
 import { COLOR } from './tokens';
 
 interface Props {
@@ -17,7 +19,7 @@ interface Props {
   clearFoot?: boolean;
 }
 
-/** The frame of a screen: clear of status bar, cut-outs, navigation bar and keyboard. */
+/** The frame of a screen: clear of status bar, cut-outs, navigation bar and keyboard. It tells what couldn't be loaded. */
 export function Screen({
   children,
   backgroundColor = COLOR.WHITE,
@@ -26,13 +28,16 @@ export function Screen({
   clearFoot = true,
 }: Props) {
   const { top, right, bottom, left } = useSafeAreaInsets();
+  const failure = useScreenFailure();
+  const foot = clearFoot ? bottom : 0;
   return (
     <Direction style={[styles.fill, { backgroundColor }]}>
       <StatusBar style={barStyle} />
       <View style={{ height: top, backgroundColor: barColor }} />
-      <KeyboardRoom foot={clearFoot ? bottom : 0} style={{ paddingLeft: left, paddingRight: right }}>
+      <KeyboardRoom foot={failure.fault === undefined ? foot : 0} style={{ paddingLeft: left, paddingRight: right }}>
         {children}
       </KeyboardRoom>
+      <LoadFailed {...failure} foot={foot} />
     </Direction>
   );
 }

@@ -2,24 +2,19 @@ import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
+import { dataOf } from '../../core/request';
 import { CheckNumberRemoveSpecial, RemoveSpecialCharacters } from '../../core/text/filters';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
+import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import {
-  faultsOf,
-  findBank,
-  loadAccount,
-  saveAccount,
-  type Entries,
-  type Faults,
-} from './account';
+import { faultsOf, findBank, loadAccount, saveAccount, type Account, type Entries, type Faults } from './account';
 
 const NOTHING: Entries = {
   account_holder_name: '',
@@ -35,23 +30,23 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
   const holder = route.params;
   const [entries, setEntries] = useState(NOTHING);
   const [faults, setFaults] = useState<Faults>({});
-  const [isLoading, setLoading] = useState(true);
   const [isEditable, setEditable] = useState(true);
   const [isSaving, setSaving] = useState(false);
   /** Whether the bank's name belongs to the IFSC in the field. */
   const [bank, setBank] = useState<'known' | 'unknown' | 'asked'>('known');
   const [lookup, setLookup] = useState<{ ifsc: string }>();
 
-  useEffect(() => {
-    void loadAccount(holder).then(({ error, data }) => {
-      if (!error) {
-        const { account_holder_name, ifsc, bank_name, account_number } = data.data!;
-        setEntries({ account_holder_name, ifsc, bank_name, account_number, confirm_account_number: account_number });
-        setEditable(false);
-      } else if (data.status_code !== 404) showError(data.message);
-      setLoading(false);
-    });
-  }, [holder]);
+  const { data: saved, isLoading } = useLoad(async () => dataOf<Account | null>(await loadAccount(holder), null), {
+    key: holder,
+    on: 'mount',
+    onFault: showError,
+    onLoaded(account) {
+      if (!account) return;
+      const { account_holder_name, ifsc, bank_name, account_number } = account;
+      setEntries({ account_holder_name, ifsc, bank_name, account_number, confirm_account_number: account_number });
+      setEditable(false);
+    },
+  });
 
   useEffect(() => {
     if (!lookup) return;
@@ -108,8 +103,8 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
         extraEventIcon="pencil"
         extraEventLabel="Edit"
       />
-      {isLoading ? (
-        <FullScreenLoader />
+      {saved === undefined ? (
+        <FullScreenLoader visible={isLoading} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
           <VeloraInput

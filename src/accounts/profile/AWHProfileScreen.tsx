@@ -3,7 +3,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
 import type { ScreenProps } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { appImages } from '../../ui/images';
@@ -22,7 +21,7 @@ const STAFF_EKYC = { returnPage: `${appConfig.API_URL_V2}aww-ekyc-auth-redirects
 export function AWHProfileScreen({ navigation, route }: ScreenProps<'AWHProfileScreen'>) {
   const fromScreen = route.params.fromScreen;
   const who = fromScreen === 'AWWProfile' ? 'worker' : 'helper';
-  const { profile, ekyc, fault, isLoading, reload } = useProfile(who);
+  const { profile, ekyc, isLoading } = useProfile(who);
   const [isInEkyc, setInEkyc] = useState(false);
   const [isMenuOpen, setMenuOpen] = useState(false);
 
@@ -62,12 +61,6 @@ export function AWHProfileScreen({ navigation, route }: ScreenProps<'AWHProfileS
       />
       {isLoading && <FullScreenLoader />}
       {profile && <ProfileView profile={profile} ekyc={ekyc} onStartEkyc={() => setInEkyc(true)} />}
-      {!profile && !isLoading && !!fault && (
-        <View role="alert" style={styles.message}>
-          <VeloraText style={styles.text}>{fault}</VeloraText>
-          <VeloraButton text="TRY AGAIN" onPress={reload} />
-        </View>
-      )}
       {profile && (
         <ProfileMenu
           visible={isMenuOpen}

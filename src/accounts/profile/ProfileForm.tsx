@@ -15,6 +15,7 @@ import { VeloraRadio, VeloraSelectNew } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
+import { useFailure } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -51,27 +52,29 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const [isLoading, setLoading] = useState(true);
   /** Without the stored profile, empty fields would overwrite it. */
   const [canSend, setCanSend] = useState(false);
+  const [fault, setFault] = useState<string>();
   const [isSending, setSending] = useState(false);
   const [tellsOfFailure, setTellsOfFailure] = useState(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      setLoading(true);
-      void loadProfile(who).then(reply => {
-        if (reply.error) {
-          showError(reply.data.message);
-        } else {
-          const profile = reply.data.data!;
-          setEntries(entriesOf(profile));
-          setVerification(profile.aadhar_verified);
-          setTellsOfFailure(profile.aadhar_verified === 'verified_error');
-        }
-        const isNew = who === 'helper' && reply.data.status_code === 404;
-        if (!reply.error || isNew) setCanSend(true);
-        setLoading(false);
-      });
-    }, [who]),
-  );
+  const load = useCallback(() => {
+    setLoading(true);
+    void loadProfile(who).then(reply => {
+      if (reply.error) {
+        showError(reply.data.message);
+      } else {
+        const profile = reply.data.data!;
+        setEntries(entriesOf(profile));
+        setVerification(profile.aadhar_verified);
+        setTellsOfFailure(profile.aadhar_verified === 'verified_error');
+      }
+      const isKnown = !reply.error || (who === 'helper' && reply.data.status_code === 404);
+      if (isKnown) setCanSend(true);
+      setFault(isKnown ? undefined : errorText(reply));
+      setLoading(false);
+    });
+  }, [who]);
+  useFocusEffect(load);
+  useFailure({ fault, isBusy: isLoading, reload: load });
 
   const change = (field: keyof Entries, value: string) => {
     setEntries(held => ({ ...held, [field]: value }));

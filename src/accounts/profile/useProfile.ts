@@ -21,10 +21,10 @@ async function load(who: Who): Promise<Profile | null> {
 
 /** The profile and then its eKYC, asked for anew each time the screen comes to the front. */
 export function useProfile(who: Who) {
-  const { data: profile, fault, isLoading, reload } = useLoad(() => load(who), { key: who });
+  const { data: profile, isLoading } = useLoad(() => load(who), { key: who });
   const { data: ekyc } = useLoad(
     async () => dataOf(await postSealed<Ekyc>(Api.EKYC_STATUS, { awc_id: sessionIds().awc_id, aww_id: profile?.id })),
     { key: profile?.id, enabled: !!profile },
   );
-  return { profile, ekyc, fault, isLoading, reload };
+  return { profile, ekyc, isLoading };
 }

@@ -1,8 +1,9 @@
 import { Pressable, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { useList } from '../../storage/cache/lists';
+import { askForList, useList } from '../../storage/cache/lists';
 import { beneListCommon } from '../../ui/beneListCommon';
 import { CategoryIcon } from '../../ui/CategoryIcon';
+import { useFailure, useIsOnline } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -20,7 +21,9 @@ type Props = (typeof TILES)[number] & { onPress: () => void };
 
 export function CategoryTile({ type, lines, onPress }: Props) {
   const { t } = useI18n();
-  const { list, isLoading } = useList(type);
+  const { list, isLoading, fault } = useList(type);
+  const isOnline = useIsOnline();
+  useFailure({ fault: list || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForList(type) });
   const titles = lines.map(line => t(line));
   const count = list?.length ?? (isLoading ? '--' : '');
   return (

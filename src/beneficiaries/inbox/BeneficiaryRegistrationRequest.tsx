@@ -54,7 +54,7 @@ function RequestTab(props: ListProps) {
 }
 
 function RequestList({ status, emptyText }: ListProps) {
-  const { list, isBusy, fault, askForMore } = usePagedRequests(status);
+  const { list, isBusy, askForMore } = usePagedRequests(status);
   return (
     <RowList
       rows={list}
@@ -64,7 +64,6 @@ function RequestList({ status, emptyText }: ListProps) {
       footer={isBusy ? <LoaderData /> : null}
       onEndReached={askForMore}
       empty={<EmptyList text={emptyText} />}
-      failed={<EmptyList text={fault} />}
     />
   );
 }

@@ -10,7 +10,7 @@ import { resetChildrenDetails } from '../../registration';
 import { useList } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
-import { useIsOnline, useLoad } from '../../ui/hooks';
+import { useFailure, useIsOnline, useLoad } from '../../ui/hooks';
 import { EmptyList, VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -44,7 +44,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   const isOnline = useIsOnline();
   const days = { today: useToday(), serverDay: useServerDay() };
   const theStatusOfAadhar = useUnverifiedAadhaar();
-  const { list, isLoading: isFetching } = useList(type);
+  const { list, isLoading: isFetching, fault } = useList(type);
   // Only the return that asks for it starts the list from its top; the next one, from a profile, keeps its place.
   const { isBusy } = useLoad(() => askForRows(type), { onLoaded: () => resetItem && navigation.setParams({ resetItem: false }) });
   const refresh = useRefresh(() => askForRows(type, { refresh: true }));
@@ -68,6 +68,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   };
 
   const isLoading = isFetching || isBusy;
+  useFailure({ fault: list || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForRows(type, { refresh: true }) });
   const menuItem = menuId === undefined ? undefined : list?.find(({ id }) => id === menuId);
   const nobody = <EmptyList text={isOnline ? 'Records not available' : 'Records not available in Offline Mode'} />;
   return (
@@ -99,7 +100,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
         )}
         empty={nobody}
         noMatch={nobody}
-        failed={nobody}
+        failed={!isOnline && nobody}
       >
         <View style={styles.spinner}>{isFetching && !!list?.length && <LoaderData />}</View>
       </SearchList>

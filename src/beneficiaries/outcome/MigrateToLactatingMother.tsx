@@ -22,7 +22,12 @@ function Move({ params }: { params: OutcomeParams }) {
   const navigation = useNavigation();
   const { page, proceed } = useMove(params.beneficiary);
   useBackButton();
-  useLoad(() => loadUpcoming('expectedDeliveryData'), { on: 'mount', enabled: params.fromScreen === 'beneficiaryList', onFault: showError });
+  useLoad(() => loadUpcoming('expectedDeliveryData'), {
+    on: 'mount',
+    enabled: params.fromScreen === 'beneficiaryList',
+    onFault: showError,
+    quiet: true,
+  });
 
   const goBack = () => (params.fromMigrationHome ? navigation.navigate('UpcomingBeneficiaryChanges') : navigation.goBack());
 

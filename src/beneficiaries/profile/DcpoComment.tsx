@@ -24,19 +24,18 @@ interface FollowUp {
 /** How the district's child protection officer has followed an orphan up. */
 export function DcpoComment({ route: { params } }: ScreenProps<'DcpoComment'>) {
   const beneficiary_id = params.beneficiary?.id;
-  const { data, fault, isLoading } = useLoad(
+  const { data, isLoading } = useLoad(
     async () => dataOf(await postSealed<FollowUp>(Api.ORPHAN_LATEST_COMMENT, { beneficiary_id }), {}),
     { key: beneficiary_id, enabled: !!beneficiary_id, onReconnect: true },
   );
   useBackButton();
-  const message = data ? 'No comments yet' : fault;
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <Header title="View DCPO's Comments" hasBackButton />
       <ScrollView contentContainerStyle={styles.page}>
         {isLoading && <LoaderData />}
-        {data && Object.keys(data).length > 0 ? <Report {...data} /> : <VeloraText style={styles.message}>{message}</VeloraText>}
+        {data && (Object.keys(data).length > 0 ? <Report {...data} /> : <VeloraText style={styles.message}>No comments yet</VeloraText>)}
       </ScrollView>
     </Screen>
   );

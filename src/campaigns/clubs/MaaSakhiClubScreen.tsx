@@ -24,7 +24,8 @@ const loadClubs = async () =>
 
 /** The centre's mothers' clubs, each with its meetings. */
 export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) {
-  const { data: clubs = [], isBusy } = useLoad(loadClubs, { onFault: showError });
+  const { data, isBusy } = useLoad(loadClubs, { onFault: showError });
+  const clubs = data ?? [];
   useBackButton();
 
   const addClub = () =>
@@ -33,9 +34,9 @@ export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <AppBar title="Maa Sakhi Club" />
-      {isBusy ? (
-        <FullScreenLoader />
-      ) : (
+      <FullScreenLoader visible={isBusy} />
+      {/* Without the list, a new club would take the number of one that exists. */}
+      {data && !isBusy && (
         <>
           <ScrollView contentContainerStyle={styles.list}>
             {clubs.map(entry => (

@@ -1,4 +1,4 @@
-import type { FilteredResponse } from '../envelope';
+import { type FilteredResponse } from '../envelope';
 import { errorText, SOMETHING_WRONG } from './calls';
 
 /** The data of a reply; throws with the reply's text when it was refused. With `whenAbsent`, 404 gives that instead. */
@@ -7,6 +7,9 @@ export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer
   if (reply.error) throw new Error(errorText(reply));
   return (reply.data.data ?? whenAbsent) as Data;
 }
+
+/** The back end has judged nothing: no answer came, or a proxy's page, or it has broken down. A refusal is no outage. */
+export const isOutage = ({ error, data }: FilteredResponse): boolean => error && !(Number(data.status_code) < 500);
 
 /** What to tell of a rejection. The text of a programming error (a TypeError and its kin) is not for a worker. */
 export const faultText = (error: unknown): string =>

@@ -1,10 +1,13 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
 import { dailyActivityChecklist, refreshChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
+import { useLoad } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
+import { LoadFailed } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
@@ -20,12 +23,14 @@ async function marksOf(day: string): Promise<Marks | null> {
   return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };
 }
 
+const NO_MARKS: Marks = { list: [], changes: [] };
+
 /** What the phone holds; a centre without any list is asked for at the back end. */
 async function load(day: string): Promise<Marks> {
   const held = await marksOf(day);
   if (held) return held;
-  await refreshChecklist();
-  return (await marksOf(day)) ?? { list: [], changes: [] };
+  if (!(await refreshChecklist())) throw new Error(SOMETHING_WRONG);
+  return (await marksOf(day)) ?? NO_MARKS;
 }
 
 interface Props {
@@ -42,15 +47,11 @@ interface Props {
  */
 export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }: Props) {
   const { t } = useI18n();
-  const [marks, setMarks] = useState<Marks | null>(null);
+  const { data: marks, setData: setMarks, isLoading, ...failure } = useLoad(() => load(day), { key: day, on: 'mount', quiet: true });
   const [isChanged, setChanged] = useState(false);
 
-  useEffect(() => {
-    load(day).then(setMarks, () => setMarks({ list: [], changes: [] }));
-  }, [day]);
-
   const tick = (entry: ChecklistEntry, letter: Letter, isOn: boolean) => {
-    setMarks(before => before && mark(before, entry, letter, isOn));
+    setMarks(before => mark(before ?? NO_MARKS, entry, letter, isOn));
     setChanged(true);
   };
   const submit = async () => {
@@ -82,8 +83,9 @@ export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }
           ListEmptyComponent={<VeloraText style={styles.empty}>No data found</VeloraText>}
         />
       ) : (
-        <Spinner size="small" style={styles.fill} />
+        <View style={styles.fill}>{isLoading && <Spinner size="small" style={styles.fill} />}</View>
       )}
+      <LoadFailed {...failure} />
       <View style={styles.footer}>
         <VeloraText style={[styles.fill, styles.total]}>Total beneficiaries selected</VeloraText>
         <CustomText style={[styles.column, styles.total]}>{list.filter(one => holds(one, 'A')).length}</CustomText>

@@ -1,6 +1,7 @@
 import { useServesGirls } from '../../core/aspirationalDistricts';
 import { useNavigation } from '../../core/navigation';
-import { useRationList, type ListRecord } from '../../storage/cache/lists';
+import { askForRationLists, useRationList, type ListRecord } from '../../storage/cache/lists';
+import { useFailure, useIsOnline } from '../../ui/hooks';
 import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
@@ -30,7 +31,10 @@ export function Rations({ isExpanded, isLoading, onPress }: SectionProps) {
 }
 
 function Served({ row, onPress }: { row: (typeof ROWS)[number]; onPress: () => void }) {
-  const { list = [] } = useRationList(row.type);
+  const { list = [], isLoading, fault } = useRationList(row.type);
+  const isOnline = useIsOnline();
+  const reload = () => askForRationLists({ types: [row.type] });
+  useFailure({ fault: list.length > 0 || !isOnline ? undefined : fault, isBusy: isLoading, reload });
   const count = list.filter(wasServed).length;
   const percentage = list.length > 0 ? (count / list.length) * 100 : 0;
   return <RingRow {...row} count={count} total={list.length} percentage={percentage} onPress={onPress} />;

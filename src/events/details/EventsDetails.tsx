@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { getOpened } from '../../core/request';
+import { errorText, getOpened, isOutage } from '../../core/request';
 import { saveRecord } from '../../core/saveRecord';
 import { useSession } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
@@ -38,17 +38,18 @@ interface Props {
   id?: number | string;
 }
 
-/** A load that fails leaves an empty form: the server refuses what it already has. */
+/** A refusal says that there is no record yet, and leaves an empty form. */
 async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Opening> {
   const url = kind.loadUrl(String(id ?? ''));
   const reply = url ? await getOpened(url, { lang: 'en' }) : undefined;
+  if (reply && isOutage(reply)) throw new Error(errorText(reply));
   return reply && !reply.error && reply.data.data ? kind.open(reply.data.data, dayjs(), fields) : BLANK;
 }
 
 function Event(props: Props) {
   const [fields] = useState(() => props.kind.fields(contextState().formEventfield[0]?.form_fields));
-  const { data: opening = BLANK, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
-  if (isLoading) return <Awaited />;
+  const { data: opening, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
+  if (!opening) return isLoading && <Awaited />;
 
   return (
     <FormPage>

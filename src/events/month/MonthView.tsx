@@ -28,13 +28,9 @@ interface Props<Kept> {
 export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isBusy } = useRecordOfMonth<Kept>(url);
+  const { data, isBusy } = useRecordOfMonth<Kept>(url);
   if (data === undefined) {
-    return (
-      <EventScreen title={title}>
-        <Awaited fault={isBusy ? undefined : fault} />
-      </EventScreen>
-    );
+    return <EventScreen title={title}>{isBusy && <Awaited />}</EventScreen>;
   }
 
   const { cards, add } = offerOf(data, today);

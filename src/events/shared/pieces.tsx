@@ -4,7 +4,6 @@ import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
-import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -33,8 +32,12 @@ export const CBEVHSNDButton = ({ customStyle, textCustomStyle, ...button }: Comp
 
 export const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;
 
-/** Stands where a record will be: a spinner, or why it didn't come. */
-export const Awaited = ({ fault }: { fault?: string }) => <Middle>{fault ? <EmptyList text={fault} /> : <Spinner />}</Middle>;
+/** Stands where a record will be. */
+export const Awaited = () => (
+  <Middle>
+    <Spinner />
+  </Middle>
+);
 
 export const NoEventPicture = () => (
   <View style={styles.picture}>

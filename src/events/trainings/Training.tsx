@@ -106,7 +106,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   return (
     <Screen>
       <Header title={titleOf(params.screenName)} hasBackButton />
-      <RowList rows={modules.data} isLoading={modules.isLoading} row={row} failed={<EmptyList text={modules.fault} />} />
+      <RowList rows={modules.data} isLoading={modules.isLoading} row={row} empty={<EmptyList text="No data available" />} />
     </Screen>
   );
 }

@@ -16,7 +16,7 @@ export function AdditionVHSND() {
   // Without a fresh reply the slice may hold last month's record, or an entry that was never saved.
   return (
     <EventScreen title="VHSND">
-      {isBusy ? <Awaited /> : fault ? <Awaited fault={fault} /> : data ? <SavedRecord /> : <Invitation />}
+      {isBusy ? <Awaited /> : fault ? null : data ? <SavedRecord /> : <Invitation />}
     </EventScreen>
   );
 }

@@ -53,8 +53,7 @@ export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, show
     );
   }
 
-  const nobody = <Nothing text="No data found" />;
-  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={nobody} failed={nobody} />;
+  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={<Nothing text="No data found" />} />;
 }
 
 interface BarProps {

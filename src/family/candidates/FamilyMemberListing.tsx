@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api, faultText } from '../../core/request';
+import { Api } from '../../core/request';
 import { showError } from '../../core/toast';
 import type { FamilyHeadRecord } from '../../storage/families/families';
 import { CountedTabs } from '../../ui/containers';
@@ -9,7 +9,6 @@ import { useLoad } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch } from '../../ui/search';
 import { VeloraText } from '../../ui/text';
-import type { FamilySurveyCandidate } from '../people';
 import { NoFamily, SurveyScreen } from '../pieces';
 import type { MemberRoad } from '../routes';
 import { useFamily } from '../survey';
@@ -35,28 +34,14 @@ export function FamilyMemberListing({ route }: ScreenProps<'FamilyMemberListing'
 /** Each tab asks when it is chosen, and its answer fills only its own list and count. */
 function useTabLists() {
   const [tab, setTab] = useState<Tab>('CHILDREN');
-  const [lists, setLists] = useState<Partial<Record<Tab, FamilySurveyCandidate[]>>>({});
   const [counts, setCounts] = useState<Partial<Record<Tab, number>>>({});
-
-  const load = (asked: Tab) =>
-    loadCandidates(TABS[asked]).then(
-      list => {
-        setLists(held => ({ ...held, [asked]: list }));
-        setCounts(held => ({ ...held, [asked]: list.length }));
-      },
-      error => {
-        setLists(held => ({ ...held, [asked]: [] }));
-        showError(faultText(error));
-      },
-    );
-  const loadChosen = useEffectEvent(() => load(tab));
-  useEffect(() => void loadChosen(), [tab]);
-
-  const choose = (chosen: Tab) => {
-    setLists(held => ({ ...held, [chosen]: undefined }));
-    setTab(chosen);
-  };
-  return { tab, list: lists[tab], counts, choose };
+  const { data, isLoading } = useLoad(() => loadCandidates(TABS[tab]), {
+    key: tab,
+    on: 'mount',
+    onLoaded: list => setCounts(held => ({ ...held, [tab]: list.length })),
+    onFault: showError,
+  });
+  return { tab, list: data, isLoading, counts, choose: setTab };
 }
 
 function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: MemberRoad['returnTo'] }) {
@@ -68,7 +53,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     },
     { on: 'mount' },
   );
-  const { tab, list, counts, choose } = useTabLists();
+  const { tab, list, isLoading, counts, choose } = useTabLists();
   const search = useNameSearch(list);
   // Each list keeps its own mark; the one touched last counts.
   const [choice, setChoice] = useState<{ matching?: number; category?: number; last?: 'matching' | 'category' }>({});
@@ -84,7 +69,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     .map(name => ({
       name,
       count: counts[name] ?? 0,
-      scene: name === tab && <FamilyHeadList candidates={search.shown} isLoading={!list} {...marks('category')} />,
+      scene: name === tab && <FamilyHeadList candidates={search.shown} isLoading={isLoading} {...marks('category')} />,
     }));
 
   return (

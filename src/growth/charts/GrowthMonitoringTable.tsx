@@ -64,7 +64,7 @@ function History({ child }: { child: BeneficiaryListItem }) {
             <VeloraText style={styles.middle}>Growth Chart Graph will be generated soon</VeloraText>
           </View>
         )}
-        <HistoryTable rows={history.data ?? []} isLoading={history.isLoading} />
+        <HistoryTable rows={history.data} isLoading={history.isLoading} />
       </ScrollView>
     </Screen>
   );

@@ -14,7 +14,7 @@ const STATUSES: [Status, label: string][] = [
 ];
 
 /** A child's recent measurements, each with what the server made of it. */
-export function HistoryTable({ rows, isLoading }: { rows: GrowthHistoryRow[]; isLoading: boolean }) {
+export function HistoryTable({ rows, isLoading }: { rows?: GrowthHistoryRow[]; isLoading: boolean }) {
   const { t } = useI18n();
   return (
     <View role="table" style={styles.table}>
@@ -26,7 +26,7 @@ export function HistoryTable({ rows, isLoading }: { rows: GrowthHistoryRow[]; is
         <Pair upper={t('Height (Cm)')} lower={t('Weight (Kg)')} />
         <VeloraText style={[styles.statuses, styles.upper]}>Health Status</VeloraText>
       </View>
-      {rows.map((row, place) => (
+      {rows?.map((row, place) => (
         <View key={place} role="row" style={styles.row}>
           <Pair upper={shownDay(row.data_entered_date)} lower={getAge(row.dob, row.data_entered_date)} />
           <Pair upper={row.height} lower={row.weight} />
@@ -42,7 +42,7 @@ export function HistoryTable({ rows, isLoading }: { rows: GrowthHistoryRow[]; is
           </View>
         </View>
       ))}
-      {isLoading ? <LoaderData /> : rows.length === 0 && <VeloraText style={styles.nothing}>Data not available</VeloraText>}
+      {isLoading ? <LoaderData /> : rows?.length === 0 && <VeloraText style={styles.nothing}>Data not available</VeloraText>}
       <CustomText style={LOOK.note}>*{t('Measurement Date')}</CustomText>
     </View>
   );

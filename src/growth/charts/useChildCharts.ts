@@ -3,6 +3,7 @@ import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
+import { useFailure } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import type { ChartSeries } from './reply';
 
@@ -30,6 +31,9 @@ const POLL_MS = 3000;
 export function useChildCharts({ id, beneficiary_type, dob, gender }: BeneficiaryListItem, isFullHistory: boolean): GrowthChartMarker[] | undefined {
   const isShown = useScreenShown();
   const [markers, setMarkers] = useState<GrowthChartMarker[]>();
+  const [fault, setFault] = useState<string>();
+  const [attempt, setAttempt] = useState(0);
+  useFailure({ fault, reload: () => setAttempt(attempt + 1) });
   const url = isFullHistory ? Api.CHILD_GROWTH_HISTORY : Api.CHILD_GROWTH_GRAPH;
   const ask = useEffectEvent(() => postSealed<Answer | null>(url, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob, gender }));
 
@@ -43,7 +47,9 @@ export function useChildCharts({ id, beneficiary_type, dob, gender }: Beneficiar
       if (isOver) return;
       const { status, graphData } = (!reply.error && reply.data.data) || {};
       if (status === 'pending') return void (pause = setTimeout(poll, POLL_MS));
-      if (status !== 'success') showError(reply.error ? errorText(reply) : SOMETHING_WRONG);
+      const failure = status === 'success' ? undefined : reply.error ? errorText(reply) : SOMETHING_WRONG;
+      if (failure) showError(failure);
+      setFault(failure);
       setMarkers(status === 'success' ? MARKERS.flatMap(name => graphData?.[name] ?? []) : []);
     };
     void poll();
@@ -52,8 +58,9 @@ export function useChildCharts({ id, beneficiary_type, dob, gender }: Beneficiar
       isOver = true;
       clearTimeout(pause);
       setMarkers(undefined);
+      setFault(undefined);
     };
-  }, [isShown, url]);
+  }, [isShown, url, attempt]);
 
   return markers;
 }

@@ -16,7 +16,6 @@ import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
 import { drawnAs } from '../parts';
-import { shownAfter } from './parts';
 import { loadGrowthList } from './requests';
 
 type Tab = 'COMPLETED' | 'PENDING';
@@ -54,7 +53,7 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
     const isPending = name === 'PENDING';
     const scene = (
       <SearchList
-        {...shownAfter(data, fault, isPending)}
+        rows={fault && !isPending ? undefined : data}
         isLoading={isLoading}
         search={{ clearsOnFocus: true }}
         empty={NOBODY[name]}
@@ -69,7 +68,7 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
         )}
       />
     );
-    return { name, scene, count: fault ? 0 : (data?.length ?? 0), isCounting: isLoading };
+    return { name, scene, count: fault ? undefined : (data?.length ?? 0), isCounting: isLoading };
   };
 
   return (

@@ -8,7 +8,7 @@ import { genderWord } from '../../core/text/labels';
 import { showError } from '../../core/toast';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
-import { RowList } from '../../ui/lists';
+import { EmptyList, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
@@ -38,6 +38,7 @@ export function LowBirthWeightList() {
       <RowList
         rows={data}
         isLoading={isLoading}
+        empty={<EmptyList text="No data available" />}
         row={child => (
           <ChildCard
             child={{ ...child, beneficiary_type: 'children_0m_6m' }}

@@ -13,7 +13,6 @@ import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
 import { drawnAs } from '../parts';
 import { MonthChoice } from './MonthChoice';
-import { shownAfter } from './parts';
 import { keepMalnourishedCount, loadMalnourished, reportDateOf, useListCount, type Month, type SamUnderweightRow } from './requests';
 
 const TABS = {
@@ -54,7 +53,7 @@ export function SamUnderweightList({ navigation, route: { params } }: ScreenProp
     const { data, fault, isLoading, count, reload } = loads[name];
     const scene = (
       <SearchList
-        {...shownAfter(data?.rows, fault, name === 'SAM')}
+        rows={fault && name !== 'SAM' ? undefined : data?.rows}
         isLoading={isLoading}
         search={{ fields: ['beneficiary_name'], clearsOnFocus: true }}
         empty={<EmptyList picture={<WellDoneAnimation />} title="Well Done!" text={TABS[name].nobody} />}
@@ -65,7 +64,7 @@ export function SamUnderweightList({ navigation, route: { params } }: ScreenProp
         </View>
       </SearchList>
     );
-    return { name, scene, count };
+    return { name, scene, count: loads[chosen].fault ? undefined : count };
   };
 
   return (

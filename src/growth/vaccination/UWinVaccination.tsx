@@ -7,6 +7,7 @@ import { useBackButton } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { FactLines } from '../../ui/facts';
 import { Header } from '../../ui/headers';
+import { useFailure } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -14,12 +15,14 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import type { UwinVaccinationEntry } from './uwinSlice';
+import { askRegistry } from './uwinSlice';
 
 /** The vaccinations that the national registry holds. The profile has asked for them. */
 export function UWinVaccination() {
   const record = useSelector((state: RootState) => state.uwin?.getDataUwin);
-  const hasNumber = useSelector((state: RootState) => !!state.uwin?.healthid);
-  const { isSuccess, error, data, ...entries } = record ?? {};
+  const number = useSelector((state: RootState) => state.uwin?.healthid);
+  const { isSuccess, error, fault, data, ...entries } = record ?? {};
+  useFailure({ fault, reload: () => askRegistry(number) });
   useBackButton();
 
   return (
@@ -30,7 +33,7 @@ export function UWinVaccination() {
           Object.values(entries).map((entry, place) => <UwinAccordian key={place} {...entry} />)
         ) : (
           <View style={styles.middle}>
-            {hasNumber && isSuccess === undefined ? <LoaderData /> : <VeloraText style={LOOK.text}>No Data Found</VeloraText>}
+            {number && isSuccess === undefined ? <LoaderData /> : !fault && <VeloraText style={LOOK.text}>No Data Found</VeloraText>}
           </View>
         )}
       </ScrollView>

@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import { Api, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import type { Watcher } from '../../core/store/watchers';
 
@@ -22,6 +22,8 @@ export interface UwinVaccinationEntry {
 export interface UwinResultRecord {
   isSuccess?: boolean;
   error?: boolean;
+  /** Why the registry couldn't be asked. One that doesn't know her gives none. */
+  fault?: string;
   data?: unknown;
   [place: number]: UwinVaccinationEntry;
 }
@@ -66,7 +68,8 @@ async function getUwinData(): Promise<void> {
   const reply = await postSealed<{ vaccinations?: UwinVaccinationEntry[] }[]>(Api.GET_UWIN, { health_id: hyphenated(number) }, { lang: 'en' });
   if (!isStillWanted(number)) return;
   const found = reply.error ? undefined : reply.data.data?.[0];
-  appStore.dispatch(uwinData(found ? { isSuccess: true, ...Object(found.vaccinations) } : { isSuccess: false, error: true, data: reply.data }));
+  const failure = { isSuccess: false, error: true, data: reply.data, ...(isOutage(reply) && { fault: errorText(reply) }) };
+  appStore.dispatch(uwinData(found ? { isSuccess: true, ...Object(found.vaccinations) } : failure));
 }
 
 export const uwinWatcher: Watcher = { type: getApi.type, mode: 'every', run: getUwinData };

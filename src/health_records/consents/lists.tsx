@@ -6,6 +6,7 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
+import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
@@ -39,12 +40,13 @@ interface RowsProps<Row> {
 
 /** Asks again each time its screen comes to the front; a failure empties it. */
 function Rows<Row>({ url, field, value, row, spins }: RowsProps<Row>) {
-  const ask = async () => dataOf(await postSealed<Row[]>(url, { [field]: value }));
+  const ask = async () => dataOf(await postSealed<Row[]>(url, { [field]: value }), []);
   const { data, fault, isBusy } = useLoad(ask, { key: value, enabled: value != null, onFault: showError });
   const rows = !fault && Array.isArray(data) ? data : [];
   return (
     <>
       {spins && isBusy && <Spinner />}
+      {data && !fault && !isBusy && rows.length === 0 && <EmptyList text="No data available" />}
       {rows.map((one, place) => (
         <Fragment key={place}>{row(one)}</Fragment>
       ))}

@@ -8,6 +8,7 @@ import { showError } from '../../core/toast';
 import { CardDialog } from '../../ui/choices';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
+import { useFailure } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -37,6 +38,7 @@ function Issues({ kind }: { kind: IssueKind }) {
   const [expanded, setExpanded] = useState<Issue>();
   const [askedAbout, setAskedAbout] = useState<Issue>();
   useEffect(() => void list.loadMore(), [list]);
+  useFailure({ fault, isBusy: isLoading, reload: list.loadMore });
 
   const toggle = (issue: Issue) => {
     LayoutAnimation.easeInEaseOut();
@@ -64,7 +66,7 @@ function Issues({ kind }: { kind: IssueKind }) {
           />
         )}
         isLoading={isLoading || !(hasAll || fault)}
-        empty={<EmptyList text={fault ?? 'Record not found!'} />}
+        empty={<EmptyList text="Record not found!" />}
         footer={<View style={styles.foot}>{isLoading && <LoaderData />}</View>}
         onEndReached={list.loadMore}
       />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { errorText } from '../../core/request';
+import { errorText, isOutage } from '../../core/request';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
@@ -24,6 +24,7 @@ export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'Tic
 /** A ticket that can't be had is shown empty, and can still be answered. */
 async function loadTicket(number: string): Promise<TicketRecord> {
   const reply = await searchTicket(number);
+  if (isOutage(reply)) throw new Error(errorText(reply));
   return (isAccepted(reply) && reply.data.data?.data) || {};
 }
 

@@ -55,7 +55,7 @@ function Sections({ type, emptiesOnFocus }: { type: string; emptiesOnFocus?: boo
             role="tab"
             aria-selected={name === section}
             text={text}
-            count={lists?.[name]?.due_total_count ?? 0}
+            count={lists && (lists[name]?.due_total_count ?? 0)}
             onPress={() => setSection(name)}
             customStyle={[styles.segment, name === section && styles.current]}
           />

@@ -10,8 +10,8 @@ import { VisitList } from './VisitList';
 function useBadge(type: VisitListType, reload = false) {
   const count = useVisitCount(type);
   const asks = reload || count === 0;
-  const { isBusy } = useLoad(async () => asks && loadVisits(type));
-  return { count, isCounting: asks && isBusy };
+  const { isBusy, fault } = useLoad(async () => asks && loadVisits(type));
+  return { count: fault && count === 0 ? undefined : count, isCounting: asks && isBusy };
 }
 
 /** The centre's due, completed and missed visits. */

@@ -52,7 +52,7 @@ const SLOW = <EmptyList text="Records loading taking time. Please try again late
 export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; comeFromAwwHome?: boolean }) {
   const { lastLine, empty, visits, tellsNoMatch, namesPeriod } = LOOKS[type];
   const navigation = useNavigation();
-  const { data, fault, isBusy, reload } = useLoad(() => loadVisits(type), { onFault: showError });
+  const { data, isBusy, reload } = useLoad(() => loadVisits(type), { onFault: showError });
   const { text, onChange, shown } = useNameSearch(data, SEARCH);
   // No row asks for the confirmation at present: a visit is recorded by its questionnaire.
   const [toConfirm, setToConfirm] = useState<HomeVisitListRow>();
@@ -78,7 +78,8 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
       <RowList
         rows={shown}
         isLoading={isBusy}
-        empty={fault ? SLOW : empty}
+        empty={empty}
+        failed={SLOW}
         row={visit => <VisitRow visit={visit} lastLine={lastLine} onVisit={visits ? () => open(visit) : undefined} />}
       />
       {visits && (

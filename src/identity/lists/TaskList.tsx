@@ -20,8 +20,6 @@ interface Props<Row extends TaskRecord> {
   emptyText?: string;
   /** An empty list is the worker's achievement: "Well Done!" stands above the text. */
   praises?: boolean;
-  /** Said in place of the failure's own text. */
-  failedText?: string;
   noMatchText?: string;
   /** Stands between the search field and the rows. */
   notice?: ReactNode;
@@ -30,8 +28,8 @@ interface Props<Row extends TaskRecord> {
 }
 
 /** The screen of a list of beneficiaries for whom a check is still open. */
-export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText, praises, notice, children, ...props }: Props<Row>) {
-  const { failedText = tasks.fault, noMatchText, ...list } = props;
+export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText = 'No Data Found', praises, notice, children, ...props }: Props<Row>) {
+  const { noMatchText, ...list } = props;
   useBackButton();
 
   return (
@@ -43,7 +41,6 @@ export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText, prai
         keyOf={row => row.id ?? row.transaction_id}
         isLoading={tasks.isBusy}
         empty={<EmptyList text={emptyText} {...(praises && { picture: <WellDoneAnimation />, title: 'Well Done!' })} />}
-        failed={<EmptyList text={failedText} />}
         noMatch={<EmptyList text={noMatchText} />}
       >
         {notice}

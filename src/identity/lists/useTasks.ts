@@ -38,7 +38,7 @@ export function useTasks<Row extends TaskRecord>(url: string, { lang, emptiesOnF
 
   // After a failure nobody knows that the list is empty.
   const isUnknown = fault !== undefined && (emptiesOnFault || !data?.length);
-  return { rows: isUnknown ? undefined : data, fault, isBusy, reload };
+  return { rows: isUnknown ? undefined : data, isBusy, reload };
 }
 
 export type Tasks<Row extends TaskRecord> = ReturnType<typeof useTasks<Row>>;

@@ -20,7 +20,6 @@ export function CapturePhotoList() {
       tasks={tasks}
       row={row => <BeneficiaryTile record={row} onCapture={() => startCapture(row)} />}
       emptyText={NOBODY}
-      failedText={NOBODY}
       noMatchText={NOBODY}
     >
       {consent}

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { ListRecord } from '../../storage/cache/lists';
 import { useLoad } from '../../ui/hooks';
+import { LoadFailed } from '../../ui/LoadFailed';
 import { useFaceCapture } from '../capture/useFaceCapture';
 import { Consent } from '../guide/Consent';
 import { FaceGuide, OF_THE_VERIFIED_PERSON } from '../guide/FaceGuide';
@@ -35,7 +36,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
   const [isSuccessSeen, setSuccessSeen] = useState(false);
   useCrashTag();
 
-  const ekyc = useLoad(() => fetchEkycPhoto(beneficiary), { on: 'mount', enabled: page !== 'consent' });
+  const ekyc = useLoad(() => fetchEkycPhoto(beneficiary), { on: 'mount', enabled: page !== 'consent', quiet: true });
   const ekycPhoto = ekyc.data?.photo;
   const check = useVerification(beneficiary, ekycPhoto ? ekyc.data?.path : undefined, isRecapture);
   const camera = useFaceCapture(`${page} ${check.step}`);
@@ -91,6 +92,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
           onBack={back}
         />
       )}
+      {page !== 'consent' && <LoadFailed {...ekyc} />}
     </ModalPage>
   );
 }

@@ -50,7 +50,7 @@ export function AWC() {
   useBackButton();
   const saved = lastSaved.useValue();
   // Without a position the record is sent all the same.
-  const position = useLoad(findPosition, { on: 'mount' }).data;
+  const position = useLoad(findPosition, { on: 'mount', quiet: true }).data;
   const [record, setRecord] = useState<FormValues>(isComplete(saved) ? saved : {});
   const [open, setOpen] = useState(NONE_OPEN);
   const [continued, setContinued] = useState(0);

@@ -20,7 +20,7 @@ async function loadChecklists(): Promise<MonitoringChecklistRecord[]> {
 export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
-  const { data: items, fault, isLoading, isBusy } = useLoad(loadChecklists);
+  const { data: items, isLoading, isBusy } = useLoad(loadChecklists);
   const open = (dateOfInfo: string) =>
     navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
@@ -31,7 +31,6 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
         rows={items}
         isLoading={isLoading}
         empty={<EmptyList text="No data available" />}
-        failed={<EmptyList text={fault} />}
         row={({ data_entered_date: day }) => (
           <VeloraListItem
             leftComponent={<CustomText style={LOOK.label}>{shownDay(day)}</CustomText>}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { appConfig } from '../../core/config';
@@ -8,17 +8,20 @@ import type { RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { ProgressBar } from '../../ui/charts';
+import { useFailure, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { useSound } from '../../ui/media';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { reportVoiceOver, tellFault } from '../requests';
+import { loadActivities, reportVoiceOver, tellFault } from '../requests';
 import { LEARNING_LOOK, LearningScreen, TodayChip } from './pieces';
 
 /** Of a burst of presses on play, or on pause, only the first counts. */
 const BURST_MS = 2000;
+const LONGEST_WAIT_MS = 30_000;
+const NOT_FOUND = 'No voiceover Found';
 
 const clockOf = (seconds: number) => `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`;
 
@@ -31,13 +34,24 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
   const wasHeard = useRef(false);
   const takenAt = useRef({ Play: 0, Pause: 0 });
 
+  const [attempt, setAttempt] = useState(0);
+  const [lateAttempt, setLateAttempt] = useState<number>();
+  // The tracker has asked for the day's activities, but may have got no answer.
+  const day = useLoad(loadActivities, { on: 'mount', enabled: !path });
+
   useEffect(() => {
     if (!path) return;
     load(appConfig.VOICE_OVER_BASE + path, {
       onEnd: () => (wasHeard.current = true),
-      onFailure: wasStarted => wasStarted && showError('No voiceover Found'),
+      onFailure: wasStarted => wasStarted && showError(NOT_FOUND),
     });
-  }, [load, path]);
+    const limit = setTimeout(() => setLateAttempt(attempt), LONGEST_WAIT_MS);
+    return () => clearTimeout(limit);
+  }, [load, path, attempt]);
+
+  const hasFailed = !isLoaded && (status === 'failed' || lateAttempt === attempt);
+  useFailure({ fault: hasFailed ? NOT_FOUND : undefined, reload: () => setAttempt(attempt + 1) });
+  const isWaiting = path ? !hasFailed : day.isBusy;
 
   const control = status === 'playing' ? 'Pause' : 'Play';
   const press = () => {
@@ -65,9 +79,7 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
               <Icon name={control === 'Play' ? 'play' : 'pause'} size={44} color={COLOR.WHITE} />
             </Pressable>
           ) : (
-            <View style={styles.control}>
-              <LoaderData />
-            </View>
+            <View style={styles.control}>{isWaiting ? <LoaderData /> : <Icon name="volume-off" size={44} color={COLOR.STEEL_GREY} />}</View>
           )}
           <ProgressBar progress={position / (duration || 1)} label={t('Voice over of the day')} style={styles.bar} />
           <CustomText style={styles.time}>{`${clockOf(position)}/ ${clockOf(duration)}`}</CustomText>

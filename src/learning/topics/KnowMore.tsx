@@ -8,7 +8,7 @@ import { Screen } from '../../ui/Screen';
 import { HelpTexts } from './HelpTexts';
 import type { HelpTextBlock } from './topic';
 
-/** Help about the categories. The language header chooses its language; a failure leaves what is shown, in silence. */
+/** Help about the categories. The language header chooses its language; a failure leaves what is shown. */
 export function KnowMore({ route: { params } }: ScreenProps<'KnowMore'>) {
   useBackButton();
   const { lang } = useI18n();

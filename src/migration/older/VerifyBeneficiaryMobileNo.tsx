@@ -4,8 +4,9 @@ import { asText } from '../../core/forms/checks';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { Api, dataOf, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, faultText, postSealed } from '../../core/request';
 import { useContextState } from '../../core/store/contextStore';
+import { showError } from '../../core/toast';
 import { VeloraCheckBox } from '../../ui/choices';
 import { OtpEntry, PhoneInput, type PinValue } from '../../ui/fields';
 import { useLoad } from '../../ui/hooks';
@@ -30,14 +31,13 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
   useEffect(() => (hasEnded ? undefined : () => setFault('')), [hasEnded]);
   useEffect(() => stopCountdown, []);
 
-  // A send that fails says nothing.
   const send = (knownId?: OtpId) => askForOtp(Api.MOBILE_VERIFY_RESEND_OTP, mobile, knownId);
   const onSent = (newId?: OtpId) => {
     setSent({ id: newId });
     if (navigation.isFocused()) restartCountdown();
   };
   useLoad(() => send(params.idSend), { on: 'mount', enabled: !hersOnRecord, onLoaded: onSent });
-  const resend = () => void send(id).then(onSent, () => undefined);
+  const resend = () => void send(id).then(onSent, error => showError(faultText(error)));
 
   const verify = async () => {
     if (!hasConsent) throw new Error('Please Tick the check box to confirm beneficiary consent taken');

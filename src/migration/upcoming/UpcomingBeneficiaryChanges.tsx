@@ -46,8 +46,8 @@ const CATEGORY_CHANGE: Tab = {
 
 /** The badge counts what this screen has received; the rows are the stored ones, which outlast a failure. */
 function useTab(tab: Tab) {
-  const { data, isLoading } = useLoad(() => loadUpcoming(tab.list), { onFault: showError });
-  return { name: tab.name, count: data?.length ?? 0, isCounting: isLoading, scene: <Scene {...tab} /> };
+  const { data, fault, isLoading } = useLoad(() => loadUpcoming(tab.list), { onFault: showError });
+  return { name: tab.name, count: data?.length ?? (fault ? undefined : 0), isCounting: isLoading, scene: <Scene {...tab} /> };
 }
 
 /** Who is about to deliver, to become inactive or to change category. */

@@ -40,10 +40,9 @@ export function ThrList({ navigation, route: { params } }: ScreenProps<'ThrList'
         search={{ clearsOnFocus: true }}
         row={row => <Row row={row} onPress={onPress && (() => onPress(row))} />}
         empty={empty}
-        failed={fault && <EmptyList text={fault} />}
       />
     );
-    return { name, count: fault ? 0 : (data?.length ?? 0), isCounting: isLoading, scene };
+    return { name, count: fault ? undefined : (data?.length ?? 0), isCounting: isLoading, scene };
   }
 
   return (

@@ -5,7 +5,7 @@ import { stockTypeOf } from '../../daily_tracking';
 import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
 import { askForRationLists, useRationList } from '../../storage/cache/lists';
 import { getStockSettings } from '../../storage/day/stockSettings';
-import { useIsOnline } from '../../ui/hooks';
+import { useFailure, useIsOnline } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { useToday } from '../../ui/useToday';
 import { entryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
@@ -32,7 +32,8 @@ export type Distribution = ReturnType<typeof useDistribution>;
 /** A category's list with the day's choices beside it. A list that arrives takes only those away that it has closed. */
 export function useDistribution(screentype: string | undefined, { checksFaces, guardMs, onSave }: Manner) {
   const category = DISTRIBUTION_TYPES.find(type => type === screentype);
-  const { list, fault } = useRationList(category);
+  const { list, isLoading, fault } = useRationList(category);
+  useFailure({ fault: list ? undefined : fault, isBusy: isLoading, reload: () => category && askForRationLists({ types: [category] }) });
   const setting = useStockSetting();
   const today = useToday().format(DATE_FORMATS.YYYY_MM_DD);
   const [choices, setChoices] = useState(NO_CHOICES);

@@ -1,11 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { getStockSettings } from '../../storage/day/stockSettings';
 import { CountedTabs } from '../../ui/containers';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
-import { EmptyList } from '../../ui/lists';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { useToday } from '../../ui/useToday';
@@ -31,17 +30,15 @@ export function StockRegister() {
       <AppBar title="Stock Register" subtitle={month} />
       {isLoading ? (
         <FullScreenLoader />
-      ) : register ? (
-        <CountedTabs
-          tabs={[
-            { name: 'THRScreen', label: 'THR (TAKE HOME RATION)', scene: <StockPage kind="thr" register={register} /> },
-            { name: 'HCMScreen', label: 'HCM (HOT COOKED MEAL)', scene: <StockPage kind="hcm" register={register} /> },
-          ]}
-        />
       ) : (
-        <View style={styles.middle}>
-          <EmptyList text="Something went wrong!" />
-        </View>
+        register && (
+          <CountedTabs
+            tabs={[
+              { name: 'THRScreen', label: 'THR (TAKE HOME RATION)', scene: <StockPage kind="thr" register={register} /> },
+              { name: 'HCMScreen', label: 'HCM (HOT COOKED MEAL)', scene: <StockPage kind="hcm" register={register} /> },
+            ]}
+          />
+        )
       )}
     </Screen>
   );

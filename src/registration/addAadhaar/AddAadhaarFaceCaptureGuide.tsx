@@ -1,7 +1,7 @@
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { FaceGuide } from '../../identity';
 import type { ListRecord } from '../../storage/cache/lists';
-import { useDebounced, useLoad, useSubmit } from '../../ui/hooks';
+import { useDebounced, useFailure, useLoad, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { useStillPhoto } from '../road/face/useStillPhoto';
 import { Invalid } from './Invalid';
@@ -17,7 +17,8 @@ function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
   useBackButton();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
-  const { data: ekyc = {}, isLoading } = useLoad(() => loadEkyc(record.id), { key: record.id, on: 'mount' });
+  const { data: ekyc = {}, isLoading, isBusy, reload } = useLoad(() => loadEkyc(record.id), { key: record.id, on: 'mount' });
+  useFailure({ fault: ekyc.fault, isBusy, reload });
 
   const { submit } = useSubmit(
     async () => {

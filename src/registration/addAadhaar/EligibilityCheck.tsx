@@ -32,6 +32,7 @@ function Check({ record, number }: { record: ListRecord; number: string }) {
   const [failure, setFailure] = useState<Failure>();
   const { data: hasRoom } = useLoad(() => isEligible(record, number), {
     on: 'mount',
+    quiet: true,
     onLoaded: eligible => eligible || setFailure('limit'),
     onFault: fault => {
       showError(fault);

@@ -50,20 +50,27 @@ export interface Ekyc {
   photo?: string;
   /** Only when the photo's request has succeeded. */
   path?: string;
+    /** Why the rest is missing. */
+    fault?: string;
+  }
+
+function failed(fault: string): Ekyc {
+  showError(fault);
+  return { fault };
 }
 
 /** As much of her eKYC as can be had. It tells of a failure itself. */
 export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
   const status = await postInEnglish<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, { beneficiary_id: `${id}`, module: MODULE });
-  if (status.error) showError(status.data.message || 'Failed to load eKYC status');
-  if (status.error || !isAnswered(status)) return {};
+  if (status.error) return failed(status.data.message || 'Failed to load eKYC status');
+  if (!isAnswered(status)) return {};
   const { name, photo_path } = status.data.data ?? {};
   if (!photo_path) return { name };
 
   const picture = await postInEnglish<{ base64_image?: string; ekyc_photo_path?: string }>(Api.DOWNLOAD_BASE64, { image_path: photo_path });
   const { message, data } = picture.data;
-  if (picture.error) showError(message || 'Failed to load eKYC photo');
-  return picture.error || !data ? { name } : { name, photo: data.base64_image, path: data.ekyc_photo_path || photo_path };
+  if (picture.error) return { name, ...failed(message || 'Failed to load eKYC photo') };
+  return !data ? { name } : { name, photo: data.base64_image, path: data.ekyc_photo_path || photo_path };
 }
 
 /** A fresh vector travels as a list, that of her stored face as JSON text. */

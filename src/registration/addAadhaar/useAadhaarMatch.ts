@@ -4,7 +4,7 @@ import { showError } from '../../core/toast';
 import { compressPhoto, type FacePhoto } from '../../identity';
 import { systemAlert } from '../../platform/alert';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
-import { useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
+import { useFailure, useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
 import { useStillPhoto } from '../road/face/useStillPhoto';
 import { loadEkyc, matchFace, type FaceToMatch } from './requests';
 import type { HandedOver } from './routes';
@@ -34,6 +34,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
   const takePhoto = useStillPhoto();
   const { face, isLoading, setRecaptured } = useFace(record, given, isOnline);
   const loaded = useLoad(() => loadEkyc(record.id), { on: 'mount', enabled: !given.ekycPhoto });
+  useFailure({ ...loaded, fault: loaded.data?.fault });
   const ekyc = loaded.data ?? { photo: given.ekycPhoto, path: given.ekycPhotoPath };
   const [step, setStep] = useState<'compare' | 'verifying' | 'matched' | 'failed'>('compare');
   const [showsSuccess, setShowsSuccess] = useState(false);

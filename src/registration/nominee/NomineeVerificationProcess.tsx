@@ -21,7 +21,7 @@ function Process({ draft }: { draft: NomineeDraft }) {
   useBackButton();
   const navigation = useNavigation();
   const { beneficiary_type, aadhaar_number, transaction_id, beneficiary_id, nom1_relation } = draft;
-  const { data, fault } = useLoad(() => checkNominee(draft), { on: 'mount', onFault: showError });
+  const { data, fault } = useLoad(() => checkNominee(draft), { on: 'mount', onFault: showError, quiet: true });
   const verdict = fault ? { title: 'Something went wrong. Please try again.' } : data;
   const leave = () => NOMINEE.leave(draft);
   const ekyc = useEkyc(NOMINEE, {

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
-import { NetworkErrorCode } from '../../core/envelope';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { dataOf, errorText, postSealed } from '../../core/request';
+import { dataOf, errorText, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { isCompletePin, type PinValue } from '../../ui/fields';
@@ -68,7 +67,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
     });
     if (!reply.error) return onVerified();
     // Nobody has judged these digits.
-    if (reply.data.status_code === NetworkErrorCode) throw new Error(errorText(reply));
+    if (isOutage(reply)) throw new Error(errorText(reply));
 
     const hasErrors = Object.keys(reply.errors ?? {}).length > 0;
     if (hasErrors) showError(errorText(reply));

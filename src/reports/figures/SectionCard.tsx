@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux';
 import { appNavigation } from '../../core/navigation';
 import { ArrowLink, IconButton } from '../../ui/buttons';
 import { ProgressBar } from '../../ui/charts';
+import { useFailure } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -17,6 +18,8 @@ export function SectionCard({ section, onDetails }: { section: Section; onDetail
   const { title, refresh, count, grid, share, details, dataList } = section;
   const dispatch = useDispatch();
   const result = useResult(count.field);
+  const reload = () => dispatch({ type: `mpr/${refresh}` });
+  useFailure({ fault: result.fault, reload });
   const [part, whole] = (share ?? []).map(field => Number(countIn(result, ROW, field)));
 
   return (
@@ -25,7 +28,7 @@ export function SectionCard({ section, onDetails }: { section: Section; onDetail
         <VeloraText role="heading" style={styles.title}>
           {title}
         </VeloraText>
-        <IconButton icon="sync" label="Refresh" color={COLOR.ROMAN_APPROX} onPress={() => dispatch({ type: `mpr/${refresh}` })} />
+        <IconButton icon="sync" label="Refresh" color={COLOR.ROMAN_APPROX} onPress={reload} />
         <View style={styles.gap} />
         <ArrowLink text="Data" icon="eye-outline" onPress={() => appNavigation.navigate(dataList)} style={styles.link} />
       </View>

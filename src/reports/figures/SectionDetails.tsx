@@ -1,7 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
 import { CategoryDisc } from '../../ui/CategoryIcon';
 import { CustomModal } from '../../ui/frames';
 import { Header } from '../../ui/headers';
+import { LoadFailed } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -14,6 +16,7 @@ type Props = NonNullable<Section['details']> & { title: string; closeModal: () =
 
 /** One section's figures by category. Only its arrow closes it. */
 export function SectionDetails({ title, call, groups, closeModal }: Props) {
+  const dispatch = useDispatch();
   const result = useResult(call.field);
   return (
     <CustomModal transparent animationType="fade" backdrop={COLOR.ROMAN_APPROX}>
@@ -33,6 +36,7 @@ export function SectionDetails({ title, call, groups, closeModal }: Props) {
           </View>
         ))}
       </ScrollView>
+      <LoadFailed fault={result.fault} reload={() => dispatch({ type: 'mpr/getDataFromScreen' })} />
     </CustomModal>
   );
 }

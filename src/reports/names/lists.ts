@@ -5,7 +5,7 @@ export type DataRow = Partial<Record<string, string | number | null>>;
 export type Line = [label: string, value: DataRow[string], color?: string];
 
 export interface DataListKind {
-  /** With two, each reply adds its rows. */
+  /** The rows of two stand one after the other. */
   endpoints: Endpoint[];
   /** The fields of a row that hold her name and her category. */
   fields: { name: string; category: string };

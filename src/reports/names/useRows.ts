@@ -1,41 +1,23 @@
-import { useEffect, useState } from 'react';
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
-import { useScreenShown } from '../../ui/screenShown';
+import { useLoad } from '../../ui/hooks';
+import { type ReportMonth } from '../month';
 import type { Endpoint } from '../sections';
 import { useReportMonth } from '../slice';
 import type { DataRow } from './lists';
 
-/**
- * Asks each time the screen comes to the front. The rows are undefined until the first reply. One endpoint's rows stay
- * until new ones come; those of several start empty, and each reply adds its own.
- */
+/** A refusal says that the month has no rows. */
+async function rowsAt(endpoint: Endpoint, { month, year }: ReportMonth): Promise<DataRow[]> {
+  const { awc_id, state_id, district_id, project_id, sector_id } = sessionIds();
+  const reply = await postSealed<DataRow[]>(Api[endpoint], { awc_id, month, year, state_id, district_id, project_id, sector_id });
+  if (isOutage(reply)) throw new Error(errorText(reply));
+  if (reply.error && Object.keys(reply.errors ?? {}).length > 0) showError(errorText(reply));
+  return (!reply.error && reply.data.data) || [];
+}
+
+/** Asks each time the screen comes to the front. With several endpoints, a part of the names never passes for all. */
 export function useRows(endpoints: Endpoint[]) {
-  const { month, year } = useReportMonth();
-  const isShown = useScreenShown();
-  const [held, setHeld] = useState<{ rows?: DataRow[]; hasNoRecords?: boolean }>({});
-
-  useEffect(() => {
-    if (!isShown) return undefined;
-    const { awc_id, state_id, district_id, project_id, sector_id } = sessionIds();
-    const body = { awc_id, month, year, state_id, district_id, project_id, sector_id };
-    let arrived: DataRow[] | undefined = endpoints.length > 1 ? [] : undefined;
-    let isCurrent = true;
-
-    const getData = async (endpoint: Endpoint) => {
-      const reply = await postSealed<DataRow[]>(Api[endpoint], body);
-      if (!isCurrent) return;
-      if (!reply.error) arrived = [...(arrived ?? []), ...(reply.data.data ?? [])];
-      else if (Object.keys(reply.errors ?? {}).length > 0) showError(errorText(reply));
-      const [rows, hasNone] = [arrived, reply.error || reply.data.data?.length === 0];
-      setHeld(before => ({ rows: rows ?? before.rows ?? [], hasNoRecords: before.hasNoRecords || hasNone }));
-    };
-    endpoints.forEach(endpoint => void getData(endpoint));
-    return () => {
-      isCurrent = false;
-    };
-  }, [isShown, endpoints, month, year]);
-
-  return held;
+  const month = useReportMonth();
+  return useLoad(async () => (await Promise.all(endpoints.map(endpoint => rowsAt(endpoint, month)))).flat(), { key: [endpoints, month] });
 }

@@ -1,14 +1,15 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { LoaderData } from '../../ui/loaders';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
 interface Props {
   label: string;
-  /** Undefined while it is being counted. */
-  count?: number;
+  /** Undefined while it is being counted, null when that has failed. */
+  count?: number | null;
   /** The figure is work that still has to be done: it stands out until it is 0. */
   isTask?: boolean;
   onPress?: () => void;
@@ -28,7 +29,7 @@ export function CountTile({ label, count, isTask = false, onPress, children }: P
         {count === undefined ? (
           <LoaderData />
         ) : (
-          <CustomText style={[styles.count, isUrgent && styles.urgentCount]}>{count}</CustomText>
+          <CustomText style={[styles.count, isUrgent && styles.urgentCount]}>{count ?? UNKNOWN}</CustomText>
         )}
       </View>
       <VeloraText style={styles.label}>{label}</VeloraText>

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { Api, postSealed } from '../../core/request';
+import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 
 export interface Child {
@@ -23,20 +23,12 @@ export const figuresOf = (children: Child[]): ChildFigures => ({
 export const bornInMonthOf = (day: Dayjs, children: Child[]): Child[] =>
   children.filter(({ dob }) => dob?.startsWith(day.format('YYYY-MM')));
 
-const rowsIn = (list: unknown): Child[] => (Array.isArray(list) ? list : []);
-
-/** What the back end answers about the centre, or undefined when it fails. */
-async function ask(url: string, payload?: object): Promise<Child[] | undefined> {
-  const { error, data } = await postSealed(url, { awc_id: sessionIds().awc_id, ...payload });
-  return error ? undefined : rowsIn(data.data);
+async function childrenAt(url: string, payload?: object): Promise<Child[]> {
+  const list = dataOf<unknown>(await postSealed(url, { awc_id: sessionIds().awc_id, ...payload }), []);
+  return Array.isArray(list) ? list : [];
 }
 
-export async function lowBirthWeights(): Promise<ChildFigures | undefined> {
-  const children = await ask(Api.LBW_LIST);
-  return children && figuresOf(children);
-}
+export const lowBirthWeights = async (): Promise<ChildFigures> => figuresOf(await childrenAt(Api.LBW_LIST));
 
-export async function newborns(): Promise<ChildFigures | undefined> {
-  const children = await ask(Api.LBW_CHILD_COUNT, { beneficiary_type: 'children_0m_6m' });
-  return children && figuresOf(bornInMonthOf(dayjs(), children));
-}
+export const newborns = async (): Promise<ChildFigures> =>
+  figuresOf(bornInMonthOf(dayjs(), await childrenAt(Api.LBW_CHILD_COUNT, { beneficiary_type: 'children_0m_6m' })));

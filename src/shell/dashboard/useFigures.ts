@@ -5,34 +5,37 @@ import { useLoad, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { lowBirthWeights, newborns } from './figures';
 
-// The counts lie in their features, whose screens keep them up. A tile shows a spinner while its count is undefined.
+// The counts lie in their features, whose screens keep them up. A tile shows a spinner while its count is undefined,
+// and a dash for null, which is a count that couldn't be had.
+
+const shown = (count: number | undefined, isWaiting: boolean, fault?: string) => (isWaiting ? undefined : fault ? null : (count ?? 0));
 
 function useGrowthCount(name: 'growthMeasured' | 'growthPending') {
   const count = useListCount(name);
-  const { isLoading } = useLoad(() => loadGrowthList(name), { onReconnect: true });
-  return isLoading ? undefined : count;
+  const { isLoading, fault } = useLoad(() => loadGrowthList(name), { onReconnect: true });
+  return shown(count, isLoading, fault);
 }
 
 function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
   const count = useListCount(name);
-  const { isLoading } = useLoad(() => loadMalnourished(name, month), {
+  const { isLoading, fault } = useLoad(() => loadMalnourished(name, month), {
     key: month,
     onReconnect: true,
     onLoaded: ({ rows }) => keepMalnourishedCount(name, rows?.length ?? 0),
     onFault: () => keepMalnourishedCount(name, 0),
   });
-  return isLoading ? undefined : count;
+  return shown(count, isLoading, fault);
 }
 
 function useVisitTile(type: 'due' | 'completed') {
   const count = useVisitCount(type);
-  const { isBusy } = useLoad(() => loadVisits(type), { onReconnect: true, onFault: () => keepVisitCount(type, 0) });
-  return isBusy ? undefined : count;
+  const { isBusy, fault } = useLoad(() => loadVisits(type), { onReconnect: true, onFault: () => keepVisitCount(type, 0) });
+  return shown(count, isBusy, fault);
 }
 
 function useChildren(count: typeof newborns) {
-  const { data, isLoading } = useLoad(count, { on: 'mount' });
-  return { girls: 0, boys: 0, ...data, total: isLoading ? undefined : (data?.total ?? 0) };
+  const { data, isLoading, fault } = useLoad(count, { on: 'mount' });
+  return { girls: 0, boys: 0, ...data, total: shown(data?.total, isLoading, fault) };
 }
 
 /** The current month each time the dashboard returns. */

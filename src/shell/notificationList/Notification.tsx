@@ -32,6 +32,7 @@ export function Notification() {
     <Screen>
       <Header title="My Notification" hasBackButton />
       {isLoading && <FullScreenLoader />}
+      {groups?.length === 0 && <VeloraText style={styles.empty}>Record Not Found</VeloraText>}
       {Array.isArray(groups) && groups.length > 0 && (
         <VeloraTabs
           routes={groups.map(({ tab_name }, place) => ({ key: `${place}`, title: tab_name }))}

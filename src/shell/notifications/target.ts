@@ -1,10 +1,11 @@
 import { notificationTimer } from '../../core/constants/app';
 import { navigationRef, openNamed } from '../../core/navigation';
-import { Api, getOpened } from '../../core/request';
+import { Api, errorText, getOpened, SOMETHING_WRONG } from '../../core/request';
 import { readSession } from '../../core/session';
 import { singleDispatch } from '../../core/store/contextStore';
 import { sharedValue } from '../../core/store/sharedValue';
 import { withLimit } from '../../core/timing';
+import { showError } from '../../core/toast';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
 
@@ -18,7 +19,10 @@ export const isPreparing = sharedValue(false);
 async function fetchFor<Row>(url: string, keep: (rows: Row[]) => void): Promise<boolean> {
   isPreparing.set(true);
   const reply = await withLimit(getOpened<Row[]>(url, { lang: 'en' })).finally(() => isPreparing.set(false));
-  if (!reply || reply.error) return false;
+  if (!reply || reply.error) {
+    showError(reply ? errorText(reply) : SOMETHING_WRONG);
+    return false;
+  }
   keep(reply.data.data ?? []);
   return true;
 }

@@ -5,9 +5,9 @@ import { showError } from '../../core/toast';
 import { useLoad } from '../../ui/hooks';
 import { RowList } from '../../ui/lists';
 import { SearchField, useNameSearch } from '../../ui/search';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText } from '../../ui/text';
 import { useRole } from '../charge';
-import { Card, RED, Spinner, SupervisionScreen, TYPE } from '../kit';
+import { Card, Spinner, SupervisionScreen, TYPE } from '../kit';
 import { isSectorRole, labelsOf } from '../roles';
 import type { AssignedEntry } from './entry';
 import { CentreCard, OfficerCard } from './EntryCards';
@@ -21,7 +21,7 @@ export function AWCList() {
   const { t } = useI18n();
   const role = useRole();
   const labels = labelsOf(role);
-  // A failure of the list itself stands in its place; one of the learning states only while there is no list.
+  // A failure of the list itself takes it away; one of the learning states only while there is no list.
   const [hidesList, setHidesList] = useState(false);
 
   const { data, fault, isBusy } = useLoad(
@@ -39,7 +39,7 @@ export function AWCList() {
 
   function body() {
     if (isBusy) return <Spinner />;
-    if (fault && (hidesList || !data)) return <VeloraText style={styles.fault}>{fault}</VeloraText>;
+    if (fault && (hidesList || !data)) return null;
     if (shown.length === 0) {
       return (
         <Card style={styles.entry}>
@@ -71,5 +71,4 @@ export function AWCList() {
 const styles = StyleSheet.create({
   search: { margin: 15, marginBottom: 6 },
   entry: { marginHorizontal: 15, marginVertical: 7 },
-  fault: { ...TYPE.label, margin: 32, color: RED, textAlign: 'center' },
 });

@@ -7,6 +7,7 @@ import { IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -61,7 +62,7 @@ export function DashBoard() {
   const registrations = usePendingRegistrations(id);
 
   const counts = dashboard.data?.countData;
-  const supervisorEntries = given.data?.filter(row => Number(row.user_role) === 5).length ?? 0;
+  const supervisorEntries = given.data?.filter(row => Number(row.user_role) === 5).length ?? UNKNOWN;
 
   const header = (
     <>
@@ -89,8 +90,8 @@ export function DashBoard() {
         <Card title="Growth Monitoring" beside={<Onward text="View" onPress={() => appNavigation.navigate('GrouthMonitring')} />}>
           <View style={styles.belowTitle}>{month}</View>
           <Line>
-            <LabelledFigure label="Completed" value={given.data?.length ?? 0} color={GREEN} />
-            <LabelledFigure label="Pending" value={pending.data?.length ?? 0} color={ORANGE} />
+            <LabelledFigure label="Completed" value={given.data?.length ?? UNKNOWN} color={GREEN} />
+            <LabelledFigure label="Pending" value={pending.data?.length ?? UNKNOWN} color={ORANGE} />
           </Line>
           <CountLine label="Supervisor Entries :" value={supervisorEntries} />
         </Card>
@@ -101,7 +102,7 @@ export function DashBoard() {
           <LabelledFigure label="Underweight Children" value={counts?.underweightChildrenCount} color={ORANGE} />
         </Line>
       </Card>
-      <NutritionCard month={month} counts={nutrition.data ?? {}} waiting={requests.data?.REQUEST?.length} />
+      <NutritionCard month={month} counts={nutrition.data} waiting={requests.data?.REQUEST?.length} />
       <ProgressBarModal visible={dashboard.isBusy && requests.isBusy && nutrition.isBusy} />
     </SheetScreen>
   );
@@ -165,10 +166,11 @@ const CATEGORIES = {
   adolescent_girl: 'Adolescent girls',
 };
 
-function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts: NutritionCounts; waiting: Figure }) {
+function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts?: NutritionCounts; waiting: Figure }) {
   const today = useToday();
   const [showsCategories, setShowsCategories] = useState(false);
-  const sum = (what: 'given' | 'total') => Object.values(counts).reduce((all, one) => all + (Number(one?.[what]) || 0), 0);
+  const sum = (what: 'given' | 'total') =>
+    counts ? Object.values(counts).reduce((all, one) => all + (Number(one?.[what]) || 0), 0) : UNKNOWN;
   const requests = 'Pending Requests for THR/HCM Option Change';
 
   return (
@@ -185,7 +187,7 @@ function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts: N
       </View>
       {showsCategories &&
         Object.entries(CATEGORIES).map(([type, label]) => (
-          <CountLine key={type} label={label} value={outOf(counts[type]?.given, counts[type]?.total)} />
+          <CountLine key={type} label={label} value={outOf(counts?.[type]?.given, counts?.[type]?.total)} />
         ))}
       <View style={styles.requests}>
         <Grow>

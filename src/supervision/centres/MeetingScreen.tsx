@@ -82,9 +82,9 @@ export function MeetingScreen() {
     <SupervisionScreen title={withCode(zone_name, worker_id)} asWritten inTabs>
       <Cards>
         <SectionTitle>Planned Meeting</SectionTitle>
-        <MeetingOrNone meeting={meetings.data?.getTodaysScheduledVisitData} none="No Planned Meeting Available" starts />
+        <MeetingOrNone meeting={meetings.data?.getTodaysScheduledVisitData} none={meetings.data && 'No Planned Meeting Available'} starts />
         <SectionTitle>Last Meeting</SectionTitle>
-        <MeetingOrNone meeting={meetings.data?.getLastCompletedVisitData} none="No Last Meeting Available" />
+        <MeetingOrNone meeting={meetings.data?.getLastCompletedVisitData} none={meetings.data && 'No Last Meeting Available'} />
         <LastVisit showsRecordings={showsRecordings} onToggle={() => setShowsRecordings(!showsRecordings)}>
           {showsRecordings ? visit.data?.recordingDocData?.map(recording) : visit.data?.issuesAndActionData?.map(observation)}
         </LastVisit>
@@ -94,8 +94,8 @@ export function MeetingScreen() {
   );
 }
 
-function MeetingOrNone({ meeting, none, starts }: { meeting?: Meeting | null; none: string; starts?: boolean }) {
-  if (!meeting || Object.keys(meeting).length === 0) return <VeloraText style={TYPE.text}>{none}</VeloraText>;
+function MeetingOrNone({ meeting, none, starts }: { meeting?: Meeting | null; none?: string; starts?: boolean }) {
+  if (!meeting || Object.keys(meeting).length === 0) return none && <VeloraText style={TYPE.text}>{none}</VeloraText>;
   const date = meeting.meeting_date;
   return (
     <MeetingCard day={dayjs(date).format('D')} month={getMonth(date)} name={fullName(meeting)} mobile={meeting.mobile_number}>

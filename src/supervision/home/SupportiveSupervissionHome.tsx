@@ -6,7 +6,7 @@ import { getNonAadharPendingCount } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { useDailyStatus } from '../../storage/cache/lists';
 import { IconButton } from '../../ui/buttons';
-import { useLoad } from '../../ui/hooks';
+import { useFailure, useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -63,22 +63,22 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
       {isSector && <PendingRegistrations count={pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />}
       <MeetingRow
         title="Debrief"
-        meetings={schedule.getDebriefingPendingData}
+        meetings={schedule?.getDebriefingPendingData}
         narrower={{ alone: 30, among: 90 }}
         card={actionCard('Debrief', meeting => navigation.navigate('ssDebriefScreen', meeting))}
       />
       <MeetingRow
         title="Today's Meetings"
-        meetings={schedule.getTodaysScheduledVisitData}
-        empty="No Scheduled Meetings For Today"
+        meetings={schedule?.getTodaysScheduledVisitData}
+        empty={schedule && 'No Scheduled Meetings For Today'}
         narrower={{ alone: 30, among: 70 }}
         card={actionCard('Start', startMeeting)}
       />
       <Tiles listLabel={labelsOf(role).list} />
       <MeetingRow
         title="Meetings This Month"
-        meetings={schedule.getCompletedMeetingThisMonth}
-        empty="No Scheduled Meeting For This Months"
+        meetings={schedule?.getCompletedMeetingThisMonth}
+        empty={schedule && 'No Scheduled Meeting For This Months'}
         narrower={{ alone: 90, among: 90 }}
         card={meeting => (
           <View style={styles.meeting}>
@@ -109,7 +109,9 @@ function Greeting() {
 }
 
 function DailyStatusCard({ role }: { role: string }) {
-  const { dailyStatus = {}, updatedAt } = useDailyStatus().list?.[0] ?? {};
+  const { list, isLoading, fault } = useDailyStatus();
+  const { dailyStatus = {}, updatedAt } = list?.[0] ?? {};
+  useFailure({ fault: updatedAt ? undefined : fault, isBusy: isLoading, reload: () => getDailyStatusRecords(true) });
   const labels = labelsOf(role);
   const [done, assigned] = isSectorRole(role)
     ? [dailyStatus.openedAwc, dailyStatus.assignedAwc]

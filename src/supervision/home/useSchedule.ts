@@ -4,6 +4,7 @@ import { NetworkErrorCode } from '../../core/envelope';
 import { Api, postSupervision } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
+import { useFailure } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { scheduleStamp, userId, useRole } from '../charge';
 import type { Meeting } from '../meetDetails';
@@ -30,6 +31,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const stamp = scheduleStamp.useValue();
   const [held, setHeld] = useState<{ role: string; schedule: Schedule }>();
   const [underWay, setUnderWay] = useState(0);
+  const [fault, setFault] = useState<string>();
   const isAskingCharges = useRef(false);
   const isOpen = useRef(true);
   const dailyStatus = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -46,6 +48,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     const asked = contextState().currentUserRole;
     const reply = await underLoader(postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked }));
     if (!reply || asked !== contextState().currentUserRole) return;
+    setFault(reply.failed ? reply.message : undefined);
     if (reply.failed) {
       if (!isTick || reply.status !== NetworkErrorCode) showError(reply.message);
       return;
@@ -62,7 +65,10 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     const answer = await underLoader(loadCharges(contextState().userRole, role));
     isAskingCharges.current = false;
     if (!answer) return;
-    if ('message' in answer) return showError(answer.message);
+    if ('message' in answer) {
+      setFault(answer.message);
+      return showError(answer.message);
+    }
     heldCharges.set(answer.charges);
     stampNow();
     await askForSchedule();
@@ -106,5 +112,8 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     if (isShown) keepFresh();
   }, [isShown, stamp, isWanted]);
 
-  return { schedule: held?.role === role ? held.schedule : {}, isBusy: underWay > 0 && role !== 'AWW' };
+  const schedule = held?.role === role ? held.schedule : undefined;
+  useFailure({ fault: schedule ? undefined : fault, isBusy: underWay > 0, reload: askForCharges });
+
+  return { schedule, isBusy: underWay > 0 && role !== 'AWW' };
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
+import { SOMETHING_WRONG } from '../../core/request';
 import { systemAlert } from '../../platform/alert';
 import { downloadOnce } from '../../platform/downloads';
 import { cacheFolder, readBase64 } from '../../platform/files';
@@ -23,10 +24,10 @@ const WHY_STORAGE = {
 };
 
 /** Puts a document into the phone's Download folder, and answers the app's own copy. */
-async function download(address: string): Promise<string | undefined> {
+async function download(address: string): Promise<string> {
   // A job aid changes under its address, so each download is one of its own.
   const fetched = await downloadOnce({ folder: `${cacheFolder}job-aids`, path: `${address} ${Date.now()}`, address });
-  if (fetched.type !== 'file') return undefined;
+  if (fetched.type !== 'file') throw new Error(SOMETHING_WRONG);
   const saved = await saveToDownloads(downloadName(address), await readBase64(fetched.uri), 'application/pdf');
   saved.announce('Downloading file.');
   systemAlert(translate('Download Complete'), translate('File saved to: ') + saved.path);
@@ -45,11 +46,7 @@ export function JobAidsScreen({ route: { params } }: ScreenProps<'JobAidsScreen'
     if (offersDownloads) askToSave(WHY_STORAGE).catch(() => undefined);
   }, [offersDownloads]);
 
-  // After a failed download the page simply stays.
-  const { submit, isSending } = useSubmit(async (address: string) => setDocument(await download(address)), {
-    reopens: 'atOnce',
-    onFault: () => undefined,
-  });
+  const { submit, isSending } = useSubmit(async (address: string) => setDocument(await download(address)), { reopens: 'atOnce' });
   const mayOpen = (address: string) => {
     if (!offersDownloads || !isDownload(address)) return true;
     setLoading(false);

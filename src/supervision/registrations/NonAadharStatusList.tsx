@@ -31,19 +31,20 @@ function Lists({ awcId }: { awcId: Figure }) {
   const rejected = useRegistrations(Api.SS_NON_UID_REJECTLIST, awcId);
   const accepted = useRegistrations(Api.SS_NON_UID_APPROVEDLIST, awcId);
 
+  const isLoading = pending.isLoading || accepted.isLoading || rejected.isLoading;
   const nothing = (
     <Card>
       <VeloraText style={TYPE.text}>No data available</VeloraText>
     </Card>
   );
-  const tab = (name: string, rows: Registration[] = [], foot: (row: Registration) => ReactNode) => {
+  const tab = (name: string, rows: Registration[] | undefined, foot: (row: Registration) => ReactNode) => {
     const card = (row: Registration) => (
       <Card style={styles.card}>
         <PersonBlocks persons={personsOf(row)} color={NAVY} />
         {foot(row)}
       </Card>
     );
-    return { name, label: t(name).toUpperCase(), count: rows.length, scene: <RowList rows={rows} row={card} empty={nothing} /> };
+    return { name, label: t(name).toUpperCase(), count: rows?.length, scene: <RowList rows={rows} isLoading={isLoading} row={card} empty={nothing} /> };
   };
 
   return (

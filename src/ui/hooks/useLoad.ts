@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { faultText } from '../../core/request';
 import { useScreenShown } from '../screenShown';
 import { useOnReconnect } from './connection';
+import { useFailure } from './failures';
 
 export interface LoadOptions<Data> {
   /** What is asked for, as plain data (a month, an id). A new key asks again, and the old key's data is not shown. */
@@ -19,6 +20,8 @@ export interface LoadOptions<Data> {
   /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
   onLoaded?: (data: Data) => void;
   onFault?: (fault: string) => void;
+  /** No notice of a failure at the screen's foot: the screen does without this, or shows the failure itself. */
+  quiet?: boolean;
 }
 
 export interface Load<Data> {
@@ -43,9 +46,12 @@ interface Held<Data> {
   isBusy: boolean;
 }
 
-/** Asks each time the screen comes to the front. `load` tells a failure by rejecting with its text. */
+/**
+ * Asks each time the screen comes to the front. `load` tells a failure by rejecting with its text, which then stands at
+ * the screen's foot with a way to try again.
+ */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
-  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLate, onLoaded, onFault } = options;
+  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLate, onLoaded, onFault, quiet } = options;
   const key = JSON.stringify(options.key);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
@@ -90,6 +96,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   useOnReconnect(() => void (onReconnect && isWanted && reload()));
 
   const { data, fault, isBusy } = ofKey(state);
+  useFailure({ fault: enabled && !quiet ? fault : undefined, isBusy, reload });
   return {
     data,
     fault,

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list';
 import type { ReactElement, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useScreenFailure } from '../hooks/failures';
 import { Spinner } from '../loaders';
 
 export interface RowListProps<Row> {
@@ -12,6 +13,7 @@ export interface RowListProps<Row> {
   keyOf?: (row: Row) => string | number | null | undefined;
   /** A spinner stands in for rows that aren't there yet. */
   isLoading?: boolean;
+  /** Never shown while the screen tells of a failure: then nobody knows that there is nothing. */
   empty?: ReactNode;
   /** Shown when there are no rows and none are on their way. */
   failed?: ReactNode;
@@ -24,9 +26,10 @@ const idOf = (row: unknown) => (row as { id?: string | number }).id;
 
 /** A long list, and what stands in its place while it has no rows. */
 export function RowList<Row>({ rows, row, keyOf = idOf, isLoading, empty, failed, header, footer, onEndReached }: RowListProps<Row>) {
+  const { fault } = useScreenFailure();
   if (!rows?.length) {
     const spinner = <Spinner />;
-    return <View style={styles.middle}>{isLoading ? spinner : rows ? empty : failed}</View>;
+    return <View style={styles.middle}>{isLoading ? spinner : rows && fault === undefined ? empty : failed}</View>;
   }
   return (
     <FlashList

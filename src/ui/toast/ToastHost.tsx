@@ -25,7 +25,7 @@ export function ToastHost() {
   const { icon, color, ground } = LOOKS[toast.type];
   return (
     <Direction pointerEvents="box-none" style={[styles.layer, { top: top + 10 }]}>
-      <Pressable role="alert" onPress={hideToast} style={[styles.card, { borderColor: color, backgroundColor: ground }]}>
+      <Pressable role="alert" testID="toast" onPress={hideToast} style={[styles.card, { borderColor: color, backgroundColor: ground }]}>
         <Icon name={icon} color={color} />
         <View style={styles.texts}>
           {!!toast.title && <CustomText style={styles.title}>{toast.title}</CustomText>}

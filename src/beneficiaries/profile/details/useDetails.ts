@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, errorText, isOutage, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { recordOf, type ListRecord } from '../../../storage/cache/lists';
-import { useIsOnline, useLoad } from '../../../ui/hooks';
+import { useFailure, useIsOnline, useLoad } from '../../../ui/hooks';
 import { isFromHealthList, sentDay, type Profile } from '../profile';
 
 /** A child's latest measurement with its classes. */
@@ -38,7 +38,8 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
   const [listed] = useState(() => recordOf(record.beneficiary_type, record.id));
   const [more, setMore] = useState<ListRecord>();
 
-  const ask = useEffectEvent(async () => {
+  const [fault, setFault] = useState<string>();
+  const ask = async () => {
     if (!listed || !isOnline) return;
     const [source, beneficiary_id] = isFromHealthList(profile) ? [record, record.beneficiary_id] : [listed, listed.id];
     const { beneficiary_type, child_sam_mam_type, dob, created_at } = source;
@@ -48,19 +49,26 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
       awc_id: sessionIds().awc_id,
     });
     if (!reply.error && reply.data.data?.[0]) setMore(reply.data.data[0]);
-  });
+    setFault(isOutage(reply) ? errorText(reply) : undefined);
+  };
+  useFailure({ fault, reload: ask });
+  const askNow = useEffectEvent(ask);
 
   useEffect(() => {
-    const timer = setTimeout(() => void ask(), MORE_DETAILS_AFTER_MS);
+    const timer = setTimeout(() => void askNow(), MORE_DETAILS_AFTER_MS);
     return () => clearTimeout(timer);
   }, [record]);
 
   return more;
 }
 
-/** Whether her health account has been asked for a consent before. Undefined while a "no" may be about to be overturned. */
+/** Whether her health account has been asked for a consent before. Undefined while a "no" can't be trusted. */
 export function useHasConsents({ record, wasOnline }: Profile): boolean | undefined {
-  const ask = () => postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
-  const { data, isBusy } = useLoad(async () => !(await ask()).error, { enabled: wasOnline });
-  return data || (isBusy ? undefined : false);
+  const ask = async () => {
+    const reply = await postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
+    if (isOutage(reply)) throw new Error(errorText(reply));
+    return !reply.error;
+  };
+  const { data, fault, isBusy } = useLoad(ask, { enabled: wasOnline });
+  return data || (isBusy || fault ? undefined : false);
 }

@@ -63,7 +63,7 @@ export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
     if (kept) await removeOlderCopies(kind, record).catch(() => undefined);
     return kept ?? remote;
   };
-  const { data, isLoading } = useLoad(load, { key: name, enabled: !!path, on: kind === 'face' ? 'focus' : 'mount' });
+  const { data, isLoading } = useLoad(load, { key: name, enabled: !!path, on: kind === 'face' ? 'focus' : 'mount', quiet: true });
 
   return {
     address: data ?? early,

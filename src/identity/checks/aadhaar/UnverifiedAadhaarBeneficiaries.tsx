@@ -45,7 +45,6 @@ export function UnverifiedAadhaarBeneficiaries({ navigation, route }: ScreenProp
       search={{ clearsOnFocus: true }}
       notice={(isAadaar || isPhoneVerified) && <AadaarErrorMessage message={aadhaarError} />}
       emptyText="Records not available"
-      failedText="Records not available"
     />
   );
 }

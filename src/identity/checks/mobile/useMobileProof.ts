@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../../core/otpCountdown';
-import { errorText } from '../../../core/request';
+import { errorText, isOutage } from '../../../core/request';
 import { useContextState } from '../../../core/store/contextStore';
 import { isCompletePin, type PinValue } from '../../../ui/fields';
 import { sendOtp, shownNumber, verifyOtp, type OtpId, type Proof } from './otp';
@@ -40,10 +40,10 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
     change({ isBusy: false, isSent: true, otpId: reply.data.data?.id, status: { text: reply.data.message ?? '', hasFailed: false } });
   };
 
-  // The button stays locked after an answer of either kind, until other digits are typed.
+  // The button stays locked after an answer of either kind, until other digits are typed. An outage is no answer.
   const verify = async () => {
     const reply = await verifyOtp(proof, state.otpId, state.otp.join(''));
-    if (reply.error) change({ otpError: errorText(reply) });
+    if (reply.error) change({ otpError: errorText(reply), isBusy: !isOutage(reply) });
     else onProved();
   };
 

@@ -40,7 +40,7 @@ export function VerificationBySupervisor() {
   const { data, isBusy } = useLoad(loadRequests, { key: lang, on: 'mount', onFault: showError });
   const tabs = ['PENDING', 'REJECTED'].map((name, place) => {
     const rows = data?.[place] ?? [];
-    return { name, count: rows.length, scene: <Requests rows={rows} /> };
+    return { name, count: data && rows.length, scene: <Requests rows={rows} /> };
   });
 
   return (

@@ -35,7 +35,7 @@ export function BeneficiaryVerificationProgress({ route: { params } }: ScreenPro
 
 function Progress({ applicant }: { applicant: Applicant }) {
   useBackButton();
-  const { data, fault } = useLoad(() => judge(applicant));
+  const { data, fault } = useLoad(() => judge(applicant), { quiet: true });
   const [isMobileProved, setMobileProved] = useState(false);
   const verdict: Verdict | undefined = fault ? { type: 'refused', refusal: CHECK_FAULTS.other } : data;
   const leave = () => REGISTRATION.leave(applicant);

@@ -6,7 +6,7 @@ import { CountedTabs } from '../../../ui/containers';
 import { FieldNote } from '../../../ui/fields/Note';
 import { useLoad, useSubmit } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
-import { RowList } from '../../../ui/lists';
+import { EmptyList, RowList } from '../../../ui/lists';
 import { CustomText } from '../../../ui/text';
 import { useChosenCentre } from '../../centres/entry';
 import { loadOptionRequests, type OptionRequest, type OptionRequests } from '../../centres/loads';
@@ -57,7 +57,12 @@ export function SupplementaryNutrition() {
     scene: (
       <>
         {hint ? <Hint text={hint} /> : <View style={styles.room} />}
-        <RowList rows={lists.data?.[name]} keyOf={({ unique_id }) => unique_id} row={request => <RequestCard request={request} end={end(request)} />} />
+        <RowList
+          rows={lists.data?.[name]}
+          keyOf={({ unique_id }) => unique_id}
+          row={request => <RequestCard request={request} end={end(request)} />}
+          empty={<EmptyList text="No data available" />}
+        />
       </>
     ),
   });

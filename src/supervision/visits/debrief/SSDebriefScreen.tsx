@@ -25,7 +25,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   const navigation = useNavigation();
   const [tab, setTab] = useState<(typeof TABS)[number]>('Positives');
   const [editedPlace, setEditedPlace] = useState<number>();
-  const { data: debrief = {}, setData, fault, isBusy } = useLoad(() => getDebriefData(meetingId), { key: meetingId, onFault: showError });
+  const { data: debrief = {}, setData, isBusy } = useLoad(() => getDebriefData(meetingId), { key: meetingId, onFault: showError });
   const { submit, isSending } = useSubmit(
     async () => {
       await sendImprovementData(meetingId, debrief);
@@ -35,7 +35,6 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   );
   const improvements = debrief.roomForImprovement;
   const edited = editedPlace === undefined ? undefined : improvements?.[editedPlace];
-  const failed = <EmptyList text={fault} />;
 
   if (isBusy) {
     return (
@@ -60,7 +59,6 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
           rows={debrief.positiveResponseData}
           row={group => <Point point={group} />}
           empty={<EmptyList picture={<EmptyListAnimation />} title="Oh No!" text="No positive points were recorded for this visit" />}
-          failed={failed}
         />
       ) : (
         <RowList
@@ -76,7 +74,6 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
             </Point>
           )}
           empty={<EmptyList picture={<EmptyListAnimation />} title="Great job!" text="No improvement points were recorded for this visit" />}
-          failed={failed}
         />
       )}
       {tab === 'Improvement' && checkValidProblems(debrief) && (

@@ -61,8 +61,8 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
   };
 
   function noRows() {
-    if (!isHomeVisit || isBusy) return null;
-    if (!data) return <EmptyList text={fault ?? 'Request timeout'} />;
+    if (!isHomeVisit || isBusy || fault) return null;
+    if (!data) return <EmptyList text="Request timeout" />;
     return (
       <EmptyList
         picture={<EmptyListAnimation />}

@@ -3,7 +3,6 @@ import { FlatList, StyleSheet } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { useLoad } from '../../../ui/hooks';
-import { EmptyList } from '../../../ui/lists';
 import { CustomText } from '../../../ui/text';
 import { ActionButton, Card, DateBox, Foot, Grow, Line, Onward, PersonLines, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
 import type { Meeting } from '../../meetDetails';
@@ -12,7 +11,7 @@ import { VisitCalendar } from './VisitCalendar';
 
 /** The visits that are scheduled, as dots in a month and as a list. */
 export function MeetingPlanner() {
-  const { data, fault, isLoading } = useLoad(loadScheduledVisits, { onFault: showError });
+  const { data, isLoading } = useLoad(loadScheduledVisits, { onFault: showError });
   return (
     <SupervisionScreen title="Monthly Planner">
       <FlatList
@@ -20,7 +19,7 @@ export function MeetingPlanner() {
         keyExtractor={visit => String(visit.meeting_id)}
         renderItem={({ item }) => <ScheduledVisit visit={item} />}
         ListHeaderComponent={<VisitCalendar />}
-        ListEmptyComponent={isLoading ? <Spinner /> : <EmptyList text={data ? undefined : fault} />}
+        ListEmptyComponent={isLoading ? <Spinner /> : null}
         maxToRenderPerBatch={5}
         windowSize={5}
         contentContainerStyle={styles.cards}

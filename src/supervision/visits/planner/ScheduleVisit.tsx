@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { useLoad } from '../../../ui/hooks';
-import { EmptyList, RowList } from '../../../ui/lists';
+import { RowList } from '../../../ui/lists';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { hasWorker, type AssignedEntry } from '../../centres/entry';
 import { Card, Line, Onward, PersonLines, RED, ROW, SupervisionScreen, TYPE, withCode } from '../../kit';
@@ -10,7 +10,7 @@ import { loadUnscheduled } from './schedule';
 
 /** Those in the officer's charge who have no visit this month. */
 export function ScheduleVisit() {
-  const { data, fault, isLoading } = useLoad(loadUnscheduled, { onFault: showError });
+  const { data, isLoading } = useLoad(loadUnscheduled, { onFault: showError });
   return (
     <SupervisionScreen title="Schedule Visit">
       <VeloraText style={styles.lead}>List of centers whose visit has not been scheduled during this month</VeloraText>
@@ -24,7 +24,6 @@ export function ScheduleVisit() {
             <VeloraText style={TYPE.text}>No Unscheduled Visits For Today</VeloraText>
           </Card>
         }
-        failed={<EmptyList text={fault} />}
       />
     </SupervisionScreen>
   );
