@@ -1,4 +1,4 @@
-import { type FilteredResponse } from '../envelope';
+import type { FilteredResponse } from '../envelope';
 import { errorText, SOMETHING_WRONG } from './calls';
 
 /** The data of a reply; throws with the reply's text when it was refused. With `whenAbsent`, 404 gives that instead. */

@@ -36,7 +36,7 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
     setSent({ id: newId });
     if (navigation.isFocused()) restartCountdown();
   };
-  useLoad(() => send(params.idSend), { on: 'mount', enabled: !hersOnRecord, onLoaded: onSent });
+  useLoad(() => send(params.idSend), { on: 'mount', enabled: !!mobile && !hersOnRecord, onLoaded: onSent });
   const resend = () => void send(id).then(onSent, error => showError(faultText(error)));
 
   const verify = async () => {

@@ -1,4 +1,3 @@
-import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { getStockSettings } from '../../storage/day/stockSettings';
@@ -43,5 +42,3 @@ export function StockRegister() {
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

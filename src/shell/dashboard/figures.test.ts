@@ -11,10 +11,10 @@ type Reply = Awaited<ReturnType<typeof postSealed>>;
 const reply = (data: unknown) => ({ error: false, data: { data } }) as Reply;
 const FAILURE = { error: true, data: {} } as Reply;
 
-test('counts that arrive together keep each other, and a failed one shows 0', async () => {
+test('counts that arrive together keep each other, and a failed one is not shown as 0', async () => {
   post.mockImplementation(async url => (url === Api.GROWTH_MONITORING_PENDING_LIST ? reply([{}, {}]) : FAILURE));
   const { result } = renderHook(useFigures);
-  await waitFor(() => expect(result.current).toMatchObject({ growthPending: 2, growthMeasured: 0 }));
+  await waitFor(() => expect(result.current).toMatchObject({ growthPending: 2, growthMeasured: null }));
 });
 
 test('an answer for a month that is no longer chosen changes nothing', async () => {
