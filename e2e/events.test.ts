@@ -72,7 +72,7 @@ test('a health day outlives a failed save, is changed on its day only, and count
 
   await backend.rules({ key: 'NEW_GET_VHSND', status_code: 500, message: 'Not now.' });
   await press(page, 'VHSND');
-  await expect(shown(page, 'Not now.')).toBeVisible();
+  await expect(page.getByTestId('load failed')).toContainText('Not now.');
   await expect(shown(page, '10/07/2026')).toHaveCount(0);
   await press(page, 'Back');
 

@@ -2,11 +2,15 @@ import { existsSync, readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
 import { expect, logIn, logOut, passIntroduction, test } from './support';
 import type { Backend, Rule } from './support/backend';
+import { FAILURE_NOTICE, onlooker, type View } from './support/onlooker';
+import { supervisorsSamples, workersSamples } from './support/routeSamples';
+import { pressBack } from './support/screen';
 import { leftOnPhone } from './support/secrets';
 
 /**
- * A push message can open any route, and brings none of its parameters. `ROUTES=home_visits,DataSync` opens only those
- * routes, or those whose screens the feature in that folder registers.
+ * Every route is opened bare, as a push message can do, and again with its sample parameters if it has some. One that
+ * asks the back end meets a trouble before its true answer. `ROUTES=home_visits,DataSync` opens only those routes, or
+ * those whose screens the feature in that folder registers.
  */
 interface RouteTable {
   stacksOfRoute: Record<string, string[]>;
@@ -16,181 +20,250 @@ const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/rou
   (file): RouteTable => JSON.parse(readFileSync(file, 'utf8')),
 );
 
-const WORKER = '9000000001';
-const SUPERVISOR = '9000000004';
-const ROUTES_PER_SIGN_IN = 50;
+const ROUTES_PER_SIGN_IN = 65;
 
-/** What a screen that asks the back end meets before its true answer. All three: `TROUBLES=502,silence,empty`. */
-const TROUBLES: Record<string, Omit<Rule, 'key'>> = { 502: { httpStatus: 502 }, silence: { noAnswer: true }, empty: { emptyLists: true } };
+/** All three: `TROUBLES=502,silence,empty`, which also names the screens that met them. */
+const TROUBLES: Record<string, Omit<Rule, 'key'>> = { 502: { httpStatus: 502 }, silence: { delayMs: 1e8 }, empty: { emptyLists: true } };
 const troubles = (process.env.TROUBLES ?? '502').split(',');
 
-/** The messages that bring a worker's stack to the front, with only its first screen in it. */
-const WAY_TO: Record<string, string[]> = {
-  home: ['Home'],
-  worker: ['Home'],
-  allFiveTabs: ['Home'],
-  allTabsButMore: ['Home'],
-  dailyTracking: ['DailyActivity', 'DailyTracking'],
-  more: ['More', 'NewMore'],
-  // A tab that a stack knows by the same name is selected only from above the tabs.
-  beneficiaries: ['TestUsermore', 'BeneficiaryHome'],
-  homeVisits: ['TestUsermore', 'AwwHome'],
+const HOME = ['Home'];
+const OFFICERS_HOME = ['SupportiveSupervissionHome'];
+
+const WORKER = {
+  name: 'worker',
+  mobileNumber: '9000000001',
+  table: workers,
+  samples: workersSamples,
+  /** The routes that bring a stack to the front, with only its first screen in it. */
+  wayTo: {
+    home: HOME,
+    worker: HOME,
+    allFiveTabs: HOME,
+    allTabsButMore: HOME,
+    dailyTracking: ['DailyActivity', 'DailyTracking'],
+    more: ['More', 'NewMore'],
+  } as Record<string, string[]>,
 };
+const SUPERVISOR: typeof WORKER = {
+  name: 'supervisor',
+  mobileNumber: '9000000004',
+  table: officers,
+  samples: supervisorsSamples,
+  wayTo: {
+    main: OFFICERS_HOME,
+    // Another tab is in front, as the tab's own first screen would ask before the trouble begins.
+    SSDashBoard: [...OFFICERS_HOME, 'SSTabScreen', 'Meeting'],
+    Meeting: [...OFFICERS_HOME, 'SSTabScreen'],
+    Preferences: [...OFFICERS_HOME, 'SSTabScreen'],
+  },
+};
+type User = typeof WORKER;
+
+const stackOf = ({ table, wayTo }: User, route: string) => Object.keys(wayTo).find(stack => table.stacksOfRoute[route].includes(stack));
+/** A centre's tabs, each with a stack of its name, exist only once the supervisor has chosen one. */
+const isInCentre = (user: User, route: string) => user === SUPERVISOR && stackOf(user, route) !== 'main';
+const isForSignedOut = (route: string) => workers.stacksOfRoute[route].join() === 'signedOut';
 
 const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
 
-/** It asks for an OTP whenever it opens; without a number that is refused. */
-const ASKS_FOR_OTP = 'VerifyBeneficiaryMobileNo';
-
-/** A message opens these only once their content has come, and the voice-over's spinner stays without its file. */
-const NEED_AN_ANSWER = ['EventsDetails', 'Introduction', 'EccsLearningVoiceOver'];
 /** The app sends these by itself, whatever screen is open. */
-const UNASKED = ['LANG_TRANSLATIONS', 'LAST_LOGIN', 'TIMESTAMP', 'GET_AWCOPEN_STATUS', 'GET_HCM_THR'];
-/** They have no header of their own: the phone's back button leads on. */
-const BARE = ['JobAidsScreen', 'BeneficiarySelfRegistration', 'VHSNDAndCBE'];
+const UNASKED = ['LANG_TRANSLATIONS', 'LAST_LOGIN', 'TIMESTAMP', 'GET_AWCOPEN_STATUS'];
+
+/** How a page that is all about a failure begins. */
+const WENT_WRONG = /^(Something went wrong|कुछ गड़बड़)/i;
 
 function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   const screen = screenOfRoute[route] ?? route;
   const registers = (file: string) => existsSync(file) && new RegExp(`\\b${screen}'?: `).test(readFileSync(file, 'utf8'));
   return process.env.ROUTES?.split(',').some(name => name === route || registers(`src/${name}/feature.ts`)) ?? true;
 }
-
 const wantedOf = (table: RouteTable) => Object.keys(table.stacksOfRoute).filter(route => isWanted(route, table));
-const workersStackOf = (route: string) => Object.keys(WAY_TO).find(stack => workers.stacksOfRoute[route].includes(stack));
-/** A centre's tabs need a chosen centre, which no message brings. */
-const isSupervisors = (route: string) => officers.stacksOfRoute[route].includes('main') && route !== 'SSTabScreen';
 
-/** Texts on show that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
-const faultsOn = (page: Page) =>
-  page.evaluate(() => {
-    const scrollsSideways = (element: Element | null): boolean =>
-      !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
-    const ownText = (element: Element) =>
-      element instanceof HTMLInputElement
-        ? element.value
-        : Array.from(element.childNodes, node => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')).join('');
-
-    return Array.from(document.body.querySelectorAll('*')).flatMap(element => {
-      const text = ownText(element).trim();
-      if (!text || !element.checkVisibility({ checkOpacity: true }) || element.closest('[aria-hidden=true]')) return [];
-      if (/\b(undefined|null|NaN|Invalid Date)\b|\[object /.test(text)) return [`shows "${text}"`];
-      const { left, right } = element.getBoundingClientRect();
-      return (left < -1 || right > innerWidth + 1) && !scrollsSideways(element) ? [`leaves the window: "${text}"`] : [];
-    });
-  });
-
-/** A bar that tells how far something is has a value; a spinner has none. */
-const spinners = (page: Page) => page.locator('[role=progressbar]:not([aria-valuenow]):not([aria-hidden=true] *):visible');
-const waysOn = (page: Page) => page.getByRole('button', { disabled: false }).or(page.getByRole('tab'));
-
-/** Watches the app: which screens it has drawn, what it threw, and whether it still waits for the back end. */
-async function watch(page: Page) {
-  const drawn = new Set<string>();
-  const thrown: string[] = [];
-  const asking = new Set<unknown>();
-  page.on('pageerror', error => thrown.push(`throws "${error.message}"`));
-  page.on('request', request => request.resourceType() !== 'eventsource' && request.url().includes('//localhost') && asking.add(request));
-  page.on('requestfinished', request => asking.delete(request));
-  page.on('requestfailed', request => asking.delete(request));
-
-  // A screen that has nothing to show may leave again at once.
-  await page.exposeFunction('noteScreen', (id: string) => drawn.add(id));
-  await page.addInitScript(() =>
-    new MutationObserver(() =>
-      document.querySelectorAll<HTMLElement>('[data-testid^="route:"]:not([data-noted])').forEach(screen => {
-        screen.dataset.noted = '';
-        (window as any).noteScreen(screen.dataset.testid);
-      }),
-    ).observe(document, { childList: true, subtree: true }),
+/** As a screen does it, one route after the other. The toast of the screen before goes. */
+const navigate = (page: Page, routes: string[], params?: object) =>
+  page.evaluate(
+    async ({ routes, params }) => {
+      const [open, hideToast] = ((window as any).moves ??= ['openNamed', 'hideToast'].map(name => (window as any).app(name)));
+      hideToast();
+      for (const route of routes) {
+        open(route, params);
+        await new Promise(requestAnimationFrame);
+      }
+    },
+    { routes, params },
   );
 
-  async function until(isSo: () => boolean | Promise<boolean>, limitMs: number): Promise<boolean> {
-    for (const end = Date.now() + limitMs; Date.now() < end; await page.waitForTimeout(25)) if (await isSo()) return true;
-    return false;
-  }
-  return {
-    thrown,
-    stopsSpinning: () => until(async () => (await spinners(page).count()) === 0, 12_000),
-    forget: () => drawn.clear(),
-    opened: (route: string) =>
-      until(async () => drawn.has(`route:${route}`) || thrown.length > 0 || page.getByTestId(`route:${route}`).last().isVisible(), 10_000),
-    async settled() {
-      do await page.waitForTimeout(120);
-      while (asking.size > 0 && (await until(() => asking.size === 0, 5000)));
-      asking.clear();
-    },
-  };
+const tellsFailure = ({ hasNotice, texts }: View) => hasNotice || texts.some(text => WENT_WRONG.test(text));
+const onlyIn = (one: View, other: View) => one.texts.filter(text => !other.texts.includes(text));
+
+/** A screen says that it has failed, unless it has all that it shows on the phone; and it never says what only an empty list may. */
+function misleads(failed: View, answered: View, empty = answered): string[] {
+  const nothing = onlyIn(empty, answered).filter(text => failed.texts.includes(text) && /\p{L}|^0$/u.test(text));
+  const missing = tellsFailure(failed) ? [] : onlyIn(answered, failed);
+  return [
+    ...(nothing.length > 0 ? [`reads as empty: "${nothing.join('", "')}"`] : []),
+    ...(missing.length > 0 ? [`lacks "${missing[0]}" and doesn't say why`] : []),
+  ];
 }
 
-async function openEach(page: Page, backend: Backend, mobileNumber: string, routes: string[]) {
-  const app = await watch(page);
-  const started = () =>
-    expect(mobileNumber === WORKER ? page.getByRole('tablist').first() : page.getByTestId('route:SupportiveSupervissionHome')).toBeVisible();
+async function tour(page: Page, backend: Backend, user: User) {
+  const app = await onlooker(page);
+  const started = () => expect(user === WORKER ? page.getByRole('tablist').first() : page.getByTestId(`route:${OFFICERS_HOME}`)).toBeVisible();
   await page.goto('/');
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await passIntroduction(page, 'हिंदी');
-  await logIn(page, mobileNumber);
+  await logIn(page, user.mobileNumber);
   await started();
   // The last request of the start, which no trouble is meant for.
-  if (mobileNumber === WORKER) await expect.poll(() => backend.log('LAST_LOGIN')).not.toEqual([]);
+  if (user === WORKER) await expect.poll(() => backend.log('LAST_LOGIN')).not.toEqual([]);
   await app.settled();
-  const firstScreen = (await page.getByTestId(/^route:/).last().getAttribute('data-testid'))!.replace('route:', '');
 
   const faults: string[] = [];
 
-  /** Tells whether the screen asked the back end. */
-  async function open(route: string, trouble?: string): Promise<boolean> {
-    const way = mobileNumber === WORKER ? WAY_TO[workersStackOf(route)!] : [firstScreen];
-    for (const step of way) await backend.open(step);
-    await app.opened(way.at(-1) === 'AwwHome' ? 'HomeVisitList' : way.at(-1)!);
-    if (trouble) await app.settled();
-    const askedBefore = (await backend.log()).length;
+  /** The endpoints that the screen has asked. */
+  async function asked(): Promise<string[]> {
+    const log = app.paths.size > 0 ? await backend.log() : [];
+    return [...new Set(log.filter(({ key, path }) => app.paths.has(path) && !UNASKED.includes(key)).map(({ key }) => key))];
+  }
 
-    app.forget();
+  const settled = (trouble?: string) => app.settled(trouble === 'silence' ? () => page.clock.fastForward(31_000) : undefined);
+
+  /** The screen once it has come to rest. The phone's clock runs through the waits of its own. */
+  async function atRest(trouble?: string): Promise<View> {
+    let view!: View;
+    await app.until(async () => {
+      await settled(trouble);
+      const askedBefore = app.paths.size;
+      view = await app.look();
+      // On a busy machine the spinner is there well before its request.
+      if (view.spins) await app.until(() => app.paths.size > 0, 500);
+      if (app.isAsking() || app.paths.size > askedBefore) return false;
+      const waits = view.spins && askedBefore > 0;
+      if (waits) await page.clock.fastForward(2000);
+      return !waits;
+    });
+    // A system's alert would stay over the next screens.
+    if (view.hasAlert) await page.getByRole('alertdialog').getByRole('button').last().click();
+    return view;
+  }
+
+  async function open(route: string, params: object | undefined, trouble?: string) {
+    await backend.rules();
+    const stack = stackOf(user, route)!;
+    await navigate(page, user.wayTo[stack]);
+    await app.until(() => !app.isAsking());
     if (trouble) await backend.rules({ key: '*', times: 1000, ...TROUBLES[trouble] });
-    await backend.open(route);
-    const found = (await app.opened(route)) ? [] : ['does not open'];
-    await app.settled();
-    const asked = (await backend.log()).slice(askedBefore).map(({ key }) => key).filter(key => !UNASKED.includes(key));
-    const isTroubled = trouble && asked.length > 0;
-    if (isTroubled && !(await app.stopsSpinning())) found.push('spins for ever');
-    if (isTroubled && !BARE.includes(route) && (await waysOn(page).count()) === 0) found.push('offers no way on');
-    const crashes = app.thrown.splice(0);
-    const saves = asked.filter(key => SAVES.test(key) && route !== ASKS_FOR_OTP);
-    found.push(...crashes, ...saves.map(key => `saves with ${key}`), ...(await faultsOn(page)));
-    faults.push(...found.map(fault => `${route} ${fault}${isTroubled ? ` (${trouble})` : ''}`));
+    app.forget();
+    await (params ? navigate(page, isInCentre(user, route) ? [stack, route] : [route], params) : backend.open(route));
 
+    // Without a chosen centre its tabs lead to the list of centres. A message that has to fetch first may only say why not.
+    const shown = route === 'SSTabScreen' ? 'AWCList' : route;
+    let isTurnedBack = false;
+    const hasOpened = await app.until(async () => {
+      if ((await app.hasOpened(shown)) || app.thrown.length > 0) return true;
+      if (!trouble || trouble === 'empty' || app.paths.size === 0) return false;
+      await settled(trouble);
+      return (isTurnedBack = app.hasToasted() && !(await app.hasOpened(shown)));
+    });
+    if (!hasOpened) faults.push(`${route} does not open (${trouble})`);
+    // Some ask only a few seconds after they have opened.
+    if (params) await settled(trouble).then(() => page.clock.fastForward(4000));
+    const view = await atRest(trouble);
+    return { ...view, hasNotice: view.hasNotice || isTurnedBack, isTurnedBack };
+  }
+
+  async function check(route: string, view: View, when: string): Promise<void> {
+    const crashes = app.thrown.splice(0);
+    const found = [...crashes, ...view.faults];
+    if (view.spins && when !== 'unasked') found.push('spins for ever');
+    if (!view.hasControl && when in TROUBLES) {
+      await pressBack(page);
+      if (!(await app.until(() => page.getByTestId(`route:${route}`).last().isHidden()))) found.push('offers no way on');
+    }
+    faults.push(...found.map(fault => `${route} ${fault} (${when})`));
+    if (crashes.length > 0) await backend.rules().then(() => page.reload().then(started));
+  }
+
+  /** Presses the notice's button, which has to ask again. */
+  async function tryAgain(route: string): Promise<View> {
     await backend.rules();
     app.forget();
-    if (crashes.length > 0) await page.reload().then(started);
-    return asked.length > 0;
+    // A dialog may lie above it.
+    await page.getByTestId(FAILURE_NOTICE).filter({ visible: true }).last().getByRole('button', { includeHidden: true }).dispatchEvent('click');
+    if (!(await app.until(() => app.paths.size > 0))) faults.push(`${route} doesn't try again`);
+    return atRest();
   }
 
-  for (const route of routes) {
-    // The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once.
-    for (const trouble of [...(NEED_AN_ANSWER.includes(route) ? [] : troubles), undefined]) if (!(await open(route, trouble))) break;
-  }
-  expect.soft(faults).toEqual([]);
+  /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */
+  async function visit(route: string, params?: object): Promise<void> {
+    const views: Record<string, View> = {};
+    let canTryAgain = false;
+    for (const trouble of troubles) {
+      const view = await open(route, params, trouble);
+      const keys = await asked();
+      if (!params) faults.push(...keys.filter(key => SAVES.test(key)).map(key => `${route} saves with ${key}`));
+      const asksNothing = keys.length === 0 && trouble === troubles[0];
+      await check(route, view, asksNothing ? 'unasked' : trouble);
+      if (asksNothing) return;
+      views[trouble] = view;
+      canTryAgain = trouble !== 'empty' && view.hasNotice && !view.isTurnedBack;
+    }
 
-  if (mobileNumber === WORKER) {
-    await backend.open('Home');
-    await logOut(page);
-  } else await page.evaluate(() => (window as any).app('resetUser')());
-  await app.settled();
-  expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
+    const answered = canTryAgain ? await tryAgain(route) : await open(route, params);
+    await check(route, answered, 'answered');
+    if (answered.hasNotice && (await backend.log()).slice(-app.paths.size).every(({ status }) => status === 200)) {
+      faults.push(`${route} tells of a failure though it has its answers`);
+    }
+    const { empty, ...failed } = views;
+    for (const [trouble, view] of Object.entries(failed)) {
+      faults.push(...misleads(view, answered, empty).map(fault => `${route} ${fault} (${trouble})`));
+    }
+    if (process.env.TROUBLES) console.log(`${user.name}'s ${route} met ${troubles.join(', ')}`);
+  }
+
+  async function leave(): Promise<void> {
+    await backend.rules();
+    expect.soft(faults).toEqual([]);
+    if (user === WORKER) await navigate(page, HOME).then(() => logOut(page));
+    else await page.evaluate(() => (window as any).app('resetUser')());
+    await app.settled();
+    expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
+  }
+
+  return { visit, leave };
 }
 
 test.use({ viewport: { width: 320, height: 640 }, isNewPhone: true });
 
-for (const [who, mobileNumber, routes] of [
-  ['worker', WORKER, wantedOf(workers).filter(workersStackOf)],
-  ['supervisor', SUPERVISOR, wantedOf(officers).filter(isSupervisors)],
-] as const) {
+for (const user of [WORKER, SUPERVISOR]) {
+  const routes = wantedOf(user.table).filter(route => user === SUPERVISOR || !isForSignedOut(route));
   for (let from = 0; from < routes.length; from += ROUTES_PER_SIGN_IN) {
     const some = routes.slice(from, from + ROUTES_PER_SIGN_IN);
-    test(`a message opens the ${who}'s routes from ${some[0]} to ${some.at(-1)}, in Hindi on a narrow phone`, async ({ page, backend }) => {
+    test(`the ${user.name}'s routes from ${some[0]} to ${some.at(-1)} open and meet trouble, in Hindi on a narrow phone`, async ({ page, backend }) => {
       test.setTimeout(90_000 + some.length * 5000 * troubles.length);
-      await openEach(page, backend, mobileNumber, some);
+      expect(some.filter(route => !stackOf(user, route)), 'routes in a stack to which this journey knows no way').toEqual([]);
+      const { visit, leave } = await tour(page, backend, user);
+
+      for (const route of some.filter(route => !isInCentre(user, route))) await visit(route);
+      await backend.rules();
+      const samples = await user.samples(page);
+      expect(Object.keys(samples).filter(route => !user.table.stacksOfRoute[route]), 'samples of no route').toEqual([]);
+      for (const route of some.filter(route => samples[route] || isInCentre(user, route))) await visit(route, samples[route] ?? {});
+      await leave();
     });
   }
 }
+
+test('the routes of whoever is signed out open, and ask nothing', async ({ page, backend }) => {
+  const app = await onlooker(page);
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await passIntroduction(page, 'हिंदी');
+  for (const route of wantedOf(workers).filter(isForSignedOut)) {
+    await navigate(page, [route]);
+    await expect(page.getByTestId(`route:${route}`)).toBeVisible();
+    await app.settled();
+    expect((await app.look()).faults).toEqual([]);
+  }
+  expect((await backend.log()).map(({ key }) => key).filter(key => !UNASKED.includes(key))).toEqual([]);
+});

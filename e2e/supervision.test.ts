@@ -98,7 +98,8 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await pressBack(page);
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
   await page.clock.fastForward(30_000);
-  await expect(page.getByText('Network is not reachable.')).toBeVisible();
+  await expect(page.getByTestId('load failed')).toContainText('Network is not reachable.');
+  await expect(page.getByText('No Scheduled Meetings For Today')).toHaveCount(0);
 
   await press(page, 'My Assigned Anganwadi Centers');
   await button(page, /Rampur Khas/).click();

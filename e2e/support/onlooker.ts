@@ -1,0 +1,103 @@
+import type { Page, Request } from '@playwright/test';
+
+export const FAILURE_NOTICE = 'load failed';
+
+/** What is on show. A toast and the notice of a failure are not among `texts`. */
+const lookAt = (page: Page) =>
+  page.evaluate(notice => {
+    const scrollsSideways = (element: Element | null): boolean =>
+      !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
+    const ownText = (element: Element) =>
+      element instanceof HTMLInputElement
+        ? element.value
+        : Array.from(element.childNodes, node => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')).join('');
+    const isOnShow = (element: Element) => element.checkVisibility({ checkOpacity: true }) && !element.closest('[aria-hidden=true]');
+    const shows = (selector: string) => Array.from(document.querySelectorAll(selector)).some(isOnShow);
+
+    const texts: string[] = [];
+    /** Texts that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
+    const faults: string[] = [];
+    for (const element of Array.from(document.body.querySelectorAll('*'))) {
+      const text = ownText(element).trim();
+      if (!text || !isOnShow(element)) continue;
+      if (!element.closest(`[data-testid=toast], [data-testid="${notice}"]`)) texts.push(text);
+      const { left, right } = element.getBoundingClientRect();
+      if (/\b(undefined|null|NaN|Invalid Date)\b|\[object /.test(text)) faults.push(`shows "${text}"`);
+      else if ((left < -1 || right > innerWidth + 1) && !scrollsSideways(element)) faults.push(`leaves the window: "${text}"`);
+    }
+    return {
+      texts,
+      faults,
+      hasNotice: shows(`[data-testid="${notice}"]`),
+      // A bar that tells how far something is has a value; a spinner has none.
+      spins: shows('[role=progressbar]:not([aria-valuenow])'),
+      hasAlert: shows('dialog[open]'),
+      hasControl: shows(':is([role=button], button, [role=tab]):not([aria-disabled=true])'),
+    };
+  }, FAILURE_NOTICE);
+
+export type View = Awaited<ReturnType<typeof lookAt>>;
+
+/** The app asks at once, or after a read of its own storage. */
+const QUIET_MS = 80;
+
+/** Watches the app: which screens it has drawn, what it threw, and what it asks the back end. */
+export async function onlooker(page: Page) {
+  const drawn = new Set<string>();
+  const thrown: string[] = [];
+  const asking = new Set<Request>();
+  const paths = new Set<string>();
+  let stirredAt = 0;
+  const ended = (request: Request) => asking.delete(request) && (stirredAt = Date.now());
+  page.on('pageerror', error => thrown.push(`throws "${error.message}"`));
+  page.on('request', request => {
+    const { hostname, pathname, search } = new URL(request.url());
+    if (hostname !== 'localhost' || !['fetch', 'xhr', 'document'].includes(request.resourceType())) return;
+    asking.add(request);
+    paths.add(pathname + search);
+  });
+  page.on('requestfinished', ended);
+  page.on('requestfailed', ended);
+
+  // A screen that has nothing to show may leave again at once, and a toast doesn't stay.
+  await page.exposeFunction('noteScreen', (id: string) => drawn.add(id));
+  await page.addInitScript(() =>
+    new MutationObserver(() =>
+      document.querySelectorAll<HTMLElement>(':is([data-testid^="route:"], [data-testid=toast]):not([data-noted])').forEach(screen => {
+        screen.dataset.noted = '';
+        (window as any).noteScreen(screen.dataset.testid);
+      }),
+    ).observe(document, { childList: true, subtree: true }),
+  );
+
+  async function until(isSo: () => boolean | Promise<boolean>, limitMs = 15_000): Promise<boolean> {
+    for (const end = Date.now() + limitMs; Date.now() < end; await new Promise(resolve => setTimeout(resolve, 15))) {
+      if (await isSo()) return true;
+    }
+    return false;
+  }
+
+  return {
+    thrown,
+    /** Of the requests since `forget`. */
+    paths,
+    until,
+    look: () => lookAt(page),
+    isAsking: () => asking.size > 0,
+    forget() {
+      drawn.clear();
+      paths.clear();
+    },
+    hasToasted: () => drawn.has('toast'),
+    hasOpened: async (route: string) => drawn.has(`route:${route}`) || page.getByTestId(`route:${route}`).last().isVisible(),
+    /** Waits until nothing has been asked for a moment. `meanwhile` is done again and again while a request is open. */
+    async settled(meanwhile?: () => Promise<unknown>) {
+      stirredAt = Date.now();
+      await until(async () => {
+        if (asking.size > 0) await meanwhile?.();
+        return asking.size === 0 && Date.now() - stirredAt >= QUIET_MS;
+      });
+      asking.clear();
+    },
+  };
+}
