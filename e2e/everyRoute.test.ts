@@ -199,8 +199,12 @@ async function tour(page: Page, backend: Backend, user: User) {
     const views: Record<string, View> = {};
     let canTryAgain = false;
     for (const trouble of troubles) {
-      const view = await open(route, params, trouble);
+      let view = await open(route, params, trouble);
       const keys = await asked();
+      // Without a spinner nothing shows that the app is still reading its reply.
+      if (keys.length > 0 && trouble !== 'empty' && !tellsFailure(view)) {
+        await app.until(async () => tellsFailure((view = { ...view, ...(await app.look()) })), 1000);
+      }
       if (!params) faults.push(...keys.filter(key => SAVES.test(key)).map(key => `${route} saves with ${key}`));
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);

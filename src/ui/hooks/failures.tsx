@@ -1,4 +1,4 @@
-import { createContext, useContext, useEffect, useEffectEvent, useState, useSyncExternalStore, type ReactNode } from 'react';
+import { createContext, useContext, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
 import { sharedValue } from '../../core/store/sharedValue';
 import { useScreenShown } from '../screenShown';
 
@@ -26,7 +26,8 @@ export function useFailure({ fault, reload, isBusy }: Failure): void {
   // A tab that isn't chosen keeps its failure to itself.
   const isShown = useScreenShown();
   const tryAgain = useEffectEvent(() => reload());
-  useEffect(() => {
+  // Before the screen is painted, or its list would be called empty for a moment.
+  useLayoutEffect(() => {
     if (fault === undefined || !isShown) return;
     const failure = { fault, isBusy, reload: () => tryAgain() };
     failures.set([...failures.get(), failure]);
