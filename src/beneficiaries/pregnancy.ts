@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { BeneficiaryListItem } from './record';
 
-type Woman = Pick<BeneficiaryListItem, 'lmp' | 'dob'>;
+type Woman = Pick<BeneficiaryListItem, 'lmp'>;
 
 const DAYS_OF_PREGNANCY = 280;
 const EARLIEST_DELIVERY_DAY = 211;
@@ -10,8 +10,6 @@ const EARLIEST_DELIVERY_DAY = 211;
 export const pregnancyMonths = ({ lmp }: Woman, today: Dayjs): number => (lmp ? today.diff(lmp, 'month') : 0);
 
 export const mayHaveDelivered = (woman: Woman, today: Dayjs): boolean => pregnancyMonths(woman, today) >= 7;
-
-export const ageInYears = ({ dob }: Woman, today: Dayjs): number | undefined => (dob ? today.diff(dob, 'year') : undefined);
 
 const dayOfPregnancy = ({ lmp }: Woman, day: number): Dayjs | undefined => (lmp ? dayjs(lmp).add(day, 'day') : undefined);
 

@@ -1,6 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { FACE_VECTOR_LENGTH } from './constants/app';
+import { counted } from './text/labels';
 
 dayjs.extend(customParseFormat);
 
@@ -41,7 +42,16 @@ export const shownDay = (day?: string | null, format: string = DATE_FORMATS.DD_M
 /** The earliest day that may still be filled in belatedly. Fixed for a run of the app. */
 export const PastDate: Date = dayjs().subtract(89, 'day').toDate();
 
-const counted = (count: number, unit: string): string => `${count} ${unit}${count === 1 ? '' : 's'}`;
+interface Born {
+  dob?: string | null;
+  yob?: string | number | null;
+}
+
+/** A bare year of birth counts from its first of January. Nothing where neither is known. */
+export function ageIn(unit: 'year' | 'month', { dob, yob }: Born, today: Dayjs): number | undefined {
+  const born = dayjs(dob || (yob ? `${yob}-01-01`.slice(0, 10) : null));
+  return born.isValid() ? today.diff(born, unit) : undefined;
+}
 
 /** For example "12 days", "1 month" or "2 years 3 months"; nothing for a date of birth that can't be one. */
 export function calculateAge(dob: string): string | undefined {

@@ -1,4 +1,5 @@
 import { singleDispatch } from './store/contextStore';
+import { twoDigits } from './text/numbers';
 
 type Report = (time: string) => void;
 
@@ -7,8 +8,6 @@ export const NO_COUNTDOWN = '00:00';
 
 // The app has one countdown, shown on whichever OTP screen is open.
 let ticking: ReturnType<typeof setInterval> | undefined;
-
-const twoDigits = (number: number): string => String(number).padStart(2, '0');
 
 export const minutesAndSeconds = (seconds: number): string =>
   `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;

@@ -1,10 +1,11 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { TextLink } from '../ui/buttons';
 import { FieldFrame } from '../ui/fields';
+import { useTimeout } from '../ui/hooks';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
@@ -78,11 +79,7 @@ const BinaryOptionSelector = ({ text, isChosen, onPress }: { text: string; isCho
 
 function Tip() {
   const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    if (!isShown) return undefined;
-    const timer = setTimeout(() => setShown(false), TIP_MS);
-    return () => clearTimeout(timer);
-  }, [isShown]);
+  useTimeout(() => setShown(false), TIP_MS, isShown);
 
   return (
     <View style={styles.tip}>

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { familyDataList, type Family } from '../storage/families/families';
 import { familySurveyGraphData, type FamilySurveyChart } from '../storage/families/familyLists';
 import { SliceRing } from '../ui/charts';
-import { useIsOnline, useLoad } from '../ui/hooks';
+import { useIsOnline, useLoad, useTimeout } from '../ui/hooks';
 import { Icon } from '../ui/Icon';
 import { appImages } from '../ui/images';
 import { RowList } from '../ui/lists';
@@ -33,11 +33,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const search = useNameSearch(families.data, { matches });
 
   const [isRefreshing, setRefreshing] = useState(false);
-  useEffect(() => {
-    if (!isRefreshing) return undefined;
-    const spinner = setTimeout(() => setRefreshing(false), REFRESH_MS);
-    return () => clearTimeout(spinner);
-  }, [isRefreshing]);
+  useTimeout(() => setRefreshing(false), REFRESH_MS, isRefreshing);
 
   async function refresh() {
     setRefreshing(true);

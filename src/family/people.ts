@@ -1,4 +1,3 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import type { FamilyHeadRecord } from '../storage/families/families';
 
 /** A family is recorded from its mother; where she has died, from the father, and else from a guardian. */
@@ -20,11 +19,6 @@ export interface FamilySurveyCandidate {
 }
 
 export const genderText = (gender: unknown): string => (gender === 'M' || String(gender) === '1' ? 'Male' : 'Female');
-
-export function yearsOf({ dob, yob }: FamilySurveyCandidate, today: Dayjs): number | undefined {
-  const born = dayjs(dob || (yob ? `${yob}-01-01` : null));
-  return born.isValid() ? today.diff(born, 'year') : undefined;
-}
 
 /** A family that the back end hasn't counted yet is counted as it would. */
 export const memberCount = ({ member_count, members }: FamilyHeadRecord): number =>

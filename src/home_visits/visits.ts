@@ -47,6 +47,3 @@ export async function loadVisits(type: VisitListType): Promise<HomeVisitListRow[
 
 /** A count that can't be had keeps its number. */
 export const refreshVisitCount = (type: VisitListType): void => void loadVisits(type).catch(() => undefined);
-
-/** A woman is told apart by her husband's name, a child by the mother's. */
-export const isMother = (type: string): boolean => type === 'pregnant_woman' || type === 'lactating_mother';

@@ -1,7 +1,10 @@
-import dayjs, { type Dayjs } from 'dayjs';
+import type { Dayjs } from 'dayjs';
 import type { BeneficiaryListItem } from '../beneficiaries';
+import { isMotherType } from '../core/constants/beneficiaryLists';
+import { ageIn } from '../core/dates';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
+import { genderWord } from '../core/text/labels';
 
 type Id = number | string;
 
@@ -39,17 +42,11 @@ export const getMigrationOutList = () => rowsOf(Api.MIGRATION_OUT_LIST, 'awc_id'
 
 export const getMigrationInList = (centreField: 'awc_id' | 'to_awc_id') => rowsOf(Api.LIST_BENEFICIARY, centreField);
 
-/** Completed months of life. A bare year of birth counts from its first of January. */
-export function ageInMonths({ dob, yob }: BeneficiaryListItem, today: Dayjs): number | undefined {
-  const born = dayjs(dob || (yob ? `${yob}-01-01`.slice(0, 10) : null));
-  return born.isValid() ? today.diff(born, 'month') : undefined;
-}
-
 const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? '' : 's'}`;
 
 /** "5 months", "2 years 6 months"; for anybody but a child "27 Years". */
 export function longAge(person: BeneficiaryListItem, today: Dayjs): string {
-  const months = ageInMonths(person, today);
+  const months = ageIn('month', person, today);
   if (months === undefined) return '';
   const years = Math.floor(months / 12);
   if (!person.beneficiary_type?.startsWith('children')) return `${years} Years`;
@@ -62,15 +59,13 @@ export const centreText = (name?: string | null, code?: string | null): string =
 /** A label with its value. The label is translated, the value only where it is a word of ours. */
 export type Line = [label: string, value: string | null | undefined, isWord?: boolean];
 
-const GENDERS: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
-
 /** What tells apart those who come from another centre. */
 export function arrivalLines(person: BeneficiaryListItem, centre: string, today: Dayjs): Line[] {
-  const isWife = person.beneficiary_type === 'pregnant_woman' || person.beneficiary_type === 'lactating_mother';
+  const isWife = isMotherType(person.beneficiary_type);
   return [
     isWife ? ["Husband's Name", person.husband_name] : ["Mother's Name", person.mother_name],
     ['Age', longAge(person, today)],
-    ['Gender', GENDERS[person.gender ?? ''], true],
+    ['Gender', genderWord(person.gender), true],
     ['Anganwadi Center', centre],
   ];
 }

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { isMotherType } from '../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../core/dates';
 import type { StockSettingRow } from '../core/store/userSlice';
 import type { DistributionType } from '../storage/cache/distributionQueue';
@@ -26,7 +27,7 @@ export const shownName = ({ name_native, name }: ListRecord): string => name_nat
 
 /** Whom she is known by in the village. */
 export const relativeOf = (type: string, record: ListRecord): { label: string; name: string } =>
-  type === 'pregnant_woman' || type === 'lactating_mother'
+  isMotherType(type)
     ? { label: 'Husband Name', name: record.husband_name ?? '' }
     : { label: 'Mother Name', name: record.mother_name ?? '' };
 

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { openProfile, useUnverifiedAadhaar } from '../beneficiaries';
-import { DATE_FORMATS } from '../core/dates';
+import { shownDay } from '../core/dates';
 import { useI18n } from '../core/i18n';
 import { useBackButton, type ScreenProps } from '../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../core/request';
@@ -14,6 +13,7 @@ import { useLoad, useSubmit } from '../ui/hooks';
 import { EmptyList, RowList } from '../ui/lists';
 import { Screen } from '../ui/Screen';
 import { COLOR } from '../ui/tokens';
+import { useToday } from '../ui/useToday';
 
 interface ReferralRegisterRow {
   beneficiary_id: number;
@@ -32,6 +32,7 @@ const getOpenReferrals = async () =>
 export function BeneficiaryReferralList({ navigation }: ScreenProps<'BeneficiaryReferralList'>) {
   const { t } = useI18n();
   const { data, isLoading } = useLoad(getOpenReferrals, { on: 'mount', onFault: showError });
+  const today = useToday();
   const theStatusOfAadhar = useUnverifiedAadhaar();
   useBackButton();
 
@@ -45,7 +46,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
   );
 
   const getAge = (dob: string) => {
-    const months = dayjs().diff(dob, 'month');
+    const months = today.diff(dob, 'month');
     return months < 12 ? `${months} ${t('Months')}` : `${(months / 12).toFixed(1)} ${t('Years')}`;
   };
 
@@ -63,7 +64,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
               ['Gender', genderWord(row.gender)],
               ['Age', row.dob && getAge(row.dob)],
             ]}
-            figure={[row.health_status ?? '', row.health_update_date && dayjs(row.health_update_date).format(DATE_FORMATS.DD_MM_YYYY)]}
+            figure={[row.health_status ?? '', shownDay(row.health_update_date)]}
             onProfile={() => viewProfile(row)}
           />
         )}

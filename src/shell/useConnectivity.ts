@@ -3,6 +3,7 @@ import { contextState, singleDispatch, useContextState } from '../core/store/con
 import { appStore } from '../core/store/appStore';
 import { setNetworkStatus } from '../core/store/networkSlice';
 import { watchNetwork } from '../platform/network';
+import { useTimeout } from '../ui/hooks';
 
 const ONLINE_STRIP_MS = 3000;
 
@@ -22,9 +23,5 @@ export function useConnectivity(): void {
 
   const stripShown = useContextState(state => state.networkStatusChanged);
   const isConnected = useContextState(state => state.isConnected);
-  useEffect(() => {
-    if (!stripShown || !isConnected) return;
-    const timer = setTimeout(() => singleDispatch.setNetStateChanged(false), ONLINE_STRIP_MS);
-    return () => clearTimeout(timer);
-  }, [stripShown, isConnected]);
+  useTimeout(() => singleDispatch.setNetStateChanged(false), ONLINE_STRIP_MS, stripShown && isConnected);
 }

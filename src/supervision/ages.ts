@@ -1,10 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { isUnderThreeType } from '../core/constants/beneficiaryLists';
+import { counted } from '../core/text/labels';
 
 // Three screens count an age, each in its own way.
 
 type Dob = string | null | undefined;
-
-const counted = (value: number, unit: string) => `${value} ${unit}${value === 1 ? '' : 's'}`;
 
 function birthDay(dob: Dob): Dayjs | undefined {
   const born = dayjs(dob || null);
@@ -37,8 +37,7 @@ export interface AskedAge {
 export function askedAge(dob: Dob, beneficiaryType: string, today: Dayjs): AskedAge | undefined {
   const born = birthDay(dob);
   if (!born) return undefined;
-  const isUnderThree = beneficiaryType === 'children_0m_6m' || beneficiaryType === 'children_6m_3y';
-  return isUnderThree ? { value: calendarMonths(born, today), unit: 'months' } : { value: fullYears(born, today), unit: 'years' };
+  return isUnderThreeType(beneficiaryType) ? { value: calendarMonths(born, today), unit: 'months' } : { value: fullYears(born, today), unit: 'years' };
 }
 
 /** Beside a measurement: "1 year 1 month", "2 months 1 day" or "20 days". */

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomModal } from '../../ui/frames';
+import { useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -9,11 +9,7 @@ const SHOWN_MS = 5000;
 
 /** Tells for a while that the last Aadhaar number didn't fit its person. */
 export function AadhaarFailed({ onClose }: { onClose: () => void }) {
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    const timer = setTimeout(() => close(), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(onClose, SHOWN_MS);
 
   return (
     <CustomModal visible transparent animationType="fade" backdrop="rgba(0, 0, 0, 0.5)" onRequestClose={onClose}>

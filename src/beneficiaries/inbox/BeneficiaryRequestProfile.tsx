@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { AppBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
@@ -14,7 +15,7 @@ import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import { RequestPhoto, RequestRows, STATUS_LOOKS } from './parts';
 import { ReasonsSheet } from './ReasonsSheet';
 import { updateBeneficiaryRequest, type BeneficiaryRequestRecord, type Decision } from './requests';
-import { getDate, nameOf } from './rows';
+import { nameOf } from './rows';
 
 /** One pending request, for the worker to accept or reject. */
 export function BeneficiaryRequestProfile({ route }: ScreenProps<'BeneficiaryRequestProfile'>) {
@@ -34,7 +35,7 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
     navigation.navigate('BeneficiaryRequestStatus', {
       isAccepted: decision.status === 'APPROVED',
       name: nameOf(request),
-      receivedRequestDate: getDate(request.created_at),
+      receivedRequestDate: shownDay(request.created_at),
     });
   });
   const isLocked = isSending || isDone;

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useNavigation } from '../../core/navigation';
 import { ArrowLink } from '../../ui/buttons';
 import { LOOK } from '../../ui/look';
@@ -6,7 +7,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
 import { RequestPhoto, RequestRows, STATUS_LOOKS, StatusMark } from './parts';
 import type { BeneficiaryRequestRecord, RequestStatus } from './requests';
-import { getDate, nameOf } from './rows';
+import { nameOf } from './rows';
 
 interface Props {
   beneficiaryDetails: BeneficiaryRequestRecord;
@@ -25,7 +26,7 @@ export function BeneficiaryRequestTile({ beneficiaryDetails: request, status }: 
       </View>
       <View style={styles.strip}>
         <StatusMark status={status} size={16} />
-        <CustomText style={styles.date}>{getDate(status === 'pending' ? request.created_at : request.status_updated_at)}</CustomText>
+        <CustomText style={styles.date}>{shownDay(status === 'pending' ? request.created_at : request.status_updated_at)}</CustomText>
         <Outcome beneficiaryDetails={request} status={status} />
       </View>
     </View>

@@ -1,11 +1,5 @@
-import dayjs from 'dayjs';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import type { BeneficiaryRequestRecord as Request } from './requests';
-
-export function getDate(text: string | undefined): string {
-  const date = dayjs(text || null);
-  return date.isValid() ? date.format(DATE_FORMATS.DD_MM_YYYY) : '';
-}
 
 export const nameOf = (request: Request): string => request.name || request.name_native || '';
 
@@ -14,11 +8,11 @@ const VALUES = {
   'Mother Name': request => request.mother_name,
   'Father Name': request => request.father_name,
   Gender: request => (request.gender === 'M' ? 'Male' : 'Female'),
-  'Date of Birth': request => getDate(request.dob),
+  'Date of Birth': request => shownDay(request.dob),
   Category: request => request.category,
   'Residence Type': request => request.resident_type,
-  'Last Menstrual Period': request => getDate(request.lmp),
-  'Delivery Date': request => getDate(request.delivery_date),
+  'Last Menstrual Period': request => shownDay(request.lmp),
+  'Delivery Date': request => shownDay(request.delivery_date),
   'Pregnancy Order': request => request.pregnancy_order,
   'Miscarriage Before': request => request.miscarried_before,
 } satisfies Record<string, (request: Request) => string | number | undefined>;

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
-import { childAgeText } from '../../core/dates';
+import { ageIn, childAgeText } from '../../core/dates';
 import type { SearchRule } from '../../ui/search';
 import { COLOR } from '../../ui/tokens';
 import { categoryOf, isChildScreen, maskedMobileOf, type BeneficiaryListItem } from '../record';
@@ -16,8 +16,7 @@ const RED = 'rgb(255, 96, 89)';
 export function ageText({ dob, yob, age }: BeneficiaryListItem, screenName: string, today: Dayjs): string {
   if (screenName === 'Orphan') return age == null ? '' : `${age}M`;
   if (isChildScreen(screenName)) return dob ? childAgeText(today.diff(dob, 'month')) : '';
-  const born = dob || (yob && `${yob}-01-01`);
-  return `${(born && today.diff(born, 'year')) || 0}Y`;
+  return `${ageIn('year', { dob, yob }, today) ?? 0}Y`;
 }
 
 const pregnancyMonth = ({ lmp }: BeneficiaryListItem, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);

@@ -1,8 +1,9 @@
 import type { Dayjs } from 'dayjs';
 import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
 import { STATUS } from '../../core/constants/statuses';
+import { ageIn } from '../../core/dates';
 import type { Destination } from '../../core/navigation';
-import { ageInYears, mayHaveDelivered } from '../pregnancy';
+import { mayHaveDelivered } from '../pregnancy';
 import { categoryOf, identityLine, type BeneficiaryListItem } from '../record';
 import type { MenuParams, ProfileParams } from '../routes';
 
@@ -47,7 +48,7 @@ const NEEDS: Record<string, ((situation: Situation) => boolean) | undefined> = {
   'Growth Monitoring': isFree,
   'Migrate Out': isFree,
   'Body Mass Index (BMI)': ({ item, screenName, today }) =>
-    screenName === 'Adolescent_girl' || (screenName === 'PregnantWomen' && isWithin(ageInYears(item, today) ?? 0, 16, 18)),
+    screenName === 'Adolescent_girl' || (screenName === 'PregnantWomen' && isWithin(ageIn('year', { dob: item.dob }, today) ?? 0, 16, 18)),
   [HEALTH_ACCOUNT]: ({ item }) => isVerified(item) && item.abha_verified !== STATUS.VERIFIED_SUCCESS,
   [STUDENT_ID]: ({ item }) => isVerified(item) && item.aadhar_flag === 'S' && !item.apaar_id,
   'THR/HCM Option': ({ item }) => isVerified(item),

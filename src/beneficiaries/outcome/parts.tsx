@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { ageIn, DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { FactCells, type Fact } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
@@ -7,7 +7,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { ageInYears, expectedDelivery, pregnancyMonths } from '../pregnancy';
+import { expectedDelivery, pregnancyMonths } from '../pregnancy';
 import type { BeneficiaryListItem } from '../record';
 
 /** Leads from each of the two ends of a pregnancy to the other. */
@@ -27,7 +27,7 @@ export function OtherOutcome({ text, onPress }: { text: string; onPress: () => v
 export function MotherCard({ mother, showsEdd = false }: { mother: BeneficiaryListItem; showsEdd?: boolean }) {
   const { t } = useI18n();
   const today = useToday();
-  const age = ageInYears(mother, today);
+  const age = ageIn('year', { dob: mother.dob }, today);
   const cells: Fact[] = [
     ['Age', age === undefined ? '' : `${age} ${t('years')}`],
     ['Pregnancy Month', `${pregnancyMonths(mother, today)}`],

@@ -11,7 +11,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { Card } from './parts';
-import { shownDay } from './profile';
+import { calendarDay } from './profile';
 
 interface FollowUp {
   child_presented_cwc?: boolean;
@@ -53,7 +53,7 @@ function Report({ child_presented_cwc_datetime: when, child_cwc_not_presented_re
       )}
       {!!when && (
         <View style={styles.when}>
-          <CustomText style={LOOK.label}>{`${t('Date')}: ${shownDay(when)}`}</CustomText>
+          <CustomText style={LOOK.label}>{`${t('Date')}: ${calendarDay(when)}`}</CustomText>
           <CustomText style={LOOK.label}>{`${t('Time')}: ${dayjs(when).format('hh:mm a')}`}</CustomText>
         </View>
       )}

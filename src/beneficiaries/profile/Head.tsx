@@ -13,12 +13,9 @@ import { Popup } from '../menu/Popup';
 import { Pencil } from './parts';
 import { ChildPhoto } from './photos/ChildPhoto';
 import { RoundPhoto } from './photos/RoundPhoto';
-import { isChild, isFromHealthList, type Profile } from './profile';
+import { isChild, isFromHealthList, ownFace, type Profile } from './profile';
 
 const PHOTO_SIZE = 84;
-
-/** The face on record of these children is their parent's. The referral register names a child's type as its screen. */
-const SHOWN_WITHOUT_FACE = ['Children_0m_6m', 'Childrend_6m_3y', 'children_0m_6m', 'children_6m_3y', 'children_3y_6y'];
 
 interface Props {
   profile: Profile;
@@ -58,7 +55,7 @@ export function Head({ profile, face, onEdit }: Props) {
             {icon}
           </ChildPhoto>
         ) : (
-          <RoundPhoto address={SHOWN_WITHOUT_FACE.includes(screen) ? undefined : face} label="Profile photo" size={PHOTO_SIZE}>
+          <RoundPhoto address={ownFace(record, face)} label="Profile photo" size={PHOTO_SIZE}>
             {icon}
           </RoundPhoto>
         )}

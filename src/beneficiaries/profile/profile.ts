@@ -1,5 +1,5 @@
-import dayjs from 'dayjs';
-import { DATE_FORMATS } from '../../core/dates';
+import { isChildType } from '../../core/constants/beneficiaryLists';
+import { DATE_FORMATS, shownDay } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
 
 /** What every section is handed. */
@@ -12,8 +12,10 @@ export interface Profile {
   wasOnline: boolean;
 }
 
-export const isChild = ({ beneficiary_type }: ListRecord): boolean =>
-  ['children_0m_6m', 'children_6m_3y', 'children_3y_6y'].includes(beneficiary_type);
+export const isChild = ({ beneficiary_type }: ListRecord): boolean => isChildType(beneficiary_type);
+
+/** The face on a child's record is its parent's, and never stands for the child. */
+export const ownFace = (record: ListRecord, face: string | undefined): string | undefined => (isChild(record) ? undefined : face);
 
 /** The lists of low birth weights and of referrals show a shorter profile with fewer ways to change it. */
 export const isFromHealthList = ({ fromScreen }: Pick<Profile, 'fromScreen'>): boolean =>
@@ -29,11 +31,6 @@ export const isNonAadhaar = (record: ListRecord): boolean => record.registration
 
 export const awaitsAadhaar = (record: ListRecord): boolean => isNonAadhaar(record) && !isAadhaarVerified(record);
 
-function dayText(date: string | null | undefined, format: string): string | undefined {
-  const day = dayjs(date?.slice(0, 10) || null);
-  return day.isValid() ? day.format(format) : undefined;
-}
-
 /** Dates come with or without a time. One that is missing shows as nothing, and is left out of a request. */
-export const shownDay = (date: string | null | undefined): string => dayText(date, DATE_FORMATS.DD_MM_YYYY) ?? '';
-export const sentDay = (date: string | null | undefined) => dayText(date, DATE_FORMATS.YYYY_MM_DD);
+export const calendarDay = (date: string | null | undefined, format?: string): string => shownDay(date?.slice(0, 10), format);
+export const sentDay = (date: string | null | undefined) => calendarDay(date, DATE_FORMATS.YYYY_MM_DD) || undefined;

@@ -3,6 +3,7 @@ import { basicRows, careRows, shortRows } from './details/rows';
 import { EDITS, type EditedField } from './edit/fields';
 import { getDaysLeft, mobileControls, whoseAadhaar } from './identity/rules';
 import { olderCopies, photoName } from './photos/files';
+import { ownFace } from './profile';
 import { linkLabel, needsReferral, nextStep, type Child } from './referral/rules';
 import { flowsOf, noticeOf } from './verification/rules';
 
@@ -184,4 +185,14 @@ describe('the photo files', () => {
     expect(olderCopies('face', verified, names)).toEqual(['12.jpg', '12_1.jpg']);
     expect(olderCopies('child', verified, names)).toEqual(['12-child3y6y-.jpg']);
   });
+});
+
+test.each([
+  ['children_0m_6m', undefined],
+  ['children_6m_3y', undefined],
+  ['children_3y_6y', undefined],
+  ['lactating_mother', 'face.jpg'],
+  ['adolescent_girl', 'face.jpg'],
+])('the head of a profile of %s shows the face %s', (beneficiary_type, shown) => {
+  expect(ownFace({ beneficiary_type }, 'face.jpg')).toBe(shown);
 });

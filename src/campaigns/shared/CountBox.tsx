@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { twoDigits } from '../../core/text/numbers';
 import { FieldFrame, type FieldProps } from '../../ui/fields';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomTextInput } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { twoDigits } from './counts';
 
 interface Props extends Pick<FieldProps, 'mandate' | 'errorMessage'> {
   label: string;

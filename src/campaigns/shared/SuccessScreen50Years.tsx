@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SuccessAnimation } from '../../ui/animations';
 import { CustomModal } from '../../ui/frames';
+import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { FONT_SIZE } from '../../ui/tokens';
@@ -14,11 +14,7 @@ const SHOWN_MS = 5000;
 export function SuccessScreen50Years({ closesTo }: { closesTo: CampaignPlace }) {
   const isFocused = useIsFocused();
 
-  useEffect(() => {
-    if (!isFocused) return undefined;
-    const timer = setTimeout(() => backTo('FiftyYearsOfAnganwadi'), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, [isFocused]);
+  useTimeout(() => backTo('FiftyYearsOfAnganwadi'), SHOWN_MS, isFocused);
 
   return (
     <CustomModal visible={isFocused} transparent backdrop="#00000080" onRequestClose={() => backTo(closesTo)}>

@@ -30,6 +30,14 @@ export const BENEFICIARY_TYPES = [
   'adolescent_girl',
 ] as const;
 
+type AnyType = string | null | undefined;
+
+export const isMotherType = (type: AnyType): boolean => type === 'pregnant_woman' || type === 'lactating_mother';
+/** Those who are registered in their own name. */
+export const isWomanType = (type: AnyType): boolean => isMotherType(type) || type === 'adolescent_girl';
+export const isUnderThreeType = (type: AnyType): boolean => type === 'children_0m_6m' || type === 'children_6m_3y';
+export const isChildType = (type: AnyType): boolean => isUnderThreeType(type) || type === 'children_3y_6y';
+
 export const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
   lactating_mother: 'LactatingWoman',

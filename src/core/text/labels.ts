@@ -18,3 +18,6 @@ export function initialsOf(name: string): string {
 
 /** Of "M" and "F"; nothing for any other. */
 export const genderWord = (gender: string | null | undefined): string => (gender === 'M' ? 'Male' : gender === 'F' ? 'Female' : '');
+
+/** "1 day", "2 days"; in English. */
+export const counted = (count: number, unit: string): string => `${count} ${unit}${count === 1 ? '' : 's'}`;

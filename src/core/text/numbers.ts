@@ -15,3 +15,5 @@ export function CheckNumber(value: TextValue): string {
 
 export const getNonAadharPendingCount = (rows: unknown): number =>
   Array.isArray(rows) ? rows.reduce((sum, row) => sum + (Number(row?.pending_count) || 0), 0) : 0;
+
+export const twoDigits = (number: number): string => String(number).padStart(2, '0');

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
@@ -8,7 +9,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { yearsOf, type FamilySurveyCandidate } from '../people';
+import type { FamilySurveyCandidate } from '../people';
 import { Marker, Nothing } from '../pieces';
 
 interface Props {
@@ -31,7 +32,7 @@ export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, show
 
   function row(candidate: FamilySurveyCandidate) {
     const { id, name, beneficiary_type, gender, aadhar_number, added } = candidate;
-    const years = yearsOf(candidate, today);
+    const years = ageIn('year', candidate, today);
     const facts = [showsNumber && displayAadhaarMask(aadhar_number), years !== undefined && `${years} ${t('Years')}`];
     return (
       <Pressable

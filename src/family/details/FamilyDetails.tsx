@@ -1,9 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { familyDataList } from '../../storage/families/families';
 import { VeloraButton } from '../../ui/buttons';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useTimeout } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -20,10 +20,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
   const { familyId, showHead } = route.params;
   const [hasWaited, setWaited] = useState(false);
   useBackButton();
-  useEffect(() => {
-    const timer = setTimeout(() => setWaited(true), WAIT_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setWaited(true), WAIT_MS);
 
   const { data, isLoading, reload } = useLoad(
     async () => {

@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
 import { ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { SOMETHING_WRONG } from '../../core/request';
 import { isOnline } from '../../core/store/appStore';
@@ -59,7 +58,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
           <ImageBackground source={appImages.DETAIL_LIST_BG} style={styles.banner}>
             <View style={styles.figures}>
               <Figure icon="pound" label="S. No. of Family" value={head?.family_number} />
-              <Figure icon="calendar-month" label="Created on" value={head?.created_at && dayjs(head.created_at).format(DATE_FORMATS.DD_MM_YYYY)} />
+              <Figure icon="calendar-month" label="Created on" value={shownDay(head?.created_at)} />
             </View>
           </ImageBackground>
           <FamilyView

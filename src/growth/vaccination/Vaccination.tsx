@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
@@ -8,7 +8,7 @@ import { CategoryDisc } from '../../ui/CategoryIcon';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FactCells } from '../../ui/facts';
 import { Header } from '../../ui/headers';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -36,11 +36,7 @@ function Schedule({ id }: { id: number | string }) {
   const [showsBar, setShowsBar] = useState(false);
   useBackButton();
 
-  useEffect(() => {
-    if (!showsBar) return;
-    const timer = setTimeout(() => setShowsBar(false), BAR_MS);
-    return () => clearTimeout(timer);
-  }, [showsBar]);
+  useTimeout(() => setShowsBar(false), BAR_MS, showsBar);
 
   const { submit, isSending } = useSubmit(
     async (vaccine: VaccinationDueItem, date: string | null) => {

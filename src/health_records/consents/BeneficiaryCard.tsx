@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { maskAbhaID } from '../../core/text/masks';
 import { appImages } from '../../ui/images';
@@ -10,7 +11,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Card } from '../parts';
 import type { HealthConsentRequestParams } from '../routes';
-import { ageInYears, genderText } from './rules';
+import { genderText } from './rules';
 
 /** Whose consents these are. */
 export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress }: Partial<HealthConsentRequestParams>) {
@@ -21,7 +22,7 @@ export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress 
   return (
     <Card>
       <Person type={person.beneficiary_type} gender={person.gender} name={person.name || person.name_native}>
-        <CustomText style={LOOK.note}>{`${t(genderText(person))}, ${ageInYears(person, today)} ${t('years')}`}</CustomText>
+        <CustomText style={LOOK.note}>{`${t(genderText(person))}, ${ageIn('year', { dob: person.dob }, today) ?? 0} ${t('years')}`}</CustomText>
       </Person>
       <View style={styles.account}>
         <View style={styles.line}>

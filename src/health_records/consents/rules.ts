@@ -1,5 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import type { BeneficiaryListItem } from '../../beneficiaries';
+import { isWomanType } from '../../core/constants/beneficiaryLists';
 import { genderWord } from '../../core/text/labels';
 import { isChild } from '../person';
 
@@ -69,11 +69,7 @@ export function consentRequest(entries: ConsentEntries, abha_address: string | u
   };
 }
 
-const WOMEN = ['pregnant_woman', 'lactating_mother', 'adolescent_girl'];
-
 export function genderText(person: BeneficiaryListItem): string {
-  if (WOMEN.includes(person.beneficiary_type ?? '')) return 'Female';
+  if (isWomanType(person.beneficiary_type)) return 'Female';
   return isChild(person) ? genderWord(person.gender) : '';
 }
-
-export const ageInYears = ({ dob }: BeneficiaryListItem, today: Dayjs): number => (dob && today.diff(dayjs(dob), 'year')) || 0;

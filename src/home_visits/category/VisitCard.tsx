@@ -1,3 +1,4 @@
+import { isMotherType } from '../../core/constants/beneficiaryLists';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -5,7 +6,6 @@ import { PersonRow } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isMother } from '../visits';
 import type { Card } from './sections';
 
 const MARKS: Record<Card['mark'], { name: IconName; color: string }> = {
@@ -21,7 +21,7 @@ export function VisitCard({ card, type, onPress }: { card: Card; type: string; o
   const day = card.visit_actual_date || card.visit_due_date;
   return (
     <PersonRow type={type} name={beneficiary?.name} onItemClick={onPress} rightComponent={<Icon {...MARKS[card.mark]} size={28} />}>
-      {!isMother(beneficiary_type) && <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>}
+      {!isMotherType(beneficiary_type) && <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>}
       <CustomText style={LOOK.note}>{`${t(card.visit_actual_date ? 'Visited On' : 'Due Date')}: ${shownDay(day)}`}</CustomText>
     </PersonRow>
   );

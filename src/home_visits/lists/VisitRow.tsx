@@ -1,8 +1,9 @@
+import { isMotherType } from '../../core/constants/beneficiaryLists';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { RowAction } from '../../ui/buttons';
 import { PersonRow } from '../../ui/lists';
-import { isMother, type HomeVisitListRow } from '../visits';
+import type { HomeVisitListRow } from '../visits';
 
 export interface DateLine {
   label: string;
@@ -22,7 +23,7 @@ export function VisitRow({ visit, lastLine, onVisit }: Props) {
       type={visit.beneficiary_type}
       name={visit.beneficiary_name}
       facts={[
-        isMother(visit.beneficiary_type) ? ['Husband Name', visit.husband_name] : ['Mother Name', visit.mother_name],
+        isMotherType(visit.beneficiary_type) ? ['Husband Name', visit.husband_name] : ['Mother Name', visit.mother_name],
         ['Start Date', shownDay(visit.visit_start_date, 'DD MMM YYYY')],
         [lastLine.label, shownDay(visit[lastLine.field], 'DD MMM YYYY')],
       ]}

@@ -1,3 +1,4 @@
+import { isChildType } from '../../core/constants/beneficiaryLists';
 import type { TaskRecord } from '../lists/useTasks';
 
 /** What the checks read of a beneficiary's record. */
@@ -14,5 +15,4 @@ export interface CheckedRecord extends TaskRecord {
   aadhar_verified?: string | null;
 }
 
-export const isChild = ({ beneficiary_type }: CheckedRecord): boolean =>
-  ['children_0m_6m', 'children_6m_3y', 'children_3y_6y'].includes(beneficiary_type ?? '');
+export const isChild = ({ beneficiary_type }: CheckedRecord): boolean => isChildType(beneficiary_type);

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CustomModal } from '../../ui/frames';
+import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { CustomText } from '../../ui/text';
@@ -60,12 +61,7 @@ export function EkycError({ kind, okayText = 'OKAY', onOkay, onClose, closesAfte
   const [isClosing, setClosing] = useState(false);
 
   // The timer goes with this popup, so that it never closes a later one.
-  const close = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!isClosing) return;
-    const timer = setTimeout(() => close(), closesAfterMs);
-    return () => clearTimeout(timer);
-  }, [isClosing, closesAfterMs]);
+  useTimeout(onClose, closesAfterMs, isClosing);
 
   return (
     <ResultPage

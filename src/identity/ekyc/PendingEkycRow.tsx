@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { isMotherType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
 import { displayAadhaar } from '../../core/text/masks';
 import { ArrowLink } from '../../ui/buttons';
@@ -9,7 +10,7 @@ import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isMother, TaskRow } from '../lists/TaskRow';
+import { TaskRow } from '../lists/TaskRow';
 import type { TaskRecord } from '../lists/useTasks';
 
 export interface PendingEkyc extends TaskRecord {
@@ -38,7 +39,7 @@ export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onSta
         </View>
       }
     >
-      {isMother(record) ? (
+      {isMotherType(record.beneficiary_type) ? (
         <FactLine asWritten label="Husband's Name" value={record.husband_name} />
       ) : (
         <FactLine asWritten label="Mother's Name" value={record.mother_name} />

@@ -34,6 +34,3 @@ export function TaskRow({ record, name = record.name_native || record.name, unkn
     </PersonRow>
   );
 }
-
-/** A mother's row names her husband, every other the mother. */
-export const isMother = ({ beneficiary_type: type }: TaskRecord) => type === 'pregnant_woman' || type === 'lactating_mother';

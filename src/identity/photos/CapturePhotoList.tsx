@@ -1,9 +1,10 @@
 import { Api } from '../../core/config';
+import { isMotherType } from '../../core/constants/beneficiaryLists';
 import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { FactLine } from '../../ui/facts';
 import { TaskList } from '../lists/TaskList';
-import { isMother, TaskRow } from '../lists/TaskRow';
+import { TaskRow } from '../lists/TaskRow';
 import { useTasks } from '../lists/useTasks';
 import { useProfilePhotoCapture } from './useProfilePhotoCapture';
 
@@ -29,7 +30,11 @@ export function CapturePhotoList() {
 
 const BeneficiaryTile = ({ record, onCapture }: { record: ListRecord; onCapture: () => void }) => (
   <TaskRow record={record} name={record.name || record.name_native}>
-    {isMother(record) ? <FactLine asWritten label="Husband Name" value={record.husband_name} /> : <FactLine asWritten label="Mother Name" value={record.mother_name} />}
+    {isMotherType(record.beneficiary_type) ? (
+      <FactLine asWritten label="Husband Name" value={record.husband_name} />
+    ) : (
+      <FactLine asWritten label="Mother Name" value={record.mother_name} />
+    )}
     <ArrowLink text="Capture Photo" onPress={onCapture} style={{ alignSelf: 'flex-start' }} />
   </TaskRow>
 );

@@ -1,3 +1,4 @@
+import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
 import { Api } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
@@ -11,8 +12,6 @@ import { recordToVerify } from './photoRecord';
 import { askFaceStatus, askRecaptureStatus, postInEnglish } from './requests';
 
 export const RETRY_SECONDS = 15;
-
-const YOUNG_CHILDREN = ['children_0m_6m', 'children_6m_3y'];
 
 interface Verification {
   beneficiary: ListRecord;
@@ -30,7 +29,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 
   const upload = await withLimit(postInEnglish(isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1, record));
   if (!upload || upload.error) return 'failed';
-  if (!isRecapture && YOUNG_CHILDREN.includes(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
+  if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
     void sendParentRecord(parentRecord(beneficiary));
   }
 

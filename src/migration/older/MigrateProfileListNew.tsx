@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
+import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
@@ -12,7 +13,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { ageInMonths, getMigrationInList, type MigratedBeneficiaryRow } from '../people';
+import { getMigrationInList, type MigratedBeneficiaryRow } from '../people';
 
 const shortAge = (months?: number) => (months === undefined ? '' : months < 60 ? `${months}M` : `${Math.floor(months / 12)}Y`);
 
@@ -37,7 +38,7 @@ function Row({ row }: { row: MigratedBeneficiaryRow }) {
       leftComponent={
         <View>
           <CustomText style={LOOK.label}>{row.b_name}</CustomText>
-          <CustomText style={LOOK.note}>{`${t('Age')}: ${shortAge(ageInMonths(row, today))}`}</CustomText>
+          <CustomText style={LOOK.note}>{`${t('Age')}: ${shortAge(ageIn('month', row, today))}`}</CustomText>
           <CustomText style={LOOK.note}>{`${t('Gender')}: ${row.gender ?? ''}`}</CustomText>
         </View>
       }

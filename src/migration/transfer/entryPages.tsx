@@ -1,9 +1,10 @@
 import { Image } from 'expo-image';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { useNavigation } from '../../core/navigation';
 import { StepPage } from '../../registration';
 import { VeloraInput } from '../../ui/fields';
+import { useTimeout } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -15,11 +16,7 @@ const BANNER_MS = 7000;
 /** Whether the banner shows. Showing it again meanwhile doesn't prolong it. */
 export function useBanner() {
   const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    if (!isShown) return;
-    const timer = setTimeout(() => setShown(false), BANNER_MS);
-    return () => clearTimeout(timer);
-  }, [isShown]);
+  useTimeout(() => setShown(false), BANNER_MS, isShown);
   return [isShown, setShown] as const;
 }
 

@@ -1,8 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { sleep } from '../../core/timing';
+import { useTimeout } from '../../ui/hooks';
 import { useNameSearch, type SearchRule } from '../../ui/search';
 import { NumberField } from '../PopUpModal';
 import { daysInPicker, packetsOffered, stockFor, type ThrHcmListRecord } from '../row';
@@ -29,10 +30,7 @@ export const THRHCMDailyActvity = ({ route: { params } }: ScreenProps<'THRHCMDai
 function PlainDistribution({ screentype }: { screentype?: string }) {
   const navigation = useNavigation();
   const [isWaiting, setWaiting] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setWaiting(false), FIRST_SPINNER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setWaiting(false), FIRST_SPINNER_MS);
 
   async function onSave(save: () => Promise<Outcome>) {
     const outcome = await save();

@@ -1,10 +1,9 @@
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { useIsOnline } from '../../ui/hooks';
+import { useIsOnline, useTimeout } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -28,11 +27,7 @@ export function ThrBeneficiarySuccess({ navigation, route: { params } }: ScreenP
 
   // The screen is still there while it slides away, and must not go back a second time.
   const goBack = () => navigation.isFocused() && navigation.goBack();
-  const timeIsUp = useEffectEvent(goBack);
-  useEffect(() => {
-    const timer = setTimeout(() => timeIsUp(), SHOWN_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(goBack, SHOWN_MS);
 
   if (!isHcmGiven && !ration) return <NothingToShow title="THR/HCM" />;
   const reflects = isHcmGiven ? 'Entry will reflect in HCM shortly' : 'Entry will reflect in THR shortly';

@@ -1,6 +1,6 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -31,7 +31,7 @@ export const Notice = ({ text }: { text: string }) => <VeloraText style={styles.
 /** What has become of her latest request. */
 export function RequestCard({ status, request_date = '', rejection_reason }: SnpOptRequestStatus) {
   const { t } = useI18n();
-  const day = <CustomText style={LOOK.note}>{request_date && dayjs(request_date).format('DD MMMM YYYY')}</CustomText>;
+  const day = <CustomText style={LOOK.note}>{shownDay(request_date, 'DD MMMM YYYY')}</CustomText>;
 
   switch (status) {
     case 'REQUEST':

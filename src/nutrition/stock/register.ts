@@ -1,5 +1,5 @@
-import dayjs, { type Dayjs } from 'dayjs';
-import { DATE_FORMATS } from '../../core/dates';
+import type { Dayjs } from 'dayjs';
+import { shownDay } from '../../core/dates';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sharedValue } from '../../core/store/sharedValue';
@@ -55,7 +55,7 @@ export interface ReceivedStock {
   [count: `${string}_rec_count`]: number;
 }
 
-export const receivedOn = ({ received_date }: ReceivedStock) => dayjs(received_date).format(DATE_FORMATS.DD_MM_YYYY);
+export const receivedOn = ({ received_date }: ReceivedStock) => shownDay(received_date);
 
 const COLUMNS = ['req', 'rec', 'dis'];
 

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { appNavigation } from '../../core/navigation';
+import { twoDigits } from '../../core/text/numbers';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -49,7 +50,7 @@ export function Accordian() {
               steps.map(step => (
                 <View key={step[0]} style={styles.line}>
                   <View style={styles.badge}>
-                    <CustomText style={styles.number}>{String(ALL_STEPS.indexOf(step) + 1).padStart(2, '0')}</CustomText>
+                    <CustomText style={styles.number}>{twoDigits(ALL_STEPS.indexOf(step) + 1)}</CustomText>
                   </View>
                   <VeloraText style={styles.text}>{step[0]}</VeloraText>
                   {step[1] && <Image source={step[1]} contentFit="contain" style={styles.picture} />}

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
@@ -6,7 +6,7 @@ import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { http } from '../../core/request/http';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -70,19 +70,15 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
   });
   const isLocked = isSending || isDone;
 
-  const moveOn = useEffectEvent(() => {
+  const moveOn = () => {
     if (entries.recommendation === 'Continue SNP') return setAfter('advice');
     backToProfile();
     if (entries.treatment !== 'Fully Cured') return undefined;
     const { name: userName = '', beneficiary_type: listKey } = child;
     return appNavigation.navigate('GrowthMonitoring', { beneficiary: child, userName, screenName: 'GrowthMonitoring', listKey });
-  });
+  };
   const isShown = useScreenShown();
-  useEffect(() => {
-    if (after !== 'banner' || !isShown) return undefined;
-    const timer = setTimeout(() => moveOn(), SUCCESS_MS);
-    return () => clearTimeout(timer);
-  }, [after, isShown]);
+  useTimeout(moveOn, SUCCESS_MS, after === 'banner' && isShown);
 
   const button = {
     text: 'SUBMIT',

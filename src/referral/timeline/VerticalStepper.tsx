@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -21,7 +20,7 @@ export const VerticalStepper = ({ steps, inputOf }: { steps: Step[]; inputOf: (i
           <View style={styles.done}>
             <VeloraText style={LOOK.note}>{label}</VeloraText>
             <VeloraText style={LOOK.heading}>{value ?? ''}</VeloraText>
-            <CustomText style={LOOK.note}>{dayjs(date).format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
+            <CustomText style={LOOK.note}>{shownDay(date)}</CustomText>
           </View>
         ) : (
           <View style={styles.open}>

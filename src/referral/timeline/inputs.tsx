@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { DATE_FORMATS, FormataStringData } from '../../core/dates';
+import { FormataStringData, shownDay } from '../../core/dates';
 import { VeloraEditDatePicker } from '../../ui/dates';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -31,7 +31,7 @@ export function StepInput({ input, entries, enter, centres, history, measuredAt 
     <VeloraEditDatePicker
       label={label}
       editable
-      date={entries[field] && dayjs(entries[field]).format(DATE_FORMATS.DD_MM_YYYY)}
+      date={shownDay(entries[field])}
       minDate={{ type: 'days', limit }}
       maxDate={{ type: 'days', limit: 0 }}
       changeDate={chosen => enter({ [field]: FormataStringData(chosen) })}

@@ -4,6 +4,7 @@ import { useNavigation } from '../../core/navigation';
 import { SuccessAnimation } from '../../ui/animations';
 import { TextLink, VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
+import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
@@ -57,10 +58,7 @@ function Arriving({ children }: { children: ReactNode }) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [translateY] = useState(() => new Animated.Value(40));
   const [isSeen, setSeen] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setSeen(true), UNSEEN_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setSeen(true), UNSEEN_MS);
   useEffect(() => {
     const shared = { duration: 400, useNativeDriver: Platform.OS !== 'web' };
     const run = Animated.parallel([

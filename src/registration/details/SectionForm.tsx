@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asText } from '../../core/forms/checks';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
 import { Overlay, Warning } from '../../ui/fields';
 import { FormFields, SubmitButton, useForm, type FormField, type FormRules, type FormValues } from '../../ui/forms';
+import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { measureFilter } from '../shared/rules';
@@ -53,10 +54,7 @@ export function SectionForm({ fields, start, beneficiary, record, onSubmit }: Pr
 }
 
 function AadhaarNotice({ setShown }: { setShown: (isShown: boolean) => void }) {
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(false), 4000);
-    return () => clearTimeout(timer);
-  }, [setShown]);
+  useTimeout(() => setShown(false), 4000);
 
   return (
     <Overlay onClose={() => setShown(false)}>

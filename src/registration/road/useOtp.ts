@@ -4,7 +4,7 @@ import { dataOf, errorText, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { isCompletePin, type PinValue } from '../../ui/fields';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useTimeout } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import type { Road } from './roads';
 
@@ -37,11 +37,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
       setSaysIncorrect(false);
     };
   }, [isShown]);
-  useEffect(() => {
-    if (!saysIncorrect) return;
-    const timer = setTimeout(() => setSaysIncorrect(false), STRIP_MS);
-    return () => clearTimeout(timer);
-  }, [saysIncorrect]);
+  useTimeout(() => setSaysIncorrect(false), STRIP_MS, saysIncorrect);
 
   const sending = useSubmit(
     async () => {

@@ -1,6 +1,5 @@
-import dayjs from 'dayjs';
 import { FlatList, Pressable, StyleSheet } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { Api, dataOf, getOpened } from '../../core/request';
 import { VeloraTabs } from '../../ui/containers';
@@ -53,7 +52,7 @@ const Messages = ({ of: { notifications } }: { of: Group }) => (
 
 function Row({ message, onDate }: Message) {
   const { t } = useI18n();
-  const date = onDate ? dayjs(onDate).format(DATE_FORMATS.DD_MM_YYYY) : '';
+  const date = shownDay(onDate);
   return (
     <Pressable style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <VeloraText style={styles.message}>{message}</VeloraText>

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { DATE_FORMATS } from '../../core/dates';
+import { shownDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
@@ -45,7 +44,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
   if (zone_id === undefined) return <NoData title={TITLE} />;
   return (
     <SupervisionScreen title={TITLE}>
-      <WhoAndWhen name={zone_name} day={awc_open_time ? dayjs(awc_open_time.split('T')[0]).format(DATE_FORMATS.DD_MM_YYYY) : ''} />
+      <WhoAndWhen name={zone_name} day={shownDay(awc_open_time?.split('T')[0])} />
       <View style={styles.body}>
         <View style={[styles.photo, { height }]}>
           {photo.isLoading ? <Spinner /> : <MovableImage uri={photo.data} height={height} label="Photo" />}

@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { Grow, Line } from './cards';
 import { ORANGE, TYPE } from './look';
-
-const TYPES = ['pregnant_woman', 'lactating_mother', 'children_0m_6m', 'children_6m_3y', 'children_3y_6y', 'adolescent_girl'];
 
 interface Props {
   type: string;
@@ -23,7 +22,7 @@ interface Props {
 export const BeneficiaryLine = ({ type, otherwise = 'pregnant_woman', name, children, end }: Props) => (
   <Line>
     <View style={styles.disc}>
-      <CategoryIcon type={TYPES.includes(type) ? type : otherwise} size={32} color={ORANGE} />
+      <CategoryIcon type={BENEFICIARY_TYPES.some(known => known === type) ? type : otherwise} size={32} color={ORANGE} />
     </View>
     <Grow>
       <CustomText style={TYPE.title}>{name}</CustomText>

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { shownDay } from '../../core/dates';
 import type { UserSession } from '../../core/session';
 
 /** A count as a server sends it; missing until its reply has come. */
@@ -12,7 +13,7 @@ export const outOf = (part: Figure, whole: Figure): string => `${part ?? ''}/${w
 export const formatTime = (time: string): string => dayjs(time).format('h:mm A');
 
 /** In English, whatever the app's language. */
-export const longDate = (day: string | null | undefined): string => (day ? dayjs(day).format('DD MMMM YYYY') : '');
+export const longDate = (day: string | null | undefined): string => shownDay(day, 'DD MMMM YYYY');
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 

@@ -1,5 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import { ageIn } from '../../core/dates';
 import { dynamicMask } from '../../core/text/masks';
 import { dayOfBirth, partnerLine, type PersonBlock } from '../../registration';
 import type { Figure } from '../kit';
@@ -86,7 +87,4 @@ export const whoseProof = ({ beneficiary_type }: Registration) =>
   ['lactating_mother', 'pregnant_woman', 'adolescent_girl'].includes(`${beneficiary_type}`) ? 'Self' : 'Mother';
 
 /** Empty without a date of birth that can be read. */
-export function ageInYears(dob: string | null | undefined, today: Dayjs): string {
-  const years = dob ? today.diff(dob, 'year') : NaN;
-  return Number.isNaN(years) ? '' : `${years}`;
-}
+export const ageInYears = (dob: string | null | undefined, today: Dayjs): string => `${ageIn('year', { dob }, today) ?? ''}`;

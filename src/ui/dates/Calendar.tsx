@@ -2,6 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { twoDigits } from '../../core/text/numbers';
 import { DialogButtons } from '../choices/CardDialog';
 import { LeftToRight } from '../direction';
 import { Overlay } from '../fields/Overlay';
@@ -149,8 +150,6 @@ export function Calendar({ opening, first, last, hasTime = false, hasDay = true,
     </Overlay>
   );
 }
-
-const twoDigits = (part: number): string => String(part).padStart(2, '0');
 
 const styles = StyleSheet.create({
   card: {

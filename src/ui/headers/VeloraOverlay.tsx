@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo, releaseOverlay, type ApiInfo } from '../../core/store/userSlice';
 import { Direction } from '../direction';
+import { useTimeout } from '../hooks/useTimeout';
 import { Icon, type IconName } from '../Icon';
 import { LoaderData } from '../loaders';
 import { CustomText } from '../text';
@@ -29,15 +30,8 @@ function Cover({ info }: { info: ApiInfo }) {
   const [spinning, setSpinning] = useState(true);
   const succeeded = info.isSuccess === 'dataUpdated' && !info.error;
 
-  useEffect(() => {
-    const timer = setTimeout(() => setSpinning(false), SPINNER_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  useEffect(() => {
-    if (!succeeded) return;
-    const timer = setTimeout(closeOverlay, SUCCESS_MS);
-    return () => clearTimeout(timer);
-  }, [succeeded]);
+  useTimeout(() => setSpinning(false), SPINNER_MS);
+  useTimeout(closeOverlay, SUCCESS_MS, succeeded);
 
   return (
     <Modal transparent visible onRequestClose={() => !spinning && closeOverlay()}>

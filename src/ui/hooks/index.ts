@@ -5,3 +5,4 @@ export { useDebounced } from './useDebounced';
 export { useLoad, type Load, type LoadOptions } from './useLoad';
 export { useSubmit } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
+export { useTimeout } from './useTimeout';

@@ -1,10 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { setLanguage, useI18n } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
 import { sharedValue } from '../../core/store/sharedValue';
 import { Button } from '../buttons';
 import { BottomSheet } from '../frames';
+import { useTimeout } from '../hooks/useTimeout';
 import { Icon } from '../Icon';
 import { Spinner } from '../loaders';
 import { ProductLogo } from '../ProductLogo';
@@ -33,10 +34,7 @@ function Choice({ withLoader }: { withLoader: boolean }) {
   const { lang } = useI18n();
   const [selected, setSelected] = useState(lang);
   const [loading, setLoading] = useState(withLoader);
-  useEffect(() => {
-    const timer = setTimeout(() => setLoading(false), LOADER_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setLoading(false), LOADER_MS);
 
   const confirm = () => {
     setLanguage(selected);

@@ -1,5 +1,6 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useTimeout } from '../hooks/useTimeout';
 import { Spinner } from '../loaders';
 import { LeftBadge, LeftPart } from './parts';
 import { openProfile, type ProfileOnPress } from './profileOnPress';
@@ -21,10 +22,7 @@ const RIGHT_DELAY_MS = 300;
 
 function RightBox({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const [isReady, setIsReady] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsReady(true), RIGHT_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setIsReady(true), RIGHT_DELAY_MS);
   return (
     <View style={[styles.right, style]}>
       {isReady ? children : <Spinner size="small" style={styles.spinner} />}

@@ -3,7 +3,7 @@ import { DATE_FORMATS } from '../../../core/dates';
 import { asText } from '../../../core/forms/checks';
 import { isVerhoeffValid } from '../../../core/text/validators';
 import type { ListRecord } from '../../../storage/cache/lists';
-import { shownDay } from '../profile';
+import { calendarDay } from '../profile';
 
 /** Who consents for the child. */
 export interface Guardian {
@@ -39,7 +39,7 @@ export const apaarRequest = (child: ListRecord, guardian: Guardian, centre: { aw
   student_name_in_school: child.name,
   aadhaar_name: child.name,
   aadhaar_number: child.aadhar_number,
-  dob: shownDay(child.dob),
+  dob: calendarDay(child.dob),
   gender: child.gender,
   mobile: asText(child.mobile),
   is_consent_present: 'true',

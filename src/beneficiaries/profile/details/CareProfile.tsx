@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { useIsOnline } from '../../../ui/hooks';
+import { useState } from 'react';
+import { useIsOnline, useTimeout } from '../../../ui/hooks';
 import { LoaderData } from '../../../ui/loaders';
 import { Detail, Heading } from '../parts';
 import type { Row } from './rows';
@@ -10,11 +10,7 @@ export function CareProfile({ rows, isComplete }: { rows: Row[]; isComplete: boo
   const [hasGivenUp, setGivenUp] = useState(false);
   const isWaiting = useIsOnline() && !isComplete && !hasGivenUp;
 
-  useEffect(() => {
-    if (!isWaiting) return;
-    const timer = setTimeout(() => setGivenUp(true), LONGEST_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [isWaiting]);
+  useTimeout(() => setGivenUp(true), LONGEST_WAIT_MS, isWaiting);
 
   return (
     <>

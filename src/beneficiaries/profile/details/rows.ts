@@ -5,7 +5,7 @@ import { groupedHealthId } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { ageText } from '../../list/rowRules';
 import { expectedDelivery } from '../../pregnancy';
-import { isChild, shownDay } from '../profile';
+import { isChild, calendarDay } from '../profile';
 import type { Growth } from './useDetails';
 
 export type Row = [label: string, value: string];
@@ -41,12 +41,12 @@ const VALUES = {
   'Contact Person Mobile': 'contact_person_mobile_number',
   Haemoglobin: 'hb',
   'Health Status': 'health_status',
-  'Date of Birth': ({ dob }) => shownDay(dob),
-  'Delivery Date': ({ delivery_date }) => shownDay(delivery_date),
-  'Updated On': ({ updated_at }) => shownDay(updated_at),
-  'Last Menstrual Period': ({ lmp }) => shownDay(lmp),
+  'Date of Birth': ({ dob }) => calendarDay(dob),
+  'Delivery Date': ({ delivery_date }) => calendarDay(delivery_date),
+  'Updated On': ({ updated_at }) => calendarDay(updated_at),
+  'Last Menstrual Period': ({ lmp }) => calendarDay(lmp),
   'Pregnancy Months': ({ lmp }, day) => (lmp && day?.diff(lmp, 'month')) || 0,
-  'Expected Delivery Date': ({ lmp }) => shownDay(lmp) && expectedDelivery({ lmp })?.format(DATE_FORMATS.DD_MM_YYYY),
+  'Expected Delivery Date': ({ lmp }) => calendarDay(lmp) && expectedDelivery({ lmp })?.format(DATE_FORMATS.DD_MM_YYYY),
   'First Pregnancy': ({ first_pregnancy }) => answer(first_pregnancy),
   'Miscarriage Before': ({ miscarried_before }) => answer(miscarried_before),
   'THR/HCM Opt': ({ accept_nutrition }) => yesOrNo(accept_nutrition),
@@ -127,6 +127,6 @@ export function careRows(record: ListRecord, screen: string, { more = {}, growth
     ['Underweight', asText(growth.underweight)],
     ['Height', withUnit(growth.height, ' Cm')],
     ['Weight', withUnit(growth.weight, ' Kg')],
-    ['Updated On', shownDay(growth.updated_at)],
+    ['Updated On', calendarDay(growth.updated_at)],
   ];
 }

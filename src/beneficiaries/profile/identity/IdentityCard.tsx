@@ -12,7 +12,7 @@ import { COLOR } from '../../../ui/tokens';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import { usePhoto } from '../photos/usePhoto';
-import { awaitsAadhaar, isNonAadhaar, shownDay, type Profile } from '../profile';
+import { awaitsAadhaar, isNonAadhaar, calendarDay, type Profile } from '../profile';
 import { AadhaarLine, MobileLine } from './contactLines';
 import { EnrolmentLine, FaceCaptureLine, RationDays } from './nonAadhaarLines';
 
@@ -28,7 +28,7 @@ interface Props {
 /** Who she is, and how much of that has been proved. */
 export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onRecapture }: Props) {
   const { record } = profile;
-  const approved = shownDay(record.ls_verification_date);
+  const approved = calendarDay(record.ls_verification_date);
   return (
     <Card>
       <Line end={<Captioned label="Age" value={calculateAge(record.dob)} style={styles.end} />}>
@@ -40,7 +40,7 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
       {isNonAadhaar(record) && <FaceCaptureLine record={record} face={face} />}
       {awaitsAadhaar(record) && record.is_profile_self_photo === 'Y' && <RationDays record={record} />}
       {record.ekyc_status === 'Y' && (
-        <Line isRuled end={<CustomText style={TEXT.note}>{shownDay(record.ekyc_date)}</CustomText>}>
+        <Line isRuled end={<CustomText style={TEXT.note}>{calendarDay(record.ekyc_date)}</CustomText>}>
           <Icon name="shield-account-outline" color={COLOR.ROMAN_APPROX} />
           <VeloraText style={TEXT.value}>eKYC</VeloraText>
           <Tick />

@@ -14,7 +14,7 @@ import { useToday } from '../../../ui/useToday';
 import type { Growth } from '../details/useDetails';
 import { extensionView } from '../extensions';
 import { Card, Line, TEXT } from '../parts';
-import { shownDay, type Profile } from '../profile';
+import { calendarDay, type Profile } from '../profile';
 import { linkLabel, needsReferral, nextStep, skipsTests, statusText, type ReferralStatus } from './rules';
 
 const GUIDELINE_MS = 5000;
@@ -50,7 +50,7 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
         <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={isBusy} onPress={() => press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
-            <CustomText style={TEXT.note}>{shownDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
+            <CustomText style={TEXT.note}>{calendarDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
           </View>
         </Line>
       ))}

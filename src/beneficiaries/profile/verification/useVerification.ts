@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { faultText } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
 import { refetchRecord } from '../../../storage/cache/lists';
-import { useIsOnline, useLoad } from '../../../ui/hooks';
+import { useIsOnline, useLoad, useTimeout } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
 
@@ -32,7 +32,7 @@ export function useVerification(profile: Profile) {
   const [ekycAddress, setEkycAddress] = useState<string>();
   const [isRecapture, setRecapture] = useState(false);
 
-  const decide = useEffectEvent(async () => {
+  const decide = async () => {
     const due = flowsOf(record, held);
     const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tell) : undefined;
     // With a photo on file the instructions show in any case; they ask for the address again.
@@ -40,12 +40,8 @@ export function useVerification(profile: Profile) {
     setEkycAddress(address);
     setFlows(due.filter(flow => flow !== 'ekyc' || hasEkyc));
     setChecking(false);
-  });
-  useEffect(() => {
-    if (!isChecking) return;
-    const timer = setTimeout(() => void decide(), STATUS_WAIT_MS);
-    return () => clearTimeout(timer);
-  }, [isChecking]);
+  };
+  useTimeout(decide, STATUS_WAIT_MS, isChecking);
 
   const refetch = () => void refetchRecord(record.beneficiary_type, record.id);
 

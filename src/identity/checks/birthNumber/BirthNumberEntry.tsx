@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { shownDay } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { genderWord } from '../../../core/text/labels';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
@@ -15,7 +16,7 @@ import { CustomText } from '../../../ui/text';
 import { TOUCH_SIZE } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import { isChild, type CheckedRecord } from '../record';
-import { addBirthNumber, birthDay, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
+import { addBirthNumber, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
 
 interface Props {
   item: CheckedRecord;
@@ -73,7 +74,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
               isLarge
               asWritten
               facts={[
-                ['Date of Birth', birthDay(item, 'DD-MM-YYYY')],
+                ['Date of Birth', shownDay(item.dob, 'DD-MM-YYYY')],
                 ['Gender', t(genderWord(item.gender))],
                 isChild(item) ? ['Mother Name', item.mother_name] : ['Name', item.name],
               ]}

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { DATE_FORMATS } from '../../../core/dates';
+import { DATE_FORMATS, shownDay } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
 import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
@@ -48,13 +47,11 @@ function failureOf({ data }: FilteredResponse): Failure {
   return named ?? (Number(data.status_code) >= 500 ? NO_ANSWER : NOT_FOUND);
 }
 
-export const birthDay = ({ dob }: CheckedRecord, format: string): string => (dob && dayjs(dob).isValid() ? dayjs(dob).format(format) : '');
-
 /** Has the registry check the number, and notes it in the cached record. Gives nothing when all went well. */
 export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promise<Failure | undefined> {
   const { awc_id, aww_id, state_id } = sessionIds();
   const { id, beneficiary_type, gender, mother_name, name } = item;
-  const dob = birthDay(item, DATE_FORMATS.YYYY_MM_DD);
+  const dob = shownDay(item.dob, DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, dob, gender, reg_no, mother_name, state_id, name };
   // In English, since the message's words are read.
   const reply = await postSealed(Api.BIRTH_REGISTRATION_VERIFY, body, { lang: 'en' });

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import { shownDay } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { appStore, type RootState } from '../../../core/store/appStore';
+import { genderWord } from '../../../core/text/labels';
 import { IconButton } from '../../../ui/buttons';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
 import { CardDialog } from '../../../ui/choices';
@@ -40,8 +41,6 @@ export function ChildCards({ limit, onAdd, onEdit }: Props) {
   );
 }
 
-const GENDER_NAMES: Partial<Record<string, string>> = { M: 'Male', F: 'Female' };
-
 const Newborn = () => (
   <View style={styles.picture}>
     <CategoryIcon type="children_0m_6m" size={26} color={COLOR.LIGHT_BLUE} />
@@ -56,7 +55,7 @@ const ChildCard = ({ child, onEdit, onRemove }: { child: ChildDetailsRecord; onE
         {child.name}
       </CustomText>
       <View style={styles.facts}>
-        <VeloraText style={LOOK.note}>{GENDER_NAMES[child.gender] ?? ''}</VeloraText>
+        <VeloraText style={LOOK.note}>{genderWord(child.gender)}</VeloraText>
         <CustomText style={LOOK.note}>{shownDay(child.dob)}</CustomText>
       </View>
     </View>

@@ -3,10 +3,11 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { minutesAndSeconds } from '../../../core/otpCountdown';
 import { useSession } from '../../../core/sessionIds';
+import { displayMobileEnd } from '../../../core/text/masks';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
 import { isCompletePin, OtpEntry, type PinValue } from '../../../ui/fields';
 import { BottomSheet } from '../../../ui/frames';
-import { useSubmit } from '../../../ui/hooks';
+import { useSubmit, useTimeout } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -70,15 +71,10 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
     return () => clearInterval(ticking);
   }, [isCounting]);
 
-  const report = useEffectEvent(onVerified);
-  useEffect(() => {
-    if (!isVerified) return;
-    const pause = setTimeout(() => report(), VERIFIED_SHOWS_MS);
-    return () => clearTimeout(pause);
-  }, [isVerified]);
+  useTimeout(onVerified, VERIFIED_SHOWS_MS, isVerified);
 
   const close = () => isVerified || onClose();
-  const maskedNumber = `XXXXXX${String(worker?.mobile_number ?? '').slice(-4)}`;
+  const maskedNumber = displayMobileEnd(worker?.mobile_number);
 
   return (
     <BottomSheet visible onBack={close} style={styles.sheet}>

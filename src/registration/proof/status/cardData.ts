@@ -1,3 +1,4 @@
+import { isMotherType } from '../../../core/constants/beneficiaryLists';
 import { shownDay } from '../../../core/dates';
 import { dynamicMask } from '../../../core/text/masks';
 import type { SearchRule } from '../../../ui/search';
@@ -46,7 +47,7 @@ const trimmed = (text: Text | undefined) => text?.trim() ?? '';
 
 /** A woman is known by her husband, anybody else by her mother. */
 export const partnerLine = ({ beneficiary_type: type, husband_name, mother_name }: RequestRow): InfoLine =>
-  type === 'pregnant_woman' || type === 'lactating_mother' ? ['Husband Name', trimmed(husband_name)] : ['Mother Name', trimmed(mother_name)];
+  isMotherType(type) ? ['Husband Name', trimmed(husband_name)] : ['Mother Name', trimmed(mother_name)];
 
 const WITH_ICON = ['pregnant_woman', 'lactating_mother', 'children_0m_6m', 'adolescent_girl'];
 

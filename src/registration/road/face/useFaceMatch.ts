@@ -6,7 +6,7 @@ import { sleep } from '../../../core/timing';
 import { showError } from '../../../core/toast';
 import { useFaceCapture, type VerifyStep } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
-import { useIsOnline, useLoad, useSubmit } from '../../../ui/hooks';
+import { useIsOnline, useLoad, useSubmit, useTimeout } from '../../../ui/hooks';
 import { fieldsOf } from './captured';
 import { askService, postInEnglish } from '../requests';
 import type { Road, RoadDraft } from '../roads';
@@ -54,10 +54,7 @@ export function useFaceMatch(road: Road) {
   const [step, setStep] = useState<VerifyStep>('compare');
   const [showsSuccess, setShowsSuccess] = useState(false);
   const [isNew, setNew] = useState(true);
-  useEffect(() => {
-    const timer = setTimeout(() => setNew(false), LOOK_FIRST_MS);
-    return () => clearTimeout(timer);
-  }, []);
+  useTimeout(() => setNew(false), LOOK_FIRST_MS);
 
   const { submit, isSending } = useSubmit(
     async (held: RoadDraft) => {

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isMotherType } from '../../../core/constants/beneficiaryLists';
 import { translate, useI18n } from '../../../core/i18n';
 import { showError, showToast } from '../../../core/toast';
 import { CountedTabs } from '../../../ui/containers';
@@ -110,7 +111,7 @@ const rejected = ({ activity_date, rejection_reason }: OptionRequest) => (
 
 function RequestCard({ request, end }: { request: OptionRequest; end: ReactNode }) {
   const { t } = useI18n();
-  const isMother = request.beneficiary_type === 'pregnant_woman' || request.beneficiary_type === 'lactating_mother';
+  const isMother = isMotherType(request.beneficiary_type);
   const [label, name] = isMother ? ['Husband Name', request.husband_name] : ['Mother Name', request.mother_name];
   return (
     <Card style={ROW}>
