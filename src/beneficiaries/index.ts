@@ -1,4 +1,3 @@
-export { Question } from './menu/Question';
 export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';

@@ -2,20 +2,15 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhotoLoadingAnimation } from '../ui/animations';
-import { IconButton } from '../ui/buttons';
-import { LOOK } from '../ui/look';
-import { CustomText, VeloraText } from '../ui/text';
-import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../ui/tokens';
+import { AppBar } from '../ui/frames';
+import { CustomText } from '../ui/text';
+import { COLOR, FONT_FAMILY } from '../ui/tokens';
 
 /** Lets the page's picture show through, and has room for one button at its end. */
 export const TitleRow = ({ title, onBack, children }: { title: string; onBack: () => void; children?: ReactNode }) => (
-  <View style={styles.titleRow}>
-    <IconButton icon="arrow-left" label="Back" onPress={onBack} />
-    <VeloraText role="heading" style={styles.title}>
-      {title}
-    </VeloraText>
-    <View style={styles.iconButton}>{children}</View>
-  </View>
+  <AppBar title={title} backgroundColor="transparent" onBackArrowPress={onBack}>
+    {children}
+  </AppBar>
 );
 
 /** A JPEG as Base64; without one its tile stays empty. */
@@ -53,9 +48,6 @@ export function PhotoTile({ photo, isLoading, caption, width, height }: TileProp
 }
 
 const styles = StyleSheet.create({
-  iconButton: LOOK.disc(TOUCH_SIZE),
-  titleRow: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
-  title: { ...LOOK.heading, flex: 1, textAlign: 'center' },
   tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.LIGHT_GREY },
   caption: {
     position: 'absolute',

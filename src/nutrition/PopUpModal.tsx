@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
-import { FieldFrame, Overlay } from '../ui/fields';
-import { Icon } from '../ui/Icon';
+import { FieldFrame, Overlay, PickerBox } from '../ui/fields';
 import { LOOK } from '../ui/look';
 import { CustomText, VeloraText } from '../ui/text';
-import { COLOR, TOUCH_SIZE } from '../ui/tokens';
+import { TOUCH_SIZE } from '../ui/tokens';
 
 interface Choices {
   numbers: number[];
@@ -45,10 +44,7 @@ export function PickerField({ label, value, onPress }: { label: string; value: s
   const { t } = useI18n();
   return (
     <FieldFrame label={label} mandate>
-      <Pressable role="button" aria-label={`${t(label).trim()}: ${t(String(value))}`} onPress={onPress} style={styles.field}>
-        <VeloraText style={styles.value}>{value}</VeloraText>
-        <Icon name="chevron-down" color={COLOR.STEEL_GREY} />
-      </Pressable>
+      <PickerBox role="button" text={t(String(value))} aria-label={`${t(label).trim()}: ${t(String(value))}`} onPress={onPress} />
     </FieldFrame>
   );
 }
@@ -68,16 +64,4 @@ const styles = StyleSheet.create({
   // Half a line shows below the third, so that more can be guessed.
   list: { height: 3.5 * TOUCH_SIZE },
   line: { ...LOOK.row, minHeight: TOUCH_SIZE, justifyContent: 'center' },
-  field: {
-    minHeight: TOUCH_SIZE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingStart: 12,
-    paddingEnd: 6,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: COLOR.SILVER_APPROX,
-    backgroundColor: COLOR.WHITE,
-  },
-  value: { ...LOOK.text, flex: 1 },
 });

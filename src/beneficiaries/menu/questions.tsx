@@ -1,8 +1,8 @@
 import { useNavigation } from '../../core/navigation';
+import { Question } from '../../ui/choices';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import type { BeneficiaryListItem } from '../record';
-import { Question } from './Question';
 import { reportDeath, requestDeletion, type MarkDeleted } from './removal';
 
 interface Props {

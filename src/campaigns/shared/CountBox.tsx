@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { twoDigits } from '../../core/text/numbers';
-import { FieldFrame, type FieldProps } from '../../ui/fields';
+import { FieldFrame, Stepper, type FieldProps } from '../../ui/fields';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomTextInput } from '../../ui/text';
@@ -47,25 +47,16 @@ export function CountBox(props: Props) {
     setTyped(undefined);
     onBlur?.();
   };
-  const step = (sign: 'minus' | 'plus', to: number, disabled: boolean) => (
-    <Pressable
-      role="button"
-      aria-label={`${name} ${sign === 'plus' ? '+' : '-'}`}
-      disabled={disabled}
-      onPress={() => onChange(to)}
-      style={[styles.step, disabled && styles.faded]}
-    >
-      <Icon name={sign} size={20} color={COLOR.ROMAN_APPROX} />
-    </Pressable>
-  );
 
   return (
     <FieldFrame errorMessage={props.errorMessage}>
       <View style={styles.row}>
         {icon && <Icon name={icon} size={26} color={COLOR.LIGHT_BLUE} />}
         <FieldFrame label={label} mandate={props.mandate} style={styles.label} />
-        <View style={styles.box}>
-          {step('minus', value - 1, value <= min)}
+        <Stepper
+          less={{ label: `${name} -`, disabled: value <= min, onPress: () => onChange(value - 1) }}
+          more={{ label: `${name} +`, disabled: value >= max, onPress: () => onChange(value + 1) }}
+        >
           <CustomTextInput
             aria-label={name}
             value={padded ? paddedText : String(value)}
@@ -77,8 +68,7 @@ export function CountBox(props: Props) {
             selectTextOnFocus
             style={[styles.count, max > 99 && styles.wide]}
           />
-          {step('plus', value + 1, value >= max)}
-        </View>
+        </Stepper>
       </View>
     </FieldFrame>
   );
@@ -87,9 +77,6 @@ export function CountBox(props: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flex: 1, paddingTop: 4 },
-  box: { flexDirection: 'row', borderWidth: 1, borderColor: COLOR.SILVER_APPROX, borderRadius: 10, overflow: 'hidden' },
-  step: { ...LOOK.disc(TOUCH_SIZE), borderRadius: 0, backgroundColor: COLOR.VERYLIGHTPINK },
-  faded: { opacity: 0.35 },
   count: { ...LOOK.label, width: TOUCH_SIZE, height: TOUCH_SIZE, padding: 0, textAlign: 'center' },
   wide: { width: 60 },
 });

@@ -81,7 +81,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
       <RequestLoader isActive={progress === 'busy'} />
       {progress === 'saved' && (
         <CardDialog
-          icon={<Image source={appImages.HI_SUCCESS_ICON} style={styles.largeTick} />}
+          picture={appImages.HI_SUCCESS_ICON}
           title={t('AWC Location Captured and Saved successfully')}
           buttons={[{ text: t('OK'), isFilled: true, onPress: () => navigation.goBack() }]}
           onClose={() => setProgress(null)}
@@ -100,7 +100,6 @@ const styles = StyleSheet.create({
   button: { marginHorizontal: 0 },
   success: { alignItems: 'center', gap: 4 },
   tick: { width: 32, height: 32 },
-  largeTick: { width: 96, height: 96 },
   title: LOOK.heading,
   text: LOOK.text,
 });

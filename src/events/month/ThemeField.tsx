@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { FieldFrame } from '../../ui/fields';
+import { FieldFrame, PickerBox } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -20,10 +20,7 @@ export function ThemeField({ value, onChange }: SecondField) {
 
   return (
     <FieldFrame label="Theme" mandate>
-      <Pressable role="combobox" aria-label={t('Theme')} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.box}>
-        <VeloraText style={[styles.text, !value && styles.placeholder]}>{value || 'Select Theme'}</VeloraText>
-        <Icon name="chevron-down" />
-      </Pressable>
+      <PickerBox text={t(value || 'Select Theme')} isEmpty={!value} aria-label={t('Theme')} aria-expanded={isOpen} onPress={() => setOpen(true)} />
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} style={styles.sheet}>
         <View style={styles.grab} />
         <VeloraText style={LOOK.heading}>Select Theme</VeloraText>
@@ -39,17 +36,7 @@ export function ThemeField({ value, onChange }: SecondField) {
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    padding: 10,
-    borderWidth: 1,
-    borderRadius: 5,
-    borderColor: COLOR.SILVER_APPROX,
-    backgroundColor: COLOR.WHITE,
-  },
   text: { ...LOOK.label, flex: 1 },
-  placeholder: { color: COLOR.MEDIUN_GRAY },
   sheet: { paddingTop: 10 },
   grab: { alignSelf: 'center', width: 44, height: 4, marginBottom: 16, borderRadius: 2, backgroundColor: COLOR.LIGHT_GREY },
   row: { ...LOOK.row, gap: 12, paddingVertical: 14 },

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog } from '../../ui/choices';
@@ -16,7 +15,7 @@ export function VhsndConfirmModal({ onClose }: { onClose: (isConfirmed: boolean)
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Image source={appImages.BENE_KYC_ERROR_INFO} style={styles.picture} />}
+      picture={appImages.BENE_KYC_ERROR_INFO}
       title={t('Confirmation')}
       message={t('Please check the information thoroughly before submitting')}
       accent={COLOR.LIGHT_BLUE}
@@ -50,7 +49,6 @@ function Totals({ heading, sections }: { heading: string; sections: Section[] })
 }
 
 const styles = StyleSheet.create({
-  picture: { width: 90, height: 90 },
   summary: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR.LIGHT_GREY },
   totals: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
   heading: { ...LOOK.note, width: '100%', fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, textTransform: 'uppercase' },

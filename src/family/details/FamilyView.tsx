@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { deleteHeadMembers, type FamilyHeadRecord, type FamilyMemberRecord } from '../../storage/families/families';
-import { CardDialog } from '../../ui/choices';
+import { Question } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -111,16 +111,14 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
 }
 
 function DeletionQuestion({ onAnswer }: { onAnswer: (isSure: boolean) => void }) {
-  const { t } = useI18n();
   return (
-    <CardDialog
-      icon={<Image source={appImages.beneficiaryDeceased} contentFit="contain" style={styles.illustration} />}
-      title={t('Confirmation')}
-      message={t('Are you sure you want to delete family member?')}
-      buttons={[
-        { text: t('NO'), onPress: () => onAnswer(false) },
-        { text: t('YES'), onPress: () => onAnswer(true), isFilled: true },
-      ]}
+    <Question
+      picture={appImages.beneficiaryDeceased}
+      lines={['Are you sure you want to delete family member?']}
+      yes="YES"
+      no="NO"
+      onYes={() => onAnswer(true)}
+      onNo={() => onAnswer(false)}
       onClose={() => onAnswer(false)}
     />
   );
@@ -135,5 +133,4 @@ const styles = StyleSheet.create({
   headIcon: { width: 48, height: 48 },
   tag: { ...LOOK.label, fontSize: FONT_SIZE.f10, color: COLOR.ROMAN_APPROX },
   sheet: { paddingHorizontal: 16, paddingVertical: 24, backgroundColor: COLOR.WILD_SAND },
-  illustration: { width: 90, height: 90 },
 });

@@ -10,7 +10,6 @@ import { CategoryIcon } from '../../ui/CategoryIcon';
 import { CardDialog } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
 import { useIsOnline } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
 import { appImages, screenPictures } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -98,7 +97,8 @@ function AbhaModal({ onClose }: { onClose: (proceeds: boolean) => void }) {
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Icon name="help-circle" size={56} color={COLOR.SUNGLOW} />}
+      sign="help-circle"
+      signColour={COLOR.SUNGLOW}
       title={t('Alert')}
       message={QUESTION.map(line => t(line)).join('\n')}
       buttons={[

@@ -1,11 +1,10 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
-import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { faultText } from '../../core/request';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
-import { CardDialog } from '../../ui/choices';
+import { Question } from '../../ui/choices';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useFailure } from '../../ui/hooks';
@@ -32,7 +31,6 @@ export function BeneficiaryRedressal() {
 }
 
 function Issues({ kind }: { kind: IssueKind }) {
-  const { t } = useI18n();
   const [list] = useState(() => createIssueList(kind));
   const { rows, isLoading, hasAll, fault } = useSyncExternalStore(list.subscribe, list.current);
   const [expanded, setExpanded] = useState<Issue>();
@@ -76,14 +74,14 @@ function Issues({ kind }: { kind: IssueKind }) {
         </View>
       )}
       {askedAbout && (
-        <CardDialog
-          title={t('Confirm')}
-          message={t('Are you sure you want to mark ticket as resolved?')}
+        <Question
+          title="Confirm"
+          lines={['Are you sure you want to mark ticket as resolved?']}
+          yes="Ok"
+          no="Cancel"
+          onYes={() => resolve(askedAbout)}
+          onNo={() => setAskedAbout(undefined)}
           onClose={() => setAskedAbout(undefined)}
-          buttons={[
-            { text: t('Cancel'), onPress: () => setAskedAbout(undefined) },
-            { text: t('Ok'), isFilled: true, onPress: () => resolve(askedAbout) },
-          ]}
         />
       )}
     </>

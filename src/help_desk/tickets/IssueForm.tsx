@@ -7,7 +7,6 @@ import { CardDialog } from '../../ui/choices';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useDebounced } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
 import { RequestLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -63,7 +62,8 @@ function AlertModal({ raised, onClose, onDone }: { raised: Raised; onClose: () =
   return raised.type === 'error' ? (
     <CardDialog
       animation="slide"
-      icon={<Icon name="alert-circle" size={64} color={COLOR.ALERT_RED} />}
+      sign="alert-circle"
+      signColour={COLOR.ALERT_RED}
       title={t('Error')}
       message={raised.text}
       buttons={[{ ...ok, onPress: close }]}
@@ -71,7 +71,8 @@ function AlertModal({ raised, onClose, onDone }: { raised: Raised; onClose: () =
   ) : (
     <CardDialog
       animation="slide"
-      icon={<Icon name="information" size={64} color={COLOR.SUCCESS_GREEN} />}
+      sign="information"
+      signColour={COLOR.SUCCESS_GREEN}
       message={t('Please note down this ticket ID for future reference')}
       buttons={[
         { text: t('Cancel').toUpperCase(), onPress: close },

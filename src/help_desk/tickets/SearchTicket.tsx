@@ -51,9 +51,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
           keyboardType="numeric"
           autoCorrect={false}
           contextMenuHidden
-          after={
-            <IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={search} />
-          }
+          after={<IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={search} />}
         />
         {!!message && <VeloraText style={styles.message}>{message}</VeloraText>}
         {ticket && (

@@ -1,10 +1,6 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SuccessAnimation } from '../../ui/animations';
-import { VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
-import { LOOK } from '../../ui/look';
-import { VeloraText } from '../../ui/text';
+import { ResultPage } from '../../ui/results/ResultPage';
 import { COLOR } from '../../ui/tokens';
 import { refreshVisitCount } from '../visits';
 
@@ -20,20 +16,11 @@ export function HomeVisitSuccess({ modalVisible, setModalVisible }: Props) {
 
   return (
     <CustomModal visible={modalVisible} animationType="fade" backdrop={COLOR.WHITE} onRequestClose={close}>
-      <View style={styles.page}>
-        <SuccessAnimation size={173} />
-        <VeloraText role="heading" style={styles.text}>
-          Well Done! You have completed home visit successfully.
-        </VeloraText>
-        <VeloraButton text="Go Back" onPress={close} customStyle={styles.button} textCustomStyle={styles.buttonText} />
-      </View>
+      <ResultPage
+        picture="success"
+        title="Well Done! You have completed home visit successfully."
+        button={{ text: 'Go Back', onPress: close, inCapitals: true }}
+      />
     </CustomModal>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 24, padding: 24 },
-  text: { ...LOOK.heading, textAlign: 'center' },
-  button: { alignSelf: 'stretch' },
-  buttonText: { textTransform: 'uppercase' },
-});

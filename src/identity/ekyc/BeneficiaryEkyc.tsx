@@ -1,5 +1,3 @@
-import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
 import { Api } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { CardDialog } from '../../ui/choices';
@@ -89,7 +87,7 @@ function KycConfirmationPopup({ isWaiting, onProceed, onClose }: { isWaiting: bo
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Image source={appImages.MIG_CONFIRMATION_ICON} contentFit="contain" style={styles.sign} />}
+      picture={appImages.MIG_CONFIRMATION_ICON}
       title={t('Confirmation')}
       buttons={[
         { text: t('I WILL DO IT LATER'), onPress: onClose },
@@ -106,5 +104,3 @@ function KycConfirmationPopup({ isWaiting, onProceed, onClose }: { isWaiting: bo
 
 /** The two results are routes as well, and a message that opens one brings no result along. */
 export const NoEkycResult = () => <NothingToShow title={TITLE} />;
-
-const styles = StyleSheet.create({ sign: { width: 80, height: 80 } });

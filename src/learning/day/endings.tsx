@@ -1,12 +1,10 @@
 import { useI18n } from '../../core/i18n';
 import { appNavigation, useBackButton } from '../../core/navigation';
 import { CardDialog } from '../../ui/choices';
-import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { ResultPage, ResultPopup, type ResultProps } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
 
 export const toTracker = (): void => appNavigation.goToTab('DailyTracking');
 
@@ -40,7 +38,7 @@ export function EccsLeaveConfirmation({ onHide, onClose }: Props) {
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Icon name="information-outline" size={56} color={COLOR.ROMAN_APPROX} />}
+      sign="information-outline"
       title={t('Information')}
       message={t('Are you sure you want to leave?')}
       onClose={onHide}

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Question } from '../../beneficiaries';
 import { getyearMonths, shownDay } from '../../core/dates';
 import { useBackButton, useNavigation } from '../../core/navigation';
 import { RowAction } from '../../ui/buttons';
+import { Question } from '../../ui/choices';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';

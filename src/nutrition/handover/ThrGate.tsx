@@ -6,8 +6,6 @@ import { askEkycStart, EkycSteps, FaceCheck } from '../../identity';
 import { useRecord } from '../../storage/cache/lists';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
-import { COLOR } from '../../ui/tokens';
 import type { RationChoice } from '../entry';
 import type { Terms, ThrHcmListRecord } from '../row';
 import { firstStep, skipsChecks, stepAfterMobile, type Decision } from './gateRules';
@@ -56,7 +54,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
     case 'mobileAlert':
       return (
         <CardDialog
-          icon={<Icon name="cellphone-remove" size={72} color={COLOR.ROMAN_APPROX} />}
+          sign="cellphone-remove"
           title={t('Mobile number is not verified')}
           message={t('Please verify beneficiary mobile number in order to proceed with THR distribution')}
           buttons={[{ text: t('Skip'), onPress: () => setStep(stepAfterMobile(row, isOnline)) }]}

@@ -5,9 +5,7 @@ import { showError } from '../../core/toast';
 import { askEkycStatus, askFaceStatus, EKYC_PLACES } from '../../identity';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
-import { COLOR } from '../../ui/tokens';
 import type { ThrHcmListRecord } from '../row';
 import { alertTexts, decide, type Decision, type Replies } from './gateRules';
 
@@ -60,7 +58,7 @@ export function ThrPhotoAlertModal({ row, askStart, onDecided, onClose }: Props)
 
   return (
     <CardDialog
-      icon={<Icon name="account-alert-outline" size={72} color={COLOR.ROMAN_APPROX} />}
+      sign="account-alert-outline"
       title={t(title)}
       message={t(subtitle)}
       buttons={[{ text: t('Proceed'), isFilled: true, disabled: isWaiting, onPress: proceed }]}

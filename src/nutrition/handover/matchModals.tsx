@@ -4,12 +4,10 @@ import { useI18n } from '../../core/i18n';
 import { DIMMED, ModalPage, Tips } from '../../identity';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { ResultPopup } from '../../ui/results/ResultPage';
 import { VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
 import { BAD_VIDEO, type MatchAlert, type MatchResult } from './match';
 
 const RESULT_MS = 5000;
@@ -62,7 +60,7 @@ export function ErrorAlertModal({ heading, text, onClose }: MatchAlert & { onClo
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Icon name="alert-circle-outline" size={64} color={COLOR.ROMAN_APPROX} />}
+      sign="alert-circle-outline"
       title={t(heading)}
       message={t(text)}
       buttons={[{ text: t('Okay'), isFilled: true, onPress: onClose }]}

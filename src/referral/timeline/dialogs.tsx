@@ -1,5 +1,3 @@
-import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog } from '../../ui/choices';
 import { CustomModal } from '../../ui/frames';
@@ -28,7 +26,7 @@ export function LastQuestion({ about, onAnswer }: { about: keyof typeof QUESTION
   const { title, message, answers } = QUESTIONS[about];
   return (
     <CardDialog
-      icon={<Image source={appImages.beneficiaryDeceased} contentFit="contain" style={styles.picture} />}
+      picture={appImages.beneficiaryDeceased}
       title={t(title)}
       message={t(message)}
       buttons={answers.map((answer, place) => ({ text: t(answer), isFilled: place === 0, onPress: () => onAnswer(answer === 'YES') }))}
@@ -42,5 +40,3 @@ export const ContinueSnpPage = ({ onClose }: { onClose: () => void }) => (
     <ReferralResult result={CONTINUE_SNP} onPress={backToProfile} />
   </CustomModal>
 );
-
-const styles = StyleSheet.create({ picture: { width: 90, height: 90 } });

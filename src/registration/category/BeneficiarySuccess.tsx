@@ -1,13 +1,11 @@
 import { useEffect, useState, type ReactNode } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { Animated, Platform, StyleSheet } from 'react-native';
 import { useNavigation } from '../../core/navigation';
-import { SuccessAnimation } from '../../ui/animations';
 import { TextLink, VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
 import { useTimeout } from '../../ui/hooks';
-import { LOOK } from '../../ui/look';
-import { VeloraText } from '../../ui/text';
-import { COLOR, FONT_SIZE } from '../../ui/tokens';
+import { ResultPage } from '../../ui/results/ResultPage';
+import { COLOR } from '../../ui/tokens';
 import { showAddbenefciaryList } from '../addAnother';
 
 interface Props {
@@ -33,13 +31,7 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
 
   return (
     <CustomModal animationType="fade" backdrop={COLOR.WHITE} onRequestClose={close}>
-      <View style={styles.news}>
-        <SuccessAnimation size={200} />
-        <VeloraText role="heading" style={styles.title}>
-          Success!
-        </VeloraText>
-        <VeloraText style={styles.text}>Beneficiary Account Creation In Process</VeloraText>
-      </View>
+      <ResultPage picture="success" title="Success!" lines={['Beneficiary Account Creation In Process']} />
       <Arriving>
         <VeloraButton text="ADD ANOTHER BENEFICIARY" onPress={addAnother} />
         <TextLink text="Go To Home" onPress={goHome} />
@@ -77,9 +69,6 @@ function Arriving({ children }: { children: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  news: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 30 },
-  title: { ...LOOK.heading, fontSize: FONT_SIZE.f24 },
-  text: { ...LOOK.text, fontSize: FONT_SIZE.f16, textAlign: 'center' },
   actions: { gap: 8, marginBottom: 40 },
   unseen: { pointerEvents: 'none' },
 });

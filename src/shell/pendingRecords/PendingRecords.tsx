@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useContextState } from '../../core/store/contextStore';
-import { CardDialog } from '../../ui/choices';
+import { Question } from '../../ui/choices';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { appImages } from '../../ui/images';
@@ -63,21 +63,15 @@ export function PendingRecords() {
       />
 
       {toRemove && (
-        <CardDialog
-          title={t('Confirm')}
-          message={t('Are you sure you want to remove this item?')}
+        <Question
+          title="Confirm"
+          lines={['Are you sure you want to remove this item?']}
+          onYes={() => {
+            setToRemove(undefined);
+            void remove(toRemove);
+          }}
+          onNo={() => setToRemove(undefined)}
           onClose={() => setToRemove(undefined)}
-          buttons={[
-            { text: t('No'), onPress: () => setToRemove(undefined) },
-            {
-              text: t('Yes'),
-              isFilled: true,
-              onPress: () => {
-                setToRemove(undefined);
-                void remove(toRemove);
-              },
-            },
-          ]}
         />
       )}
     </Screen>

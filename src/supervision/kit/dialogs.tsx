@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog, type DialogButton } from '../../ui/choices/CardDialog';
@@ -39,7 +38,7 @@ export function SupervisionDialog({ picture, title, message, messageColour, butt
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={picture !== undefined && <Image source={picture} contentFit="contain" style={styles.picture} />}
+      picture={picture}
       title={title && t(title)}
       message={t(message)}
       messageColour={messageColour}
@@ -95,7 +94,4 @@ export const ScheduleVisitsSuccess = (props: Pick<QuestionProps, 'question' | 'o
   <ConfirmationPopUp {...props} picture={appImages.beneficiaryDeceased} insists />
 );
 
-const styles = StyleSheet.create({
-  box: { ...LOOK.disc(100), borderRadius: 10, backgroundColor: COLOR.WHITE },
-  picture: { width: 90, height: 90 },
-});
+const styles = StyleSheet.create({ box: { ...LOOK.disc(100), borderRadius: 10, backgroundColor: COLOR.WHITE } });

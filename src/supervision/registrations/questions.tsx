@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog, ChoiceRow, Declaration } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
-import { Icon } from '../../ui/Icon';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -25,7 +24,8 @@ export function NamesakeAlert({ name, found, onProceed, onClose }: NamesakesProp
   const today = useToday();
   return (
     <CardDialog
-      icon={<Icon name="alert" size={48} color={ORANGE} />}
+      sign="alert"
+      signColour={ORANGE}
       title={t('ALERT!')}
       message={t('One or more beneficiaries found registered with the same name in your sector. Please verify before proceeding')}
       accent={NAVY}

@@ -1,6 +1,8 @@
+import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Overlay } from '../fields/Overlay';
+import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
@@ -13,6 +15,10 @@ export interface DialogButton {
 }
 
 interface Props {
+  /** At the card's head stands a sign, a picture or a drawing of the caller's. */
+  sign?: IconName;
+  signColour?: string;
+  picture?: number;
   icon?: ReactNode;
   title?: string;
   message?: string;
@@ -32,21 +38,26 @@ interface Props {
 }
 
 /** A question on a card over the dimmed screen. Texts come translated. */
-export const CardDialog = ({ icon, title, message, children, buttons, footer, accent, messageColour = COLOR.BLACK2, ...overlay }: Props) => (
-  <Overlay {...overlay}>
-    <View style={styles.card}>
-      {icon}
-      {/* A long question in a large script scrolls; the buttons stay in reach. */}
-      <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} alwaysBounceVertical={false}>
-        {!!title && <CustomText style={styles.title}>{title}</CustomText>}
-        {!!message && <CustomText style={[styles.message, { color: messageColour }]}>{message}</CustomText>}
-        {children}
-      </ScrollView>
-      <DialogButtons buttons={buttons} accent={accent} />
-      {footer}
-    </View>
-  </Overlay>
-);
+export function CardDialog({ sign, signColour, picture, icon, title, message, messageColour = COLOR.BLACK2, ...rest }: Props) {
+  const { children, buttons, footer, accent = COLOR.ROMAN_APPROX, ...overlay } = rest;
+  return (
+    <Overlay {...overlay}>
+      <View style={styles.card}>
+        {sign && <Icon name={sign} size={64} color={signColour ?? accent} />}
+        {picture !== undefined && <Image source={picture} contentFit="contain" style={styles.picture} />}
+        {icon}
+        {/* A long question in a large script scrolls; the buttons stay in reach. */}
+        <ScrollView style={styles.texts} contentContainerStyle={styles.textsContent} alwaysBounceVertical={false}>
+          {!!title && <CustomText style={styles.title}>{title}</CustomText>}
+          {!!message && <CustomText style={[styles.message, { color: messageColour }]}>{message}</CustomText>}
+          {children}
+        </ScrollView>
+        <DialogButtons buttons={buttons} accent={accent} />
+        {footer}
+      </View>
+    </Overlay>
+  );
+}
 
 export const DialogButtons = ({ buttons, accent = COLOR.ROMAN_APPROX }: Pick<Props, 'buttons' | 'accent'>) => (
   <View style={styles.buttons}>
@@ -80,6 +91,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLOR.WHITE,
   },
+  picture: { width: 90, height: 90 },
   texts: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
   textsContent: { gap: 8 },
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2, textAlign: 'center' },

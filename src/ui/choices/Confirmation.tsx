@@ -1,6 +1,4 @@
 import { useI18n } from '../../core/i18n';
-import { Icon } from '../Icon';
-import { COLOR } from '../tokens';
 import { CardDialog } from './CardDialog';
 
 interface Props {
@@ -18,7 +16,7 @@ export function Confirmation({ message = '', confirmText = 'CONFIRM', favoursCon
   const { t } = useI18n();
   return (
     <CardDialog
-      icon={<Icon name="help-circle-outline" size={85} color={COLOR.ROMAN_APPROX} />}
+      sign="help-circle-outline"
       title={t('Confirmation')}
       message={t(message)}
       buttons={[

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { useI18n } from '../../core/i18n';
-import { Icon } from '../Icon';
-import { COLOR } from '../tokens';
 import { CardDialog } from './CardDialog';
 
 interface Props {
@@ -34,7 +32,7 @@ function OpenAlert({ alertTitle, alertContent, onCancel, onOk }: Omit<Props, 'vi
     <CardDialog
       animation="slide"
       backdrop="#00000099"
-      icon={<Icon name="information-outline" size={48} color={COLOR.ROMAN_APPROX} />}
+      sign="information-outline"
       title={alertTitle}
       message={alertContent}
       buttons={[

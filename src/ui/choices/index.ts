@@ -3,6 +3,7 @@ export { FormCheckbox, VeloraCheckBox, VeloraCheckBoxDeclaration } from './check
 export { ChoiceRow } from './ChoiceRow';
 export { Confirmation } from './Confirmation';
 export { Declaration } from './Declaration';
+export { Question } from './Question';
 export type { RadioOption } from './RadioGroup';
 export { VeloraRadio, VeloraRadioNew, VeloraRadioPlain } from './radios';
 export { sameOption, type OptionValue } from './sameOption';

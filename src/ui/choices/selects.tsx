@@ -2,9 +2,10 @@ import { memo, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
+import { PickerBox } from '../fields/PickerBox';
 import { Icon } from '../Icon';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { ListDialog } from './ListDialog';
 import { sameOption, type OptionValue } from './sameOption';
 
@@ -24,13 +25,7 @@ interface SelectProps extends Omit<FieldProps, 'labelStyle'> {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-interface SelectLook {
-  field: ViewStyle;
-  fontSize: number;
-  arrowColour: string;
-}
-
-const dropdown = (look: SelectLook) =>
+const dropdown = ({ isUnderlined }: { isUnderlined: boolean }) =>
   memo((props: SelectProps) => {
     const { items, selectedValue, setSelectedValue, placeholder, disabled = false, customStyle, ...frame } = props;
     const { t } = useI18n();
@@ -52,18 +47,16 @@ const dropdown = (look: SelectLook) =>
 
     return (
       <FieldFrame {...frame} label={frame.label || undefined}>
-        <Pressable
-          role="combobox"
+        <PickerBox
+          text={shown}
           aria-expanded={isOpen}
           aria-valuetext={shown}
           accessibilityLabel={t(frame.label ?? placeholder ?? '')}
           disabled={disabled}
+          isGrey={isGrey}
+          isUnderlined={isUnderlined}
           onPress={open}
-          style={[styles.field, look.field, isGrey && styles.greyField]}
-        >
-          <CustomText style={[styles.text, { fontSize: look.fontSize }, isGrey && styles.greyText]}>{shown}</CustomText>
-          <Icon name="chevron-down" color={isGrey ? COLOR.MUTED_GREY : look.arrowColour} />
-        </Pressable>
+        />
         {isOpen && (
           <ListDialog
             rows={entries}
@@ -86,31 +79,13 @@ const dropdown = (look: SelectLook) =>
   });
 
 /** An underlined field. */
-export const VeloraSelect = dropdown({
-  field: { borderBottomWidth: 1, borderBottomColor: COLOR.GREY },
-  fontSize: 16,
-  arrowColour: COLOR.BLACK2,
-});
+export const VeloraSelect = dropdown({ isUnderlined: true });
 
 /** A rounded box, for the guided forms and the newer screens. */
-export const VeloraSelectNew = dropdown({
-  field: {
-    minHeight: 50,
-    paddingHorizontal: 10,
-    borderWidth: 1,
-    borderColor: '#D9D9D9',
-    borderRadius: 10,
-    backgroundColor: COLOR.WHITE,
-  },
-  fontSize: 14,
-  arrowColour: COLOR.LIGHT_BLUE,
-});
+export const VeloraSelectNew = dropdown({ isUnderlined: false });
 
 const styles = StyleSheet.create({
-  field: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: TOUCH_SIZE, paddingVertical: 8 },
-  greyField: { backgroundColor: '#e6e6e6' },
   text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK },
-  greyText: { color: '#9a9a9a' },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

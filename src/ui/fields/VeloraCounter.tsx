@@ -1,9 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { LeftToRight } from '../direction';
+import { LOOK } from '../look';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { FieldFrame } from './FieldFrame';
+import { Stepper } from './Stepper';
 
 interface Props {
   labelText?: string;
@@ -23,81 +23,21 @@ export function VeloraCounter({ labelText, value, min, max, onChange, errorMessa
 
   return (
     <FieldFrame label={labelText || undefined} errorMessage={errorMessage}>
-      <LeftToRight style={styles.line}>
-        <Step
-          sign="-"
-          label={`${t('Decrease')} ${label}`}
-          disabled={count === 0}
-          isSignGrey={count === min}
-          onPress={() => onChange?.(count - 1 || '')}
-        />
-        <View style={styles.box}>
+      <View style={styles.line}>
+        <Stepper
+          less={{ label: `${t('Decrease')} ${label}`.trim(), disabled: count === 0, isFaded: count === min, onPress: () => onChange?.(count - 1 || '') }}
+          more={{ label: `${t('Increase')} ${label}`.trim(), disabled: count === max, onPress: () => onChange?.(count + 1) }}
+        >
           <CustomText accessibilityLabel={`${label} ${count || ''}`} style={styles.value}>
             {count || ''}
           </CustomText>
-        </View>
-        <Step
-          sign="+"
-          label={`${t('Increase')} ${label}`}
-          disabled={count === max}
-          isSignGrey={count === max}
-          onPress={() => onChange?.(count + 1)}
-        />
-      </LeftToRight>
+        </Stepper>
+      </View>
     </FieldFrame>
   );
 }
 
-interface StepProps {
-  sign: string;
-  label: string;
-  disabled: boolean;
-  isSignGrey: boolean;
-  onPress: () => void;
-}
-
-const colour = (isGrey: boolean) => (isGrey ? COLOR.REGENT_GRAY : COLOR.ROMAN_APPROX);
-
-const Step = ({ sign, label, disabled, isSignGrey, onPress }: StepProps) => (
-  <Pressable
-    role="button"
-    accessibilityLabel={label.trim()}
-    disabled={disabled}
-    onPress={onPress}
-    style={styles.target}
-  >
-    <View style={[styles.circle, { borderColor: colour(disabled) }]}>
-      <CustomText style={[styles.sign, { color: colour(isSignGrey) }]}>{sign}</CustomText>
-    </View>
-  </Pressable>
-);
-
-const CIRCLE = 24;
-const BESIDE_CIRCLE = (TOUCH_SIZE - CIRCLE) / 2;
-
 const styles = StyleSheet.create({
-  // The targets reach beyond their circles; the circles stand where they would without that.
-  line: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', marginHorizontal: -BESIDE_CIRCLE },
-  target: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
-  circle: {
-    width: CIRCLE,
-    height: CIRCLE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: CIRCLE / 2,
-  },
-  sign: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f16, lineHeight: 20 },
-  box: {
-    width: 100,
-    height: 50,
-    marginHorizontal: 20 - BESIDE_CIRCLE,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR.SILVER_APPROX,
-    borderRadius: 5,
-    backgroundColor: COLOR.WHITE,
-  },
-  value: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
+  line: { flexDirection: 'row' },
+  value: { ...LOOK.label, width: 64, textAlign: 'center' },
 });

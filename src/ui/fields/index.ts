@@ -5,6 +5,8 @@ export { OtpEntry, ResendRow } from './OtpEntry';
 export { Overlay } from './Overlay';
 export { PhoneInput } from './PhoneInput';
 export { isCompletePin, type PinValue } from './pin';
+export { PickerBox } from './PickerBox';
 export { PinInput } from './PinInput';
+export { Stepper } from './Stepper';
 export { VeloraCounter } from './VeloraCounter';
 export { VeloraInput, type AbhaCheck } from './VeloraInput';

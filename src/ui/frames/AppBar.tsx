@@ -1,10 +1,11 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { IconButton } from '../buttons';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
+import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
 interface Props {
   title: string;
@@ -16,10 +17,13 @@ interface Props {
   whiteIcon?: boolean;
   /** Runs instead of going back. */
   onBackArrowPress?: () => void;
+  /** One button at its end. */
+  children?: ReactNode;
 }
 
 /** A plain title bar with a back arrow. */
-export function AppBar({ title, asWritten, subtitle, whiteIcon, backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE, onBackArrowPress }: Props) {
+export function AppBar({ title, asWritten, subtitle, whiteIcon, onBackArrowPress, children, ...look }: Props) {
+  const { backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE } = look;
   const navigation = useNavigation();
   const { t } = useI18n();
   const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
@@ -32,6 +36,7 @@ export function AppBar({ title, asWritten, subtitle, whiteIcon, backgroundColor 
       )}
       {!!subtitle && <CustomText style={styles.subtitle}>{t(subtitle)}</CustomText>}
       <IconButton icon="arrow-left" label="Back" color={color} onPress={onBackArrowPress ?? navigation.goBack} style={styles.back} />
+      {children && <View style={styles.end}>{children}</View>}
     </View>
   );
 }
@@ -45,5 +50,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   subtitle: { ...LOOK.note, textAlign: 'center' },
+  end: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', end: 10, top: 4 },
   back: { position: 'absolute', start: 10, top: 4 },
 });

@@ -29,7 +29,8 @@ export function LowSpaceWarning() {
       </Pressable>
       {isOpen && (
         <CardDialog
-          icon={<Icon name="alert" size={40} color={COLOR.OUTRAGEOUS_ORANGE} />}
+          sign="alert"
+          signColour={COLOR.OUTRAGEOUS_ORANGE}
           title={t(TITLE)}
           message={t(
             'Your device is running low on storage space. Please free up some space for the app to function correctly.',

@@ -18,7 +18,7 @@ export interface ResultProps {
   lines?: readonly string[];
   /** Whatever else stands below the lines. */
   children?: ReactNode;
-  button?: { text: string; onPress: () => void; disabled?: boolean };
+  button?: { text: string; onPress: () => void; disabled?: boolean; inCapitals?: boolean };
 }
 
 /** How something has ended. It fills its `Screen` or modal; long texts scroll, and the button stays in reach. */
@@ -47,7 +47,15 @@ export function ResultPage({ picture, title, titleColor, lines = [], children, b
         ))}
         {children}
       </ScrollView>
-      {button && <VeloraButton text={button.text} onPress={button.onPress} isDisable={button.disabled} customStyle={styles.button} />}
+      {button && (
+        <VeloraButton
+          text={button.text}
+          onPress={button.onPress}
+          isDisable={button.disabled}
+          customStyle={styles.button}
+          textCustomStyle={button.inCapitals && styles.capitals}
+        />
+      )}
     </>
   );
 }
@@ -66,5 +74,6 @@ const styles = StyleSheet.create({
   sign: { width: 90, height: 90, marginBottom: 8 },
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.BLACK2, textAlign: 'center' },
   line: { ...LOOK.text, color: COLOR.STEEL_GREY, textAlign: 'center' },
+  capitals: { textTransform: 'uppercase' },
   button: { margin: 16, marginHorizontal: 16 },
 });

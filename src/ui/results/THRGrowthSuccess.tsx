@@ -1,13 +1,10 @@
-import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { WellDoneAnimation } from '../animations';
-import { VeloraButton } from '../buttons';
 import { CustomModal } from '../frames';
-import { LOOK } from '../look';
-import { CustomText, VeloraText } from '../text';
-import { COLOR, FONT_SIZE } from '../tokens';
+import { COLOR } from '../tokens';
 import { listAfter, type EnteredTask } from './afterTask';
+import { ResultPage } from './ResultPage';
 
 /** A home visit is told on its list, which is then brought up to date by `onContinue`. */
 type Task = EnteredTask | { screenName: 'CompletedList'; comeFromAwwHome?: boolean; onContinue: () => void };
@@ -37,29 +34,13 @@ export function THRGrowthSuccess({ modalVisible, setModalVisible, ...task }: Pro
 
   return (
     <CustomModal visible={modalVisible} animationType="fade" backdrop={COLOR.WHITE} onRequestClose={close}>
-      <View style={styles.page}>
-        <WellDoneAnimation size={173} loop />
-        <CustomText role="heading" style={styles.title}>
-          {t('Hurray')}!
-        </CustomText>
-        <VeloraText style={styles.text}>You Have Successfully Completed Your Task</VeloraText>
-        <VeloraButton
-          text="CONTINUE"
-          // The button is still there while the modal fades.
-          disabled={!modalVisible}
-          onPress={proceed}
-          customStyle={styles.button}
-          textCustomStyle={styles.buttonText}
-        />
-      </View>
+      <ResultPage
+        picture={<WellDoneAnimation size={173} loop />}
+        title={`${t('Hurray')}!`}
+        lines={['You Have Successfully Completed Your Task']}
+        // The button is still there while the modal fades.
+        button={{ text: 'CONTINUE', disabled: !modalVisible, onPress: proceed }}
+      />
     </CustomModal>
   );
 }
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 24 },
-  title: { ...LOOK.heading, fontSize: FONT_SIZE.f24, textAlign: 'center' },
-  text: { ...LOOK.text, textAlign: 'center' },
-  button: { alignSelf: 'stretch', marginTop: 28, borderWidth: 1, borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.WHITE },
-  buttonText: { color: COLOR.ROMAN_APPROX },
-});

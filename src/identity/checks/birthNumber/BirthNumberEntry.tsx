@@ -4,16 +4,15 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { genderWord } from '../../../core/text/labels';
-import { IconButton, VeloraButton } from '../../../ui/buttons';
+import { VeloraButton } from '../../../ui/buttons';
 import { FactLines } from '../../../ui/facts';
 import { VeloraInput } from '../../../ui/fields';
+import { AppBar } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { FullScreenLoader } from '../../../ui/loaders';
 import { LOOK } from '../../../ui/look';
 import { ResultPage, ResultPopup } from '../../../ui/results/ResultPage';
-import { CustomText } from '../../../ui/text';
-import { TOUCH_SIZE } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import { isChild, type CheckedRecord } from '../record';
 import { addBirthNumber, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
@@ -59,12 +58,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
 
   return (
     <>
-      <View style={styles.bar}>
-        <IconButton icon="arrow-left" label="Back" onPress={onClose} />
-        <CustomText role="heading" numberOfLines={1} style={styles.title}>
-          {item.name || item.name_native}
-        </CustomText>
-      </View>
+      <AppBar title={item.name || item.name_native || ''} asWritten onBackArrowPress={onClose} />
       {isSending ? (
         <FullScreenLoader />
       ) : (
@@ -116,8 +110,6 @@ export const BirthRegistrationSuccess = ({ onDone }: { onDone: () => void }) => 
 );
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', alignItems: 'center', minHeight: 56, paddingHorizontal: 8 },
-  title: { ...LOOK.heading, flex: 1, marginEnd: TOUCH_SIZE, textAlign: 'center' },
   page: { gap: 24, padding: 16 },
   details: { ...LOOK.card, gap: 10, padding: 16 },
   button: { marginHorizontal: 16, marginVertical: 16 },

@@ -1,14 +1,12 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { shownDay } from '../../../core/dates';
-import { useI18n } from '../../../core/i18n';
 import { appStore, type RootState } from '../../../core/store/appStore';
 import { genderWord } from '../../../core/text/labels';
 import { IconButton } from '../../../ui/buttons';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
-import { CardDialog } from '../../../ui/choices';
+import { Question } from '../../../ui/choices';
 import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
 import { LOOK } from '../../../ui/look';
@@ -76,20 +74,19 @@ const AddPlace = ({ isMandatory, onPress }: { isMandatory: boolean; onPress: () 
 );
 
 function LactatingMotherDeleteChildConfirm({ id, onClose }: { id: string; onClose: () => void }) {
-  const { t } = useI18n();
   const remove = () => {
     onClose();
     appStore.dispatch(deleteChildrenDetails(id));
   };
   return (
-    <CardDialog
-      icon={<Image source={appImages.beneficiaryDeceased} contentFit="contain" style={styles.warning} />}
-      title={t('Confirmation')}
-      message={t('Are you sure you want to remove the child?')}
-      buttons={[
-        { text: t('YES'), isFilled: true, onPress: remove },
-        { text: t('NO'), onPress: onClose },
-      ]}
+    <Question
+      picture={appImages.beneficiaryDeceased}
+      lines={['Are you sure you want to remove the child?']}
+      yes="YES"
+      no="NO"
+      yesFirst
+      onYes={remove}
+      onNo={onClose}
       onClose={onClose}
     />
   );
@@ -111,5 +108,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.QUATERNARY,
   },
   arrow: { marginHorizontal: 10 },
-  warning: { width: 62, height: 62 },
 });

@@ -6,7 +6,6 @@ import type { ScreenProps } from '../../../core/navigation';
 import { Api, postSealed } from '../../../core/request';
 import { CardDialog } from '../../../ui/choices/CardDialog';
 import { useLoad, useSubmit } from '../../../ui/hooks';
-import { Icon } from '../../../ui/Icon';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
 import {
@@ -81,7 +80,8 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
       </Cards>
       {isAsking && (
         <CardDialog
-          icon={<Icon name="alert-circle-outline" size={56} color={ORANGE} />}
+          sign="alert-circle-outline"
+          signColour={ORANGE}
           title={t('Confirmation')}
           message={t('Please check the information thoroughly before submitting')}
           accent={NAVY}

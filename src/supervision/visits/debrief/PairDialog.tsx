@@ -3,11 +3,11 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { CardDialog } from '../../../ui/choices/CardDialog';
 import { ListDialog } from '../../../ui/choices/ListDialog';
-import { Icon } from '../../../ui/Icon';
+import { PickerBox } from '../../../ui/fields';
 import { LOOK } from '../../../ui/look';
 import { VeloraText } from '../../../ui/text';
 import { TOUCH_SIZE } from '../../../ui/tokens';
-import { FIELD, NAVY, TYPE } from '../../kit';
+import { NAVY, TYPE } from '../../kit';
 import type { Action, Improvement, Problem } from './debrief';
 
 interface Props {
@@ -51,6 +51,7 @@ interface SelectProps<Row> {
 }
 
 function Select<Row>({ title, shown, rows, textOf, onChoose }: SelectProps<Row>) {
+  const { t } = useI18n();
   const [isOpen, setOpen] = useState(false);
   const choose = (row: Row) => {
     onChoose(row);
@@ -58,10 +59,7 @@ function Select<Row>({ title, shown, rows, textOf, onChoose }: SelectProps<Row>)
   };
   return (
     <>
-      <Pressable role="button" onPress={() => setOpen(true)} style={styles.field}>
-        <VeloraText style={styles.text}>{shown}</VeloraText>
-        <Icon name="menu-down" color={NAVY} />
-      </Pressable>
+      <PickerBox role="button" text={t(shown)} onPress={() => setOpen(true)} />
       {isOpen && (
         <ListDialog
           header={<VeloraText style={styles.title}>{title}</VeloraText>}
@@ -79,7 +77,6 @@ function Select<Row>({ title, shown, rows, textOf, onChoose }: SelectProps<Row>)
 }
 
 const styles = StyleSheet.create({
-  field: { ...FIELD, flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
   title: { ...TYPE.title, padding: 16, color: NAVY },
   row: { ...LOOK.row, minHeight: TOUCH_SIZE, marginHorizontal: 16, paddingVertical: 10 },
   text: { ...TYPE.text, flex: 1, color: TYPE.label.color },
