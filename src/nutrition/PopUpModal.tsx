@@ -15,7 +15,7 @@ interface Choices {
 export const PopUpModal = ({ numbers, onChoose, onClose }: Choices & { onClose: () => void }) => (
   <Overlay backdrop="#0000004D" onClose={onClose}>
     <View style={styles.card}>
-      <Pressable onPress={onClose} style={styles.line}>
+      <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.line}>
         <VeloraText role="heading" style={LOOK.heading}>
           Select
         </VeloraText>
@@ -62,6 +62,6 @@ export function NumberField({ label, value, ...choices }: Choices & { label: str
 const styles = StyleSheet.create({
   card: { ...LOOK.card, width: '86%', maxWidth: 400, paddingBottom: 10 },
   // Half a line shows below the third, so that more can be guessed.
-  list: { height: 3.5 * TOUCH_SIZE },
+  list: { maxHeight: 3.5 * TOUCH_SIZE },
   line: { ...LOOK.row, minHeight: TOUCH_SIZE, justifyContent: 'center' },
 });

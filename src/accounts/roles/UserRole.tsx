@@ -69,7 +69,7 @@ export function UserRole() {
           text="Proceed"
           isDisable={!role}
           onPress={proceed}
-          customStyle={[styles.proceed, { backgroundColor: role ? Color.lightAssentsAccent1Primary : '#747474' }]}
+          customStyle={[styles.proceed, { backgroundColor: Color.lightAssentsAccent1Primary }]}
         />
         <Pressable role="button" onPress={() => void signOut()} style={styles.logout}>
           <VeloraText style={styles.logoutText}>Logout</VeloraText>

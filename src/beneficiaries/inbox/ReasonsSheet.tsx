@@ -46,7 +46,7 @@ export function ReasonsSheet({ visible, isLocked, onClose, onContinue }: Props) 
         text="Continue"
         isDisable={isDisabled}
         onPress={() => onContinue(chosen)}
-        customStyle={[styles.button, { backgroundColor: isDisabled ? '#8FB9F8' : COLOR.LIGHT_BLUE }]}
+        customStyle={[styles.button, { backgroundColor: COLOR.LIGHT_BLUE }]}
       />
     </BottomSheet>
   );

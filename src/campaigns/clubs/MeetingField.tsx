@@ -28,7 +28,7 @@ interface Props {
   unfold: (field?: string) => void;
 }
 
-const DATE_LOOK = { height: 47, radius: 10, spaceBelow: 0, errorSize: 12, icon: 'calendar-month', iconColour: COLOR.LIGHT_BLUE } as const;
+const DATE_LOOK = { height: 47, spaceBelow: 0, errorSize: 12, icon: 'calendar-month', iconColour: COLOR.LIGHT_BLUE } as const;
 const YES_NO = ['Yes', 'No'].map(option => ({ option, value: option }));
 
 /** One row of the meeting form. */

@@ -25,7 +25,7 @@ export function EventScreen({ title, children }: { title: string; children: Reac
 export const CBEVHSNDButton = ({ customStyle, textCustomStyle, ...button }: ComponentProps<typeof VeloraButton>) => (
   <VeloraButton
     {...button}
-    customStyle={[styles.button, !button.isDisable && styles.blue, customStyle]}
+    customStyle={[styles.button, styles.blue, customStyle]}
     textCustomStyle={[styles.label, textCustomStyle]}
   />
 );

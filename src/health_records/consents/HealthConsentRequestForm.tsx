@@ -51,7 +51,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
   return (
     <Frame
       title={t('Consent Request Form')}
-      foot={<VeloraButton text="REQUEST CONSENT" disabled={disabled} onPress={submit} customStyle={[styles.button, disabled && styles.faded]} />}
+      foot={<VeloraButton text="REQUEST CONSENT" isDisable={disabled} onPress={submit} customStyle={styles.button} />}
     >
       <BeneficiaryCard {...params} />
       <VeloraSelectNew
@@ -82,5 +82,4 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
 
 const styles = StyleSheet.create({
   button: { margin: 16, marginHorizontal: 16, marginTop: 8 },
-  faded: { opacity: 0.5 },
 });

@@ -84,5 +84,5 @@ const styles = StyleSheet.create({
     borderColor: COLOR.ROMAN_APPROX,
   },
   segment: { flex: 1 },
-  current: { backgroundColor: COLOR.ROMAN_APPROX },
+  current: { backgroundColor: '#F6C9C6' },
 });

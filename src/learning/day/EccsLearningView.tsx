@@ -75,7 +75,7 @@ function Activity({ activity }: { activity: EcceActivity }) {
           <VeloraText style={[LOOK.label, LEARNING_LOOK.grow]}>Activity Completed</VeloraText>
         </Pressable>
       </ScrollView>
-      <VeloraButton text="Next" isDisable={!mayGoOn} onPress={() => submit()} customStyle={[LEARNING_LOOK.button, !mayGoOn && styles.faint]} />
+      <VeloraButton text="Next" isDisable={!mayGoOn} onPress={() => submit()} customStyle={LEARNING_LOOK.button} />
       {viewer}
     </LearningScreen>
   );

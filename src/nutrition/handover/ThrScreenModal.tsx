@@ -95,7 +95,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
         </FieldFrame>
         {lacksFace(row, status) && <FaceMissing />}
       </ScrollView>
-      <VeloraButton text="PROCEED" disabled={!canProceed || !!match} onPress={proceed} customStyle={[styles.proceed, !canProceed && styles.half]} />
+      <VeloraButton text="PROCEED" isDisable={!canProceed || !!match} onPress={proceed} customStyle={styles.proceed} />
 
       <FullScreenLoader visible={match?.type === 'capturing'} transparent />
       {match?.type === 'waitingForServer' && <ThrVideoLoadModal onClose={dismiss} />}
@@ -138,5 +138,4 @@ const styles = StyleSheet.create({
   notice: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 12, backgroundColor: '#FFF1E3' },
   noticeText: { ...LOOK.note, color: COLOR.BLACK2 },
   proceed: { marginHorizontal: 16, marginVertical: 12 },
-  half: { opacity: 0.5 },
 });

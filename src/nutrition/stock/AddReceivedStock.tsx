@@ -88,7 +88,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
         />
         <VeloraDatePicker label="Stock received date *" date={received_date} minDate={earliestReceipt(today)} changeDate={setDate} />
       </ScrollView>
-      <VeloraButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={[styles.button, canAdd && styles.blue]} />
+      <VeloraButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={[styles.button, styles.blue]} />
       {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />}
     </Screen>
   );

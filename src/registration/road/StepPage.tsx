@@ -41,7 +41,7 @@ export const StepPage = ({ title = '', onBack, picture, heading, lead, children,
       text={button.text ?? 'PROCEED'}
       onPress={button.onPress}
       isDisable={button.disabled}
-      customStyle={[styles.button, !!button.color && !button.disabled && { backgroundColor: button.color }]}
+      customStyle={[styles.button, !!button.color && { backgroundColor: button.color }]}
     />
   </>
 );

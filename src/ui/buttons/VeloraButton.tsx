@@ -4,7 +4,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
 interface Props extends TouchableOpacityProps {
   text: string;
-  /** Greys the button and blocks its presses. */
+  /** Greys the button, whatever its colour, and blocks its presses. */
   isDisable?: boolean;
   customStyle?: StyleProp<ViewStyle>;
   textCustomStyle?: StyleProp<TextStyle>;
@@ -18,7 +18,7 @@ export const VeloraButton = ({ text, isDisable = false, customStyle, textCustomS
   <TouchableOpacity
     accessibilityRole="button"
     disabled={isDisable}
-    style={[styles.button, isDisable && styles.greyed, customStyle]}
+    style={[styles.button, customStyle, isDisable && styles.greyed]}
     activeOpacity={0.75}
     {...touchable}
   >

@@ -11,7 +11,6 @@ import { Calendar } from './Calendar';
 
 export interface DateFieldLook {
   height: number;
-  radius: number;
   spaceBelow: number;
   errorSize: number;
   icon: IconName;
@@ -49,7 +48,7 @@ export function DateField({
 }: Props) {
   const { t } = useI18n();
   const [open, setOpen] = useState<ReturnType<Props['calendar']> | null>(null);
-  const { height, radius: borderRadius, background } = look;
+  const { height, background } = look;
 
   const press = () => {
     Keyboard.dismiss();
@@ -75,7 +74,7 @@ export function DateField({
         style={[
           customStyle,
           styles.box,
-          { minHeight: height, borderRadius },
+          { minHeight: height },
           background !== undefined && { backgroundColor: background },
         ]}
       >
@@ -97,6 +96,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingStart: 10,
     borderWidth: 1,
+    borderRadius: 10,
     borderColor: COLOR.SILVER_APPROX,
   },
   text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14 },

@@ -10,7 +10,6 @@ import { DateField, type DateFieldLook } from './DateField';
 
 const FORM: DateFieldLook = {
   height: 45,
-  radius: 5,
   spaceBelow: 15,
   errorSize: 12,
   icon: 'calendar-month-outline',
@@ -18,7 +17,6 @@ const FORM: DateFieldLook = {
 };
 const GUIDED: DateFieldLook = {
   ...FORM,
-  radius: 10,
   background: COLOR.WHITE,
   icon: 'calendar-blank-outline',
   iconColour: COLOR.LIGHT_BLUE,

@@ -36,14 +36,16 @@ export function FieldFrame({
   children,
 }: Props) {
   const { t } = useI18n();
+  // Some labels bring their star along in their text.
+  const [words, ownStar] = t(label ?? '').split(/(?=\*$)/);
 
   return (
     <View style={style}>
       {label !== undefined && (
         <View style={styles.labelLine}>
           <CustomText style={[styles.labelPlace, labelStyle ?? styles.label]}>
-            {t(label)}
-            {mandate && <CustomText style={styles.star}> *</CustomText>}
+            {words}
+            {(ownStar || mandate) && <CustomText style={styles.star}>{ownStar ?? ' *'}</CustomText>}
           </CustomText>
           {afterLabel}
         </View>

@@ -56,7 +56,7 @@ export function VeloraInput({
       <FieldFrame {...frame} afterLabel={tooltip && <UdidHelp />}>
         <BoxedInput
           keyboardType="default"
-          accessibilityLabel={label && t(label)}
+          accessibilityLabel={t(label || placeholder)}
           {...input}
           placeholder={t(placeholder)}
           textStyle={!viewHight && [styles.free, input.multiline && styles.area]}

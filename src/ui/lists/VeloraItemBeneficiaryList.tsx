@@ -56,6 +56,8 @@ export function VeloraItemBeneficiaryList<Item extends object>({
   if (disabled || !(onItemClick || profile.getMoreInfo)) return <View style={look}>{content}</View>;
   return (
     <TouchableOpacity
+      // It leads to the person, and may hold buttons, which a button can't.
+      accessibilityRole="link"
       activeOpacity={0.85}
       onPress={() => {
         onItemClick?.();
