@@ -40,7 +40,8 @@ module.exports = defineConfig([
         {
           zones: [
             ...zones,
-            { target: './e2e', from: ['./src', './backend'], message: 'A journey knows only what a person sees.' },
+            { target: './e2e', from: './src', message: 'A journey knows only what a person sees.' },
+            { target: './e2e', from: './backend', except: ['./dev/protocol.ts'], message: 'A journey knows only the switches of the back end.' },
             {
               target: './backend',
               from: './src',

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
 import { openInsides } from './support/insides';
+import { press } from './support/screen';
 
 test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
@@ -121,8 +122,8 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
   await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
   await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, httpStatus: 502 });
   await signIn(page, '9000000002');
-  await page.getByRole('button', { name: 'Open', exact: true }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await press(page, 'Open');
+  await press(page, 'OK');
   await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).length).toBeGreaterThan(0);
 
   await backend.push({ opened: true, notification: { title: 'Your MPIN', body: '' }, data: { screen: 'ResetMPIN' } });
@@ -135,7 +136,7 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
 
   await backend.rules();
   await expect(async () => {
-    await page.getByRole('button', { name: 'OK', exact: true }).click();
+    await press(page, 'OK');
     await page.getByRole('button', { name: 'RESET MPIN' }).click();
     await expect(page.getByText('Reset MPIN Successfully')).toBeVisible({ timeout: 3000 });
   }).toPass();

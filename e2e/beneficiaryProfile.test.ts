@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
-import { button, openProfile, openRow, press, shown } from './support/screen';
+import { button, onEkycPage, openProfile, openRow, press, shown } from './support/screen';
 
 async function expectPhoto(page: Page, name: string) {
   const photo = page.getByRole('img', { name }).first();
@@ -89,7 +89,7 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
   await press(page, 'Complete Now');
   await page.clock.fastForward(5000);
   await press(page, 'PROCEED');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Allow', exact: true }).click();
+  await onEkycPage(page, 'Allow').click();
   await press(page, 'PROCEED TO PHOTO CAPTURE');
   await proveFace();
   await expect(page.getByText('Face Verified')).toBeVisible();

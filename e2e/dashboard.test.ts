@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { press } from './support/screen';
 
 /** Each tile with the list behind it. */
 const TILES = [
@@ -44,7 +45,7 @@ test('every count equals the list behind it, whichever month is chosen', async (
 
 test('the day on the dashboard is the day of the tracker', async ({ page }) => {
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
-  await page.getByRole('button', { name: 'Attendance', exact: true }).click();
+  await press(page, 'Attendance');
   const children = page.getByRole('checkbox', { name: /^Attendance/ });
   await children.first().check();
   const all = await children.count();

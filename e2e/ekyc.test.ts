@@ -1,9 +1,7 @@
 import type { Page } from '@playwright/test';
 import { cameraIsOn, CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { button, openProfile, press } from './support/screen';
-
-const onEkycPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true });
+import { button, onEkycPage, openProfile, press } from './support/screen';
 
 /** A full sync runs at each return to the app. */
 const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));

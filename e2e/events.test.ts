@@ -3,9 +3,8 @@ import { expect, restart, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose } from './support/forms';
 import type { Phone } from './support/phone';
-import { button, press, shown } from './support/screen';
+import { button, confirmDay, heading, press, shown } from './support/screen';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const option = (page: Page, question: string, name: string) =>
   page.getByRole('radiogroup', { name: question, exact: true }).getByRole('radio', { name });
@@ -19,8 +18,7 @@ async function start(page: Page, mobileNumber = '9000000002') {
 
 async function pickDay(page: Page, day: number) {
   await button(page, /^(Select )?Date/).click();
-  await press(page, `${day} July 2026`);
-  await press(page, 'OK');
+  await confirmDay(page, `${day} July 2026`);
 }
 
 /** Lets the message box stand its time. */
@@ -281,8 +279,7 @@ test("today's checklist loses no answer, is sent after a refusal and heads the l
 test("a checklist chosen by its date is sent only for today, and the list takes its screens' place", async ({ page, backend }) => {
   const answerFor = async (day: number) => {
     await button(page, /^Enter Date/).click();
-    await press(page, `${day} July 2026`);
-    await press(page, 'OK');
+    await confirmDay(page, `${day} July 2026`);
     await press(page, 'CONTINUE');
     await press(page, 'Records and Registers');
     await option(page, 'Stock records maintained', 'Yes').click();

@@ -1,7 +1,8 @@
 import { existsSync, readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import type { Rule } from '../backend/dev/protocol';
 import { expect, logIn, logOut, passIntroduction, test } from './support';
-import type { Backend, Rule } from './support/backend';
+import type { Backend } from './support/backend';
 import { FAILURE_NOTICE, onlooker, type View } from './support/onlooker';
 import { supervisorsSamples, workersSamples } from './support/routeSamples';
 import { pressBack } from './support/screen';

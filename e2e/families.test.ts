@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, welcome, workerTabs } from './support';
 import { choose, pickDay } from './support/forms';
-import { button, press } from './support/screen';
+import { button, heading, press } from './support/screen';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const radios = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 const openMore = (page: Page) => page.getByRole('tab', { name: 'More' }).click();

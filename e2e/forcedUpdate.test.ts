@@ -1,4 +1,5 @@
 import { expect, restart, signIn, test, welcome, workerTabs } from './support';
+import { press } from './support/screen';
 
 const update = 'Velora Zovorad Update';
 const tooOld = { remoteConfig: { minimum_supported_version: '7.10', force_update: true } };
@@ -39,8 +40,8 @@ test('a record that waits survives the update, and the new app sends it', async 
   // The worker of a centre that isn't open yet, standing at its door.
   await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
   await signIn(page, '9000000002');
-  await page.getByRole('button', { name: 'Open', exact: true }).click();
-  await page.getByRole('button', { name: 'OK', exact: true }).click();
+  await press(page, 'Open');
+  await press(page, 'OK');
   await expect(page.getByRole('button', { name: 'Attendance/Morning Snacks' })).toBeVisible();
 
   await backend.state(tooOld);

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, inRowOf, openRow, press, shown } from './support/screen';
+import { button, confirmDay, openMenuOf, openRow, press, shown } from './support/screen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const search = (page: Page, name: string) => page.getByRole('searchbox').filter({ visible: true }).fill(name);
@@ -17,13 +17,12 @@ async function openCategory(page: Page, category: RegExp) {
 
 async function openMenu(page: Page, category: RegExp, name: string) {
   await openCategory(page, category);
-  await inRowOf(page, name, button(page, 'Menu'));
+  await openMenuOf(page, name);
 }
 
 async function chooseDay(page: Page, field: string, day: string) {
   await page.getByRole('button', { name: field }).click();
-  await press(page, day);
-  await press(page, 'OK');
+  await confirmDay(page, day);
 }
 
 test.beforeEach(async ({ page }) => {

@@ -1,14 +1,12 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { button, inRowOf, openRow, press, shown } from './support/screen';
+import { button, onEkycPage, openMenuOf, openRow, press, see } from './support/screen';
 
 const [NIRMALA, KUSUM] = ['100005000018', '100005000025'];
 /** A pregnant woman of the centre. */
 const MANJU = '100000705156';
 const MOBILE = '9123400001';
-
-const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 
 /** Presses a button that acts only after a pause. */
 async function pressAndWait(page: Page, name: string) {
@@ -39,8 +37,6 @@ async function choose(page: Page, label: string, option: string) {
   await page.getByRole('option', { name: option, exact: true }).click();
 }
 
-const openMenuOf = (page: Page, name: string) => inRowOf(page, name, button(page, 'Menu'));
-
 async function enterOtp(page: Page, code: string) {
   for (const [place, digit] of [...code].entries()) {
     const box = page.getByRole('textbox', { name: `${place + 1}`, exact: true });
@@ -58,7 +54,7 @@ async function proveMobile(page: Page, backend: Backend) {
 
 async function endEkyc(page: Page, choice: string) {
   await pressAndWait(page, 'PROCEED TO EKYC');
-  await page.frameLocator('iframe').getByRole('button', { name: choice, exact: true }).click();
+  await onEkycPage(page, choice).click();
 }
 
 /** From the passed checks to the two photos side by side. */

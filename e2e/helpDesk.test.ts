@@ -1,13 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, press } from './support/screen';
+import { button, openFromMore, press } from './support/screen';
 
 const post = (page: Page, place: number) => page.locator('iframe').nth(place).contentFrame();
-
-async function openFromMore(page: Page, entry: string) {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByTestId('route:NewMore').getByText(entry).click();
-}
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');

@@ -1,12 +1,10 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, press } from './support/screen';
+import { button, heading, press, pressBack } from './support/screen';
 
 const WORKER = '9000000001';
 
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const tick = (page: Page) => page.getByRole('checkbox', { name: 'Activity Completed' });
-const pressBack = (page: Page) => page.evaluate(() => history.back());
 
 /** In place of the video service: its player plays to the end as soon as it is pressed. */
 async function serveOnlineVideos(page: Page) {

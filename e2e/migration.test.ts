@@ -3,7 +3,7 @@ import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { openInsides } from './support/insides';
-import { button, inRowOf, openProfile, press, pressBack, shown, tab } from './support/screen';
+import { button, openMenuOf, openProfile, press, pressBack, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
@@ -24,7 +24,7 @@ async function openList(page: Page, category: string) {
 }
 
 async function chooseFromMenu(page: Page, name: string, entry: string) {
-  await inRowOf(page, name, button(page, 'Menu'));
+  await openMenuOf(page, name);
   await press(page, entry);
 }
 

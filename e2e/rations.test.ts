@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { openInsides } from './support/insides';
-import { button, inRowOf, press, shown } from './support/screen';
+import { button, onEkycPage, openMenuOf, press, shown } from './support/screen';
 
 declare const app: (name: string) => any;
 
@@ -140,7 +140,7 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
     await expect(page.getByText('Aadhaar Card Required')).toBeVisible({ timeout: 500 });
   }).toPass();
   await press(page, 'PROCEED');
-  await page.frameLocator('iframe').getByRole('button', { name: 'Allow', exact: true }).click();
+  await onEkycPage(page, 'Allow').click();
   for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE']) await button(page, step).click(CAPTURED);
   await chooseRation(page, 25, 3);
   await press(page, 'PROCEED');
@@ -183,7 +183,7 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   const openOption = async () => {
     await workerTabs(page).click();
     await page.getByRole('button', { name: 'Pregnant Women' }).click();
-    await inRowOf(page, 'Munni Devi', button(page, 'Menu'));
+    await openMenuOf(page, 'Munni Devi');
     await press(page, 'THR/HCM Option');
   };
   const optOut = async () => {

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, openProfile, press, shown } from './support/screen';
+import { button, confirmDay, openProfile, press, shown } from './support/screen';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
 
 async function chooseToday(page: Page) {
   await page.getByRole('button', { name: /Date|DD\/MM/ }).filter({ visible: true }).last().click();
-  await press(page, '15 July 2026');
-  await press(page, 'OK');
+  await confirmDay(page, '15 July 2026');
 }
 
 /** SUBMIT, the question that a date brings, and the banner's three seconds. */

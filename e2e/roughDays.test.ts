@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import type { Rule } from '../backend/dev/protocol';
 import { expect, signIn, test, welcome } from './support';
-import type { Backend, Rule } from './support/backend';
+import type { Backend } from './support/backend';
 import type { Phone } from './support/phone';
 
 /*

@@ -4,13 +4,11 @@ import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome,
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { addChild, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
-import { button, openProfile, openRow, press, shown, tab } from './support/screen';
+import { button, onEkycPage, openProfile, openRow, press, see, shown, tab } from './support/screen';
 
 const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
 const [RECEIPT, PAPER] = ['docs/app.png', 'backend/nonaadhaar/rationCard.jpg'];
 const FREE_NUMBER = '100005000018';
-
-const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
 
 async function start(page: Page, who: string) {
   await page.goto('/');
@@ -211,7 +209,7 @@ async function enterAadhaar(page: Page) {
 async function endEkyc(page: Page, choice: string) {
   await expect(button(page, 'PROCEED TO EKYC')).toBeVisible();
   await press(page, 'PROCEED TO EKYC');
-  await page.frameLocator('iframe').getByRole('button', { name: choice, exact: true }).click();
+  await onEkycPage(page, choice).click();
 }
 
 async function expectAadhaarOf(page: Page, name: string) {

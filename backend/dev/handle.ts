@@ -4,9 +4,10 @@ import { readBody, sendJson, sendPage } from '../http';
 import { controlsOfAreas } from './controls';
 import { readLog } from './log';
 import { devPage } from './page';
+import type { Rule } from './protocol';
 import { listen, push } from './push';
 import { describeSamples } from './describeSamples';
-import { changeState, readState, reset, rules, switches, type Rule } from './state';
+import { changeState, readState, reset, rules, switches } from './state';
 
 const reads: Record<string, (res: ServerResponse) => void> = {
   '/dev': res => sendPage(res, 200, devPage(controlsOfAreas())),

@@ -1,17 +1,5 @@
 import { createHash } from 'node:crypto';
-import type { IncomingHttpHeaders } from 'node:http';
-
-export interface LogEntry {
-  at: string;
-  key: string;
-  path: string;
-  status: number;
-  user: string | null;
-  headers: IncomingHttpHeaders;
-  body: unknown;
-  /** How many rows the reply's list holds, or each of its lists by name. */
-  rows: number | Record<string, number>;
-}
+import type { LogEntry } from './protocol';
 
 let entries: LogEntry[] = [];
 
@@ -36,7 +24,7 @@ export function record({ data, ...entry }: Omit<LogEntry, 'at' | 'rows'> & { dat
   entries.push({
     at: new Date().toISOString(),
     ...entry,
-    headers: authorization === undefined ? headers : { authorization: hideCredentials(authorization), ...headers },
+    headers: authorization === undefined ? headers : { authorization: hideCredentials(String(authorization)), ...headers },
     body: entry.body === undefined ? null : JSON.parse(hideTokens(JSON.stringify(entry.body))),
     rows: rowsIn(data),
   });

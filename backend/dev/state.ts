@@ -2,35 +2,12 @@ import { clock } from '../clock';
 import { forgetAll, remembered } from '../memory';
 import { expireTokens } from '../identity/tokens';
 import { clearLog } from './log';
+import type { BackendState, Rule } from './protocol';
 import { runningApps } from './push';
-
-/** What the next calls of an endpoint get instead of its own answer. */
-export interface Rule {
-  /** An endpoint's name, or "*" for all. */
-  key: string;
-  times?: number;
-  /** Waits first. Alone, the endpoint then answers as ever. */
-  delayMs?: number;
-  /** Alone: a bare error page with this status, as a proxy would send it, without envelope. */
-  httpStatus?: number;
-  status_code?: number;
-  code?: number;
-  message?: string;
-  errors?: unknown;
-  /** Cuts the connection. */
-  noAnswer?: boolean;
-  /** The endpoint does its work, and then the connection is cut. */
-  loseAnswer?: boolean;
-  /** The endpoint answers, but with nothing in its lists. */
-  emptyLists?: boolean;
-}
 
 export const rules = remembered((): Rule[] => []);
 
-interface Switches {
-  remoteConfig: { minimum_supported_version?: string; force_update?: boolean };
-  refresh: 'normal' | 'refuse' | 'drop';
-}
+type Switches = Required<Pick<BackendState, 'remoteConfig' | 'refresh'>>;
 
 export const switches = remembered((): Switches => ({ remoteConfig: {}, refresh: 'normal' }));
 
@@ -49,7 +26,7 @@ export function takeRule(keys: string[]): Rule | undefined {
   return rule;
 }
 
-export function changeState(change: Partial<Switches> & { now?: string; expireTokens?: boolean }) {
+export function changeState(change: BackendState) {
   const { now, expireTokens: expire, remoteConfig, refresh, ...unknown } = change;
   if (Object.keys(unknown).length > 0) throw new Error(`Not a switch: ${Object.keys(unknown).join(', ')}`);
   if (refresh && refresh !== 'normal' && !REFRESH[refresh]) throw new Error('refresh is "normal", "refuse" or "drop"');

@@ -1,47 +1,7 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
 import { createServer, type AddressInfo } from 'node:net';
-
-/** One request that the app made. */
-export interface LogEntry {
-  at: string;
-  /** The endpoint's name, as in `src/core/endpoints.json`. */
-  key: string;
-  path: string;
-  status: number;
-  /** The mobile number of the one who asked. */
-  user: string | null;
-  headers: Record<string, string>;
-  body: any;
-  /** How many rows the reply's list held, or each of its lists by name. */
-  rows: number | Record<string, number>;
-}
-
-/** What the next `times` calls of an endpoint get instead of its answer. */
-export interface Rule {
-  /** An endpoint's name, or "*" for all. */
-  key: string;
-  times?: number;
-  delayMs?: number;
-  httpStatus?: number;
-  status_code?: number;
-  code?: number;
-  message?: string;
-  errors?: unknown;
-  noAnswer?: boolean;
-  /** The endpoint does its work, and then the line drops. */
-  loseAnswer?: boolean;
-  /** The endpoint answers, but with nothing in its lists. */
-  emptyLists?: boolean;
-}
-
-export interface BackendState {
-  /** The servers' clock, as ISO text. */
-  now?: string;
-  remoteConfig?: { minimum_supported_version?: string; force_update?: boolean };
-  expireTokens?: true;
-  refresh?: 'normal' | 'refuse' | 'drop';
-}
+import type { BackendState, LogEntry, Rule } from '../../backend/dev/protocol';
 
 /** A push message; `opened` when the person has pressed it in the phone's tray. */
 export interface Message {

@@ -3,12 +3,26 @@ import { expect, type Locator, type Page } from '@playwright/test';
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+export const onEkycPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true });
 
 /** The phone's back button. */
 export const pressBack = (page: Page) => page.evaluate(() => history.back());
 
 /** Screens that lie beneath the one in front are still on the page, hidden. */
 export const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+export const see = (page: Page, text: string | RegExp) => expect(shown(page, text).first()).toBeVisible();
+
+/** In the open calendar, such as "15 July 2026". */
+export async function confirmDay(page: Page, day: string) {
+  await press(page, day);
+  await press(page, 'OK');
+}
+
+export async function openFromMore(page: Page, entry: string) {
+  await tab(page, 'More').click();
+  await page.getByTestId('route:NewMore').getByText(entry).click();
+}
 
 /** From the Beneficiaries tab's first screen. */
 export async function openProfile(page: Page, category: string, name: string) {
@@ -33,6 +47,8 @@ export function inRowOf(page: Page, name: string, target: Locator) {
     await target.click({ timeout: 2000 });
   }).toPass();
 }
+
+export const openMenuOf = (page: Page, name: string) => inRowOf(page, name, button(page, 'Menu'));
 
 export async function openRow(page: Page, name: string) {
   await inRowOf(page, name, shown(page, /^Age/));
