@@ -96,8 +96,8 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
     const name = nameOf(whose, row);
     const isDue = (address: unknown, isHeld: boolean) => !!address && (isNewFace(before?.[time], row[time]) || (!isHeld && time in row));
     const [kept] = await Promise.all([
-      isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]) : (before?.[path] ?? ''),
-      isDue(row[vector], withVector.has(name)) && fetchVector(name, row[vector]),
+      isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]!) : (before?.[path] ?? ''),
+      isDue(row[vector], withVector.has(name)) && fetchVector(name, row[vector]!),
     ]);
     return kept;
   }

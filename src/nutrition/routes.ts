@@ -7,7 +7,7 @@ declare module '../core/navigation' {
   interface RouteParams {
     THRHCMNewDailyActvity: { screentype: string };
     THRHCMDailyActvity: { screentype: string };
-    ThrBeneficiarySuccess: { beneficiaryData?: { name: string; name_native?: string; last_thr: number }; isHcmGiven: boolean };
+    ThrBeneficiarySuccess: { beneficiaryData?: { name?: string; name_native?: string; last_thr?: number | string }; isHcmGiven: boolean };
     StockRegister: undefined;
     StockRegisterDetail: { stockDetails: ReceivedStock };
     AddStock: ReceiptKind & { stockSetting: Eligibility };

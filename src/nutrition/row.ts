@@ -26,7 +26,7 @@ export interface Terms {
 export const shownName = ({ name_native, name }: ListRecord): string => name_native || name || '';
 
 /** Whom she is known by in the village. */
-export const relativeOf = (type: string, record: ListRecord): { label: string; name: string } =>
+export const relativeOf = (type: string | undefined, record: ListRecord): { label: string; name: string } =>
   isMotherType(type)
     ? { label: 'Husband Name', name: record.husband_name ?? '' }
     : { label: 'Mother Name', name: record.mother_name ?? '' };
@@ -41,8 +41,8 @@ export function stockFor(row: ThrHcmListRecord, kind: Kind, { category, setting,
     ...setting.findLast(({ beneficiary_category }) => beneficiary_category === type),
     type,
   });
-  const own = category.startsWith('children') && (stockTypeOf(row.beneficiary_id) ?? row.stock_beneficiary_type);
-  return OWN_STOCKS.includes(own) && !isNotApplicable(stockOf(own), kind) ? stockOf(own) : stockOf(category);
+  const own = category.startsWith('children') && (stockTypeOf(row.beneficiary_id!) ?? row.stock_beneficiary_type);
+  return own && OWN_STOCKS.includes(own) && !isNotApplicable(stockOf(own), kind) ? stockOf(own) : stockOf(category);
 }
 
 export const isWithoutAadhaar = (row: ThrHcmListRecord): boolean => row.registration_mode === 'NON_AADHAAR';

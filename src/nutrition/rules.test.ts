@@ -44,7 +44,7 @@ test('an entry carries all of the row but its faces', () => {
 
 test('three days without a network add up, and a list that comes on the fourth counts them once', () => {
   const fetched = [{ beneficiary_id: 1, total_snp: '1', total_hcm: '1', last_hcm: 1, beneficary_local_path: 'a.jpg', stock_beneficiary_type: 'sam_children' }];
-  let rows: object[] = fetched;
+  let rows: Record<string, unknown>[] = fetched;
   const entries = [ration(15, 2), MEAL, ration(7)].map((choice, at) => {
     const today = `2026-07-1${at}`;
     const saved = entry(rows[0], choice, { today });

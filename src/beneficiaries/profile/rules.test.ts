@@ -154,13 +154,13 @@ describe('the editor', () => {
     ['Child Declared Divyangjan', { udid_flag: 1, udid_type: 'Seeing' }, { udid_number: number.slice(1) }, false],
     ['Child Declared Divyangjan', { udid_flag: 1, udid_type: 'Seeing' }, { udid_number: number }, { udid_flag: '1', udid_type: 'Seeing', udid_number: number }],
   ])('%s of %j, entered %j, sends %j', (field, record, entered, sent) => {
-    const edit = EDITS[field](record);
+    const edit = EDITS[field]({ ...record });
     const values = { ...edit.start, ...entered };
     expect(edit.isReady(values) && edit.changes(values)).toEqual(sent);
   });
 
   test('a declared disability is locked, but its type only once there is one', () => {
-    const locks = (record: object) => Object.values(EDITS['Child Declared Divyangjan'](record).rules).map(rule => !!rule!.locked);
+    const locks = (record: Record<string, unknown>) => Object.values(EDITS['Child Declared Divyangjan'](record).rules).map(rule => !!rule!.locked);
     expect(locks({ udid_flag: 1, udid_type: 'Seeing' })).toEqual([true, true, false]);
     expect(locks({ udid_flag: 1 })).toEqual([true, false, false]);
   });

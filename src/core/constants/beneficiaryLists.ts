@@ -47,7 +47,7 @@ export const SCREEN_OF_TYPE: Record<string, string> = {
   children_3y_6y: 'Childrend_3y_6y',
 };
 
-export const getScreenNameFromBeneficiaryType = (type: string): string => SCREEN_OF_TYPE[type] ?? 'PregnantWomen';
+export const getScreenNameFromBeneficiaryType = (type = ''): string => SCREEN_OF_TYPE[type] ?? 'PregnantWomen';
 
 /** An entry of the menu that a list row opens. */
 export interface ListAction {

@@ -28,8 +28,6 @@ export type MalnourishedList = keyof typeof MALNOURISHED;
 
 export interface SamUnderweightRow extends BeneficiaryListItem {
   beneficiary_name?: string;
-  height?: number | string | null;
-  weight?: number | string | null;
   data_entered_date?: string | null;
 }
 

@@ -56,7 +56,7 @@ export function EkycSteps({ beneficiary, place = 'profile', address, onEnd }: Pr
   }
 
   function afterParent(relation_with_child: Relation, aadhar_number: string) {
-    keepParentAadhaar({ relation_with_child, aadhar_number, beneficiary_id: beneficiary.beneficiary_id });
+    keepParentAadhaar({ relation_with_child, aadhar_number, beneficiary_id: beneficiary.beneficiary_id! });
     const next = stepAfterParent(beneficiary, isOnline);
     if (next === 'confirm') goTo({ type: 'confirm' });
     if (next === 'face') onEnd('faceNeeded');

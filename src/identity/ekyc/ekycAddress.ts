@@ -26,7 +26,7 @@ export const EKYC_PLACES = {
     noAddress: 'URL not found',
     keepsInstructions: false,
     idField: 'id',
-    parentOnRecord: child => (child.nb_aadhaar_flag ? [child.relation_with_child, child.aadhar_number] : ['', '']),
+    parentOnRecord: child => (child.nb_aadhaar_flag ? [child.relation_with_child ?? '', `${child.aadhar_number ?? ''}`] : ['', '']),
   },
   ration: {
     childTypes: ['children_0m_6m', 'children_6m_3y'],

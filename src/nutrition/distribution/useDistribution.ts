@@ -81,7 +81,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     offers,
     rowOf,
     choiceOf: (row: ThrHcmListRecord) => chosen.find(one => one.row === row)?.choice,
-    choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id, choice)),
+    choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id!, choice)),
     count: chosen.length,
     hasMeals,
     hcmType,
@@ -90,7 +90,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     submit: () => save(choices, hasMeals),
     /** Saves a ration at once, and with it the meals that are ticked. */
     handOver(row: ThrHcmListRecord, choice: Choice) {
-      const all = new Map(choices).set(row.beneficiary_id, choice);
+      const all = new Map(choices).set(row.beneficiary_id!, choice);
       setChoices(all);
       return save(all, false);
     },

@@ -8,7 +8,7 @@ export type Step = 'mobileAlert' | 'photoAlert' | 'ekyc' | 'consent' | 'verifica
 /** `face` is "0" while unverified, "1" once verified, "2" after a failed verification. */
 const checksOf = (row: ThrHcmListRecord) => ({ ekyc: row.ekyc_status, photo: row.is_profile_self_photo, face: String(row.face_verified) });
 
-const isYoungChild = (row: ThrHcmListRecord) => EKYC_PLACES.ration.childTypes.includes(row.beneficiary_type);
+const isYoungChild = (row: ThrHcmListRecord) => EKYC_PLACES.ration.childTypes.includes(row.beneficiary_type ?? '');
 
 /** Only the server can check. Nothing is asked of those without Aadhaar, or with a verified nominee. */
 export const skipsChecks = (row: ThrHcmListRecord, isOnline: boolean): boolean =>

@@ -11,7 +11,7 @@ export interface Receiver {
   isVerified: boolean;
   photo?: string;
   /** Tells one photo from the next under the same path. */
-  verifiedAt?: string;
+  verifiedAt?: string | null;
   isEnabled: boolean;
 }
 
@@ -38,20 +38,21 @@ export function receiversOf(row: ThrHcmListRecord, asked: FrsStatusRecord | unde
   const herself = {
     ...faceOf('beneficiary'),
     label: 'Face Verification',
-    name: row.name,
+    name: row.name ?? '',
     pin: row.secret_pin ?? '',
     isVerified: Number(row.face_verified) === 1,
     isEnabled: isOpen && (isWithoutAadhaar(row) || Number(status.face_verified) === 1),
   };
+  const nomineeName = row.nominee_name ?? '';
   const nominee = {
     ...faceOf('nominee'),
-    label: row.nominee_name,
-    name: row.nominee_name,
+    label: nomineeName,
+    name: nomineeName,
     pin: row.nominee_pin ?? '',
     isVerified: Number(row.nominee_face_verified) === 1,
     isEnabled: isOpen,
   };
-  return row.nominee_name ? [herself, nominee] : [herself];
+  return nomineeName ? [herself, nominee] : [herself];
 }
 
 /** What her entry says about a receiver whose face has matched. */

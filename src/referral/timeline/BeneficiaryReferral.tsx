@@ -74,7 +74,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     if (entries.recommendation === 'Continue SNP') return setAfter('advice');
     backToProfile();
     if (entries.treatment !== 'Fully Cured') return undefined;
-    const { name: userName = '', beneficiary_type: listKey } = child;
+    const { name: userName = '', beneficiary_type: listKey = '' } = child;
     return appNavigation.navigate('GrowthMonitoring', { beneficiary: child, userName, screenName: 'GrowthMonitoring', listKey });
   };
   const isShown = useScreenShown();

@@ -12,7 +12,7 @@ import { centreAndWorker, parentRelationOf } from '../road/transaction';
 const MODULE = 'NON-AADHAAR';
 
 /** Whether this number may serve her too. Rejects with the toast's text. */
-export async function isEligible({ id, beneficiary_type }: ListRecord, aadhaar_number: string): Promise<boolean> {
+export async function isEligible({ id, beneficiary_type = '' }: ListRecord, aadhaar_number: string): Promise<boolean> {
   const body = { ...centreAndWorker(), beneficiary_type, aadhaar_number, beneficiary_id: id };
   const reply = await postSealed<AadhaarCounts>(Api.NON_AADHAAR_AADHAAR_CHECK, body);
   if (!isAnswered(reply)) throw new Error(errorText(reply));

@@ -14,7 +14,7 @@ const addressOf = async (media_path: string) =>
 
 /** As Base64: from the phone, else fetched and kept there. */
 export async function loadStoredPhoto(record: ListRecord, isOnline: boolean): Promise<string> {
-  const path: string = record.profile_self_photo_path;
+  const path = record.profile_self_photo_path ?? '';
   const ask = () => (isOnline ? addressOf(path) : Promise.reject(new Error('No internet connection')));
   const kept = await downloadOnce({
     folder: documentsFolder,
@@ -31,7 +31,7 @@ export async function loadStoredPhoto(record: ListRecord, isOnline: boolean): Pr
 const VECTOR_LIMIT_MS = 30_000;
 
 /** As JSON text. */
-export async function loadStoredVector({ profile_self_vector_path }: ListRecord): Promise<string> {
+export async function loadStoredVector({ profile_self_vector_path = '' }: ListRecord): Promise<string> {
   const url = await addressOf(profile_self_vector_path);
   const file = url ? await http({ url, method: 'GET', headers: {}, bytes: true, timeoutMs: VECTOR_LIMIT_MS }).catch(() => undefined) : undefined;
   const vector = file?.status === 200 ? readVector(new TextDecoder().decode(file.body)) : null;

@@ -14,7 +14,7 @@ const LASTING_ENDPOINTS: Partial<Record<string, string>> = {
   adolescent_girl: Api.GET_NUTRITIONAL_DETAILS_ADOLESCENT,
 };
 
-export async function fetchLasting({ id, beneficiary_type }: ListRecord): Promise<FormValues> {
+export async function fetchLasting({ id, beneficiary_type = '' }: ListRecord): Promise<FormValues> {
   const endpoint = LASTING_ENDPOINTS[beneficiary_type];
   if (!endpoint) return {};
   const body = { awc_id: sessionIds().awc_id, beneficiary_type, beneficiary_id: id };

@@ -20,7 +20,7 @@ export async function startNominee(beneficiary: ListRecord, screenName: string |
   await nomineeDraft.merge({
     ...about,
     transaction_id: data?.transaction_id,
-    mobile_number: beneficiary.mobile ?? undefined,
+    mobile_number: beneficiary.mobile?.toString(),
     awc_id: awc_id ?? undefined,
     aww_id: aww_id ?? undefined,
     screenName,

@@ -10,7 +10,7 @@ export const typeKeyOf = (screenName: string | undefined): BeneficiaryType | '' 
 
 const PARENT_RELATIONS = { M: 'MOTHER', F: 'FATHER', G: 'GUARDIAN' };
 
-export const parentRelationOf = (flag: ParentFlag | undefined): string => (flag && PARENT_RELATIONS[flag]) ?? '';
+export const parentRelationOf = (flag: string | null | undefined): string => PARENT_RELATIONS[flag as ParentFlag] ?? '';
 
 /** Who asks, as most steps begin their body. */
 export function centreAndWorker() {

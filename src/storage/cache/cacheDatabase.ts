@@ -1,4 +1,5 @@
 import { database, type Statements } from '../../platform/database';
+import type { ListRecord } from './listRecord';
 
 /** The lists as the back end last sent them, and the ration entries that wait to be sent. Plain JSON, table by table. */
 export const cache = database('VeloraZovoradNew.db');
@@ -6,8 +7,7 @@ export const cache = database('VeloraZovoradNew.db');
 /** The name of a cached list. Table names are made from it, so it never comes from outside the program. */
 export type ScreenKey = `beneficiaryList_${string}` | `thrHcmList_${string}` | 'SSAWCSTATUS_LIST';
 
-/** A record as the back end sends it. */
-export type ListRecord = { id?: number | string } & Record<string, any>;
+export type { ListRecord };
 
 const tableOf = (screen: ScreenKey) => `"${screen}_data"`;
 

@@ -128,7 +128,7 @@ async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
   if (request.mergeRecord) return mergeRecord(screen, Number(uniqueId), updatedData as ListRecord);
 
   const before = signOuts;
-  const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : updatedData;
+  const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : (updatedData as ListRecord | undefined);
   if (!record || before !== signOuts) throw new Error('');
   return request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, Number(uniqueId), record);
 }

@@ -43,7 +43,7 @@ export function HealthAccount({ profile, more }: { profile: Profile; more: ListR
   const viewConsents = () =>
     appNavigation.navigate(hasConsents ? 'HealthRecordList' : 'HealthConsentRequest', {
       healthId: groupedHealthId(record.health_id),
-      abhaAddress: record.abha_address,
+      abhaAddress: record.abha_address ?? undefined,
       nameOfBeneficiary: record.name,
       theProfileData: record,
     });

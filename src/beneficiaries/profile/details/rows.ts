@@ -120,7 +120,7 @@ const ORPHAN_CARE: Label[] = [
 /** The rows stand from the start; their values come with a child's growth details, or anybody else's more details. */
 export function careRows(record: ListRecord, screen: string, { more = {}, growth = {} }: { more?: ListRecord; growth?: Growth }): Row[] {
   if (screen === 'Orphan') return rowsOf(ORPHAN_CARE, record);
-  if (!isChild(record)) return rowsOf(CARE[record.beneficiary_type], more);
+  if (!isChild(record)) return rowsOf(CARE[record.beneficiary_type ?? ''], more);
   return [
     ['Wasted', asText(growth.child_sam_mam_type)],
     ['Stunted', asText(growth.stunted)],

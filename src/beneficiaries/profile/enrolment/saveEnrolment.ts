@@ -31,7 +31,7 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
 }
 
 /** The number shows at once; the longer time that it earns is the server's to tell. */
-async function keepNumber(type: string, { id }: ListRecord, enrollment_number: string): Promise<void> {
+async function keepNumber(type: string | undefined, { id }: ListRecord, enrollment_number: string): Promise<void> {
   await mergeIntoRecord(type, id, { enrollment_number });
   await refetchRecord(type, id);
 }

@@ -31,7 +31,7 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
   const approved = calendarDay(record.ls_verification_date);
   return (
     <Card>
-      <Line end={<Captioned label="Age" value={calculateAge(record.dob)} style={styles.end} />}>
+      <Line end={<Captioned label="Age" value={calculateAge(record.dob ?? '')} style={styles.end} />}>
         {!!approved && <Captioned label="Approved on" value={approved} />}
       </Line>
       <MobileLine profile={profile} />
@@ -77,7 +77,7 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
 
 function NomineeLine({ record }: { record: ListRecord }) {
   const { address, isLoading } = usePhoto('nominee', record);
-  const relation = <Captioned label={record.nominee_relation} value={`XXXX-XXXX-${record.nominee_pin}`} style={styles.end} />;
+  const relation = <Captioned label={record.nominee_relation ?? ''} value={`XXXX-XXXX-${record.nominee_pin}`} style={styles.end} />;
   return (
     <Line isRuled end={relation}>
       <RoundPhoto address={address} isLoading={isLoading} label="Nominee's photo">

@@ -8,7 +8,7 @@ import type { ListRecord } from '../../../storage/cache/lists';
 import { useIsOnline, useLoad } from '../../../ui/hooks';
 import { olderCopies, photoName, type PhotoKind } from './files';
 
-const PATH_FIELDS = { face: 'profile_self_photo_path', child: 'child_self_photo_path', nominee: 'nominee_profile_photo_path' };
+const PATH_FIELDS = { face: 'profile_self_photo_path', child: 'child_self_photo_path', nominee: 'nominee_profile_photo_path' } as const;
 
 const SUCCESS = 20001;
 
@@ -49,7 +49,7 @@ export interface Photo {
 /** One of a beneficiary's photos: from the phone, else fetched and kept there for days without a network. */
 export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
   const isOnline = useIsOnline();
-  const path: string | undefined = record[PATH_FIELDS[kind]];
+  const path = record[PATH_FIELDS[kind]];
   const name = photoName(kind, record);
   const file = documentsFolder + name;
   // Stands in until there is a file.

@@ -4,14 +4,9 @@ import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { isOnline } from '../../../core/store/appStore';
 import { getBenefHomedetails, updateBenefHomedetails } from '../../../storage/categories';
+import type { ListRecord } from '../../../storage/cache/lists';
 
-export interface KnownWoman {
-  id?: number | string;
-  name?: string | null;
-  dob?: string | null;
-  husband_name?: string | null;
-  mother_name?: string | null;
-}
+export type KnownWoman = Pick<ListRecord, 'id' | 'name' | 'dob' | 'husband_name' | 'mother_name'>;
 
 type Take = (rows: KnownWoman[]) => void;
 

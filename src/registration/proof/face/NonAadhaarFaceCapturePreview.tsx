@@ -70,7 +70,7 @@ export function NonAadhaarFaceCapturePreview() {
   );
 
   function done() {
-    const list = SCREEN_OF_TYPE[profile?.beneficiary_type];
+    const list = SCREEN_OF_TYPE[profile?.beneficiary_type ?? ''];
     setSaved(false);
     if (list) navigation.goToList(list);
   }

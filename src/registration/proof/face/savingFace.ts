@@ -17,11 +17,11 @@ export const recordOfFace = ({ photo, vector }: FacePhoto): CaptureRecord => ({
 });
 
 /** An uploaded face, as drafts and records name it. */
-export interface UploadedFace {
+export type UploadedFace = {
   is_profile_self_photo: 'Y';
   profile_self_vector_path: string;
   profile_self_photo_path: string;
-}
+};
 
 /** The photo goes only after its vector. Rejects with the toast's text. */
 export async function uploadFace(capture: CaptureRecord): Promise<UploadedFace> {
