@@ -42,8 +42,9 @@ function rangeOf(header: string | undefined, size: number): [first: number, last
 }
 
 /** Sends a file or the part of it that was asked for: a player can't seek without that. */
-export function sendFile(req: IncomingMessage, res: ServerResponse, { type, bytes }: StoredFile) {
-  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': 'no-cache' };
+export function sendFile(req: IncomingMessage, res: ServerResponse, { type, bytes }: StoredFile, { neverChanges = false } = {}) {
+  const keeping = neverChanges ? 'max-age=31536000, immutable' : 'no-cache';
+  const headers = { 'Content-Type': type, 'Accept-Ranges': 'bytes', 'Cache-Control': keeping };
   const range = rangeOf(req.headers.range, bytes.length);
   if (!range) return void res.writeHead(200, { ...headers, 'Content-Length': bytes.length }).end(bytes);
 

@@ -1,9 +1,9 @@
-import { readFileSync, statSync } from 'node:fs';
+import { statSync } from 'node:fs';
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import { extname, join, normalize } from 'node:path';
 import { parseArgs } from 'node:util';
 import development from '../settings/development.json';
-import { fileAt, sendFile, typeOf } from './files';
+import { fileAt, sendFile } from './files';
 import { createBackend } from './index';
 
 /*
@@ -19,6 +19,9 @@ const isFile = (path: string) => statSync(path, { throwIfNoEntry: false })?.isFi
 /** The export has its servers' address built in; on another port than the usual one, the app must learn that one. */
 const moved = (script: string) => script.replaceAll(development.hosts.mainApi, origin);
 
+/** The export names a file after its content, so a browser may keep it, and a program even compiled, as a phone does. */
+const isNamedAfterContent = (file: string) => /[.-][\da-f]{32}(@\dx)?\.\w+$/.test(file);
+
 /** A file of the export; any other address is one of the app's own pages. */
 function serveFile(req: IncomingMessage, res: ServerResponse) {
   const path = normalize(decodeURIComponent(new URL(req.url!, origin).pathname));
@@ -27,8 +30,9 @@ function serveFile(req: IncomingMessage, res: ServerResponse) {
   const file = isFile(wanted) ? wanted : join(values.dist, 'index.html');
   if (!isFile(file)) return res.writeHead(404).end('There is no exported app here: npx expo export -p web');
 
-  if (extname(file) !== '.js') return sendFile(req, res, fileAt(file));
-  sendFile(req, res, { type: typeOf(file), bytes: Buffer.from(moved(readFileSync(file, 'utf8'))) });
+  const { type, bytes } = fileAt(file);
+  const content = extname(file) === '.js' ? Buffer.from(moved(bytes.toString())) : bytes;
+  sendFile(req, res, { type, bytes: content }, { neverChanges: isNamedAfterContent(file) });
 }
 
 void createBackend({ origin }).then(backend => {

@@ -7,8 +7,6 @@ jest.mock('expo-constants', () => ({
 }));
 /** Nor is there a phone with bars to keep clear of. */
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-/** Icons are drawn at once instead of after their font has been loaded, outside the test's control. */
-jest.mock('expo-font', () => ({ ...jest.requireActual('expo-font'), isLoaded: () => true }));
 /** Nor has it players or other apps; a test that listens or watches puts its own in place of `src/platform/audio` or `video`. */
 jest.mock('expo-audio', () => ({}));
 jest.mock('expo-video', () => ({}));

@@ -1,4 +1,4 @@
-import * as Device from 'expo-device';
+import { totalMemory } from 'expo-device';
 import { freeDiskSpace } from '../platform/diskSpace';
 
 /** 10 MiB. At or below it the phone counts as low on space, and databases aren't opened any more. */
@@ -10,4 +10,4 @@ export const is_low_space = async (): Promise<boolean> =>
 
 /** All the memory that the phone has, in GiB, whether free or not; nothing when it doesn't tell. */
 export const getFreeRAM = async (): Promise<number | undefined> =>
-  Device.totalMemory ? Device.totalMemory / 1024 ** 3 : undefined;
+  totalMemory ? totalMemory / 1024 ** 3 : undefined;

@@ -1,9 +1,17 @@
-import { clear, createStore, del, delMany, entries, get, set } from 'idb-keyval';
+import { clear, createStore, del, get, promisifyRequest, set } from 'idb-keyval';
 
 const store = createStore('keyValueStore', 'entries');
 
-const entriesOf = async (start: string): Promise<[key: string, value: string][]> =>
-  (await entries<string, string>(store)).filter(([key]) => key.startsWith(start));
+const keysOf = (start: string) => IDBKeyRange.bound(start, `${start}\uffff`);
+
+const entriesOf = (start: string): Promise<[key: string, value: string][]> =>
+  store('readonly', async entries => {
+    const [keys, values] = await Promise.all([
+      promisifyRequest(entries.getAllKeys(keysOf(start))),
+      promisifyRequest<string[]>(entries.getAll(keysOf(start))),
+    ]);
+    return keys.map((key, place): [string, string] => [String(key), values[place]]);
+  });
 
 /** IndexedDB, since localStorage holds only a few megabytes and the persisted state is larger. */
 export const keyValueStore = {
@@ -12,6 +20,9 @@ export const keyValueStore = {
   removeItem: (key: string): Promise<void> => del(key, store),
   clear: (): Promise<void> => clear(store),
   entriesOf,
-  removeEntriesOf: async (start: string): Promise<void> =>
-    delMany((await entriesOf(start)).map(([key]) => key), store),
+  removeEntriesOf: (start: string): Promise<void> =>
+    store('readwrite', entries => {
+      entries.delete(keysOf(start));
+      return promisifyRequest(entries.transaction);
+    }),
 };

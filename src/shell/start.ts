@@ -7,9 +7,12 @@ import { App } from './App';
 import { startErrorHandling } from './errors';
 import { features } from './features';
 import { startLanguage } from './language/language';
+import { restoreLastRun } from './restore';
 
 startErrorHandling();
 void preventAutoHideAsync();
+// First of all, so that the phone reads while the features join; its answer can only come after them.
+void restoreLastRun();
 features.forEach(joinFeature);
 startLanguage();
 // Where nobody else answers the back button, it goes back a screen: in the browser as on the phone.

@@ -7,9 +7,19 @@ export const dbase = database('VeloraZovoradDatabase.db');
 
 const names = Object.keys(TABLES) as TableName[];
 
-async function prepareTable(statements: Statements, table: TableName): Promise<void> {
+interface Column {
+  ofTable: string;
+  name: string;
+}
+
+/** All in one statement: whatever the first screen reads waits behind this. */
+const presentColumns = (statements: Statements) =>
+  statements.all<Column>(
+    "SELECT t.name AS ofTable, c.name FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'",
+  );
+
+async function prepareTable(statements: Statements, table: TableName, present: Column[]): Promise<void> {
   const columns = Object.entries(TABLES[table]);
-  const present = await statements.all<{ name: string }>(`PRAGMA table_info(${table})`);
   if (present.length === 0) {
     await statements.run(`CREATE TABLE ${table} (${columns.map(([name, type]) => `${name} ${type}`).join(', ')})`);
     return;
@@ -28,7 +38,8 @@ async function prepareTable(statements: Statements, table: TableName): Promise<v
 export async function prepareTables(): Promise<'' | 'lowSpace'> {
   if (await is_low_space()) return 'lowSpace';
   await dbase.transaction(async statements => {
-    for (const table of names) await prepareTable(statements, table);
+    const present = await presentColumns(statements);
+    for (const table of names) await prepareTable(statements, table, present.filter(({ ofTable }) => ofTable === table));
   });
   return '';
 }

@@ -1,9 +1,9 @@
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import type { StyleProp, TextStyle } from 'react-native';
+import GLYPHS from '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/MaterialCommunityIcons.json';
+import { StyleSheet, Text, type StyleProp, type TextStyle } from 'react-native';
 import { useIsRightToLeft } from './direction';
 import { COLOR } from './tokens';
 
-export type IconName = keyof typeof MaterialCommunityIcons.glyphMap;
+export type IconName = keyof typeof GLYPHS;
 
 interface Props {
   name: IconName;
@@ -19,15 +19,21 @@ const points = /^(arrow|chevron|menu)-(left|right)/;
 export function Icon({ name, size = 24, color = COLOR.BLACK2, style }: Props) {
   const mirrored = useIsRightToLeft() && points.test(name);
   return (
-    <MaterialCommunityIcons
-      name={name}
-      size={size}
-      color={color}
+    <Text
+      selectable={false}
       allowFontScaling={false}
       accessibilityElementsHidden
       importantForAccessibility="no-hide-descendants"
       aria-hidden
-      style={[mirrored && { transform: [{ scaleX: -1 }] }, style]}
-    />
+      style={[{ fontSize: size, color }, mirrored && styles.mirrored, style, styles.face]}
+    >
+      {String.fromCodePoint(GLYPHS[name] ?? GLYPHS.help)}
+    </Text>
   );
 }
+
+const styles = StyleSheet.create({
+  // The face comes with the app's others. The package's own component would load it again, and draw nothing until then.
+  face: { fontFamily: 'material-community' },
+  mirrored: { transform: [{ scaleX: -1 }] },
+});

@@ -1,0 +1,22 @@
+import { readSession } from '../core/session';
+import { appStore } from '../core/store/appStore';
+import { singleDispatch } from '../core/store/contextStore';
+import { setNetworkStatus } from '../core/store/networkSlice';
+import { persistor } from '../core/store/persistence';
+import { sharedValue } from '../core/store/sharedValue';
+import { isConnectedNow } from '../platform/network';
+
+/** No screen is drawn before this is true. */
+export const isRestored = sharedValue(false);
+
+async function restoreState(): Promise<void> {
+  const [isConnected] = await Promise.all([isConnectedNow(), persistor.start()]);
+  // The first screen's sync asks this flag, and the last run's says nothing about now.
+  appStore.dispatch(setNetworkStatus(isConnected));
+}
+
+/** Reads back what the first screen needs: the state, and the session, whose ids are in its requests. */
+export async function restoreLastRun(): Promise<void> {
+  await Promise.allSettled([restoreState(), readSession().then(singleDispatch.setUserData)]);
+  isRestored.set(true);
+}
