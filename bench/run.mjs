@@ -1,6 +1,7 @@
 // npm run bench [-- NAME ...]: what the app's own code costs, beside a floor measured in the same run.
 // A name is "start", or that of a file in lines/.
 import { spawn } from 'node:child_process';
+import { createHash } from 'node:crypto';
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { tmpdir } from 'node:os';
@@ -43,9 +44,12 @@ async function measureLines(browser, bundler, file) {
 async function exportEmptyApp(app, empty, bundler) {
   const program = await fetch(`${bundler.origin}/bench/emptyApp.bundle?${PAGE}`);
   cpSync(join(app, 'index.html'), join(empty, 'index.html'), { recursive: true });
-  writeFileSync(join(empty, 'empty.js'), await program.text());
+  // Named after its content, as the app's program is: the browser keeps both alike from one start to the next.
+  const code = await program.text();
+  const name = `empty-${createHash('md5').update(code).digest('hex')}.js`;
+  writeFileSync(join(empty, name), code);
   const page = readFileSync(join(app, 'index.html'), 'utf8');
-  writeFileSync(join(empty, 'index.html'), page.replace(/<script src="[^"]+"/, '<script src="/empty.js"'));
+  writeFileSync(join(empty, 'index.html'), page.replace(/<script src="[^"]+"/, `<script src="/${name}"`));
 }
 
 /** From opening the app to the first home that can be used, for a worker who is signed in. */

@@ -1,7 +1,7 @@
 // The Android program as it ships, on a phone of Node.js (see phone/).
 import assert from 'node:assert/strict';
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -56,6 +56,15 @@ test("the phone's engine takes the program, which asks for nothing that only a b
   const unknown = [...stderr.matchAll(/the variable "(\w+)" was not declared/g)].map(([, name]) => name);
   const ofBrowsers = ['window', 'document', 'navigator', 'location', 'history', 'localStorage', 'indexedDB'];
   assert.deepEqual(unknown.filter(name => ofBrowsers.includes(name)), []);
+});
+
+test('the PDF reader and the face reader are no part of the program: each is loaded with its own page', () => {
+  const pages = join(folder, 'www.bundle');
+  const ofPages = readdirSync(pages, { recursive: true }).filter(name => name.endsWith('.js'));
+  for (const word of ['PDFDocumentLoadingTask', 'tfjsflags']) {
+    assert.ok(ofPages.some(name => readFileSync(join(pages, name)).includes(word)), `${word} tells a reader`);
+    assert.ok(!program.includes(word), word);
+  }
 });
 
 test('a worker signs in on a phone, is still signed in after a restart, and goes back home; a phone that lost its key starts afresh', async () => {

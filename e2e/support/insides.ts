@@ -10,6 +10,15 @@ export const openInsides = (page: Page | BrowserContext) =>
     if ('app' in window) return;
     type Define = (factory: unknown, id: number, ...rest: unknown[]) => void;
     const modules = new Map<number, unknown>();
+    // For the journey that asks what a start runs.
+    type Call = (...args: any[]) => unknown;
+    const [modulesThatRan, modulesAskedFor] = [new Set<number>(), new Set<number>()];
+    Object.assign(window, { modulesThatRan, modulesAskedFor });
+    const watched = (factory: Call, id: number): Call => (global, require, ...rest) => {
+      modulesThatRan.add(id);
+      const noting = (wanted: number) => (modulesAskedFor.add(wanted), require(wanted));
+      return factory(global, Object.assign(noting, require), ...rest);
+    };
     let define: Define | undefined;
     // The app's bundle defines its modules through this one function.
     Object.defineProperty(window, '__d', {
@@ -17,7 +26,7 @@ export const openInsides = (page: Page | BrowserContext) =>
       set: (original: Define) => {
         define = (factory, id, ...rest) => {
           modules.set(id, factory);
-          original(factory, id, ...rest);
+          original(watched(factory as Call, id), id, ...rest);
         };
       },
     });
