@@ -1,13 +1,25 @@
+import { toByteArray } from 'base64-js';
+import { borrowUtf8 } from './utf8';
+
 const DIGITS = Uint8Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/', digit =>
   digit.charCodeAt(0),
 );
 const PAD = 61;
 
-/**
- * Base64 as bytes of ASCII. Payloads of a megabyte pass several steps on their way out; none of them needs the text in
- * between, which costs more than the cipher.
- */
-export function toBase64Bytes(bytes: Uint8Array): Uint8Array {
+/** Browsers turn bytes into Base64 and back by themselves; the phone's engine does that only for texts. */
+const engine = Uint8Array as unknown as {
+  fromBase64?: (text: string) => Uint8Array;
+  prototype: { toBase64?: (this: Uint8Array) => string };
+};
+
+export const fromBase64 = (text: string): Uint8Array => engine.fromBase64?.(text) ?? toByteArray(text);
+
+export const toBase64 = (bytes: Uint8Array): string => engine.prototype.toBase64?.call(bytes) ?? asciiText(digitsOf(bytes));
+
+export const asciiToBase64 = (text: string): string => (engine.prototype.toBase64 ? toBase64(borrowUtf8(text)) : btoa(text));
+
+/** As bytes of ASCII: a text that grows letter by letter costs more than the cipher. */
+function digitsOf(bytes: Uint8Array): Uint8Array {
   const result = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
   for (let from = 0, to = 0; from < bytes.length; from += 3, to += 4) {
     // What lies behind the end counts as zero here.
@@ -24,7 +36,7 @@ export function toBase64Bytes(bytes: Uint8Array): Uint8Array {
 /** The engine takes only so many arguments at a time, and takes them several times faster by `apply` than spread. */
 const CHUNK = 8192;
 
-export function asciiText(bytes: Uint8Array): string {
+function asciiText(bytes: Uint8Array): string {
   let text = '';
   for (let from = 0; from < bytes.length; from += CHUNK) {
     text += String.fromCharCode.apply(null, bytes.subarray(from, from + CHUNK) as unknown as number[]);

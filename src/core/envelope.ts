@@ -3,11 +3,8 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { fromByteArray as toBase64, toByteArray as fromBase64 } from 'base64-js';
-import { asciiText, toBase64Bytes } from './base64';
-
-/** Strict: text that isn't UTF-8 was opened with another key, and must not pass as a payload. */
-const fromUtf8 = (bytes: Uint8Array) => new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+import { asciiToBase64, fromBase64, toBase64 } from './base64';
+import { borrowUtf8, fromUtf8 } from './utf8';
 
 const SALTED = utf8ToBytes('Salted__');
 
@@ -17,15 +14,14 @@ const SALTED = utf8ToBytes('Salted__');
  */
 function sealEnvelope(text: string, key: Uint8Array): string {
   const ivBytes = randomBytes(16);
-  const iv = toBase64Bytes(ivBytes);
-  const value = toBase64Bytes(cbc(key, ivBytes).encrypt(utf8ToBytes(text)));
-  const mac = bytesToHex(hmac.create(sha256, key).update(iv).update(value).digest());
-  const [start, middle, end] = ['{"iv":"', '","value":"', `","mac":"${mac}"}`].map(utf8ToBytes);
-  return asciiText(toBase64Bytes(concatBytes(start, iv, middle, value, end)));
+  const iv = toBase64(ivBytes);
+  const value = toBase64(cbc(key, ivBytes).encrypt(borrowUtf8(text)));
+  const mac = bytesToHex(hmac.create(sha256, key).update(borrowUtf8(iv)).update(borrowUtf8(value)).digest());
+  return asciiToBase64(`{"iv":"${iv}","value":"${value}","mac":"${mac}"}`);
 }
 
 function openEnvelope(envelope: string, key: Uint8Array): string {
-  const { iv, value } = JSON.parse(fromUtf8(fromBase64(envelope)));
+  const { iv, value } = JSON.parse(atob(envelope));
   return fromUtf8(cbc(key, fromBase64(iv)).decrypt(fromBase64(value)));
 }
 
@@ -44,7 +40,7 @@ function deriveKeyAndIv(passphrase: Uint8Array, salt: Uint8Array) {
 function sealSalted(text: string, passphrase: Uint8Array): string {
   const salt = randomBytes(8);
   const { key, iv } = deriveKeyAndIv(passphrase, salt);
-  return asciiText(toBase64Bytes(concatBytes(SALTED, salt, cbc(key, iv).encrypt(utf8ToBytes(text)))));
+  return toBase64(concatBytes(SALTED, salt, cbc(key, iv).encrypt(borrowUtf8(text))));
 }
 
 function openSalted(sealed: string, passphrase: Uint8Array): string {
