@@ -1,5 +1,5 @@
 import { toByteArray } from 'base64-js';
-import { borrowUtf8 } from './utf8';
+import { borrowAscii } from './utf8';
 
 const DIGITS = Uint8Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/', digit =>
   digit.charCodeAt(0),
@@ -16,7 +16,8 @@ export const fromBase64 = (text: string): Uint8Array => engine.fromBase64?.(text
 
 export const toBase64 = (bytes: Uint8Array): string => engine.prototype.toBase64?.call(bytes) ?? asciiText(digitsOf(bytes));
 
-export const asciiToBase64 = (text: string): string => (engine.prototype.toBase64 ? toBase64(borrowUtf8(text)) : btoa(text));
+export const asciiToBase64 = (...pieces: string[]): string =>
+  engine.prototype.toBase64 ? toBase64(borrowAscii(...pieces)) : btoa(pieces.join(''));
 
 /** As bytes of ASCII: a text that grows letter by letter costs more than the cipher. */
 function digitsOf(bytes: Uint8Array): Uint8Array {

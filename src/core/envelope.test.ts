@@ -11,6 +11,11 @@ test('both envelopes open to what was sealed, and never look the same twice', ()
   expect(envelopes.ssencrypt('')).toMatch(/^U2FsdGVkX1/);
 });
 
+test('a short text after a long one carries nothing of it, and a long one after it loses nothing', () => {
+  const texts = ['देवी'.repeat(5000), 'a', '', `${'😀x'.repeat(20_000)}ॐ`];
+  expect(texts.map(envelopes.encrypt).map(envelopes.decrypt)).toEqual(texts);
+});
+
 test('opens what OpenSSL wrote', () => {
   // printf '{"code":200}' | openssl enc -aes-256-cbc -md md5 -a -pass pass:SUPERVISIONSUPERVISIONSUPERVISIO
   expect(envelopes.ssnewdecrypt('U2FsdGVkX182a3o8N2FHiLbr4xBq7TylecrFVUtcZDE=')).toBe('{"code":200}');

@@ -4,7 +4,7 @@ import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
 import { asciiToBase64, fromBase64, toBase64 } from './base64';
-import { borrowUtf8, fromUtf8 } from './utf8';
+import { borrowAscii, borrowUtf8, fromUtf8 } from './utf8';
 
 const SALTED = utf8ToBytes('Salted__');
 
@@ -16,8 +16,8 @@ function sealEnvelope(text: string, key: Uint8Array): string {
   const ivBytes = randomBytes(16);
   const iv = toBase64(ivBytes);
   const value = toBase64(cbc(key, ivBytes).encrypt(borrowUtf8(text)));
-  const mac = bytesToHex(hmac.create(sha256, key).update(borrowUtf8(iv)).update(borrowUtf8(value)).digest());
-  return asciiToBase64(`{"iv":"${iv}","value":"${value}","mac":"${mac}"}`);
+  const mac = bytesToHex(hmac(sha256, key, borrowAscii(iv, value)));
+  return asciiToBase64(`{"iv":"${iv}","value":"`, value, `","mac":"${mac}"}`);
 }
 
 function openEnvelope(envelope: string, key: Uint8Array): string {

@@ -4,10 +4,18 @@ export const fromUtf8 = (bytes: Uint8Array): string => new TextDecoder('utf-8', 
 /** Held weakly: after a video it is large. */
 let spare: WeakRef<Uint8Array> | undefined;
 
-/** A text's bytes, good until the next call. Fresh memory for each step of a large payload costs as much as its cipher. */
-export function borrowUtf8(text: string): Uint8Array {
-  const most = text.length * 3;
+function written(texts: string[], most: number): Uint8Array {
   let room = spare?.deref();
   if (!room || room.length < most) spare = new WeakRef((room = new Uint8Array(most)));
-  return room.subarray(0, new TextEncoder().encodeInto(text, room).written);
+  let end = 0;
+  for (const text of texts) end += new TextEncoder().encodeInto(text, room.subarray(end)).written;
+  return room.subarray(0, end);
 }
+
+// Both give bytes that are good until the next call of either: fresh memory for each step of a large payload costs
+// more than its cipher.
+
+export const borrowUtf8 = (text: string): Uint8Array => written([text], text.length * 3);
+
+export const borrowAscii = (...pieces: string[]): Uint8Array =>
+  written(pieces, pieces.reduce((sum, { length }) => sum + length, 0));

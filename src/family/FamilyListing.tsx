@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
-import { familyDataList, type Family } from '../storage/families/families';
+import { listedFamilies, type FamilyHeadRecord, type ListedFamily } from '../storage/families/families';
 import { familySurveyGraphData, type FamilySurveyChart } from '../storage/families/familyLists';
 import { SliceRing } from '../ui/charts';
 import { useIsOnline, useLoad, useTimeout } from '../ui/hooks';
@@ -20,17 +20,22 @@ import { PersonLines, PictureButton, SurveyHeader } from './pieces';
 import { refreshSurvey } from './survey';
 
 const REFRESH_MS = 8000;
+const FIRST_ROWS = 20;
 const COLOURS = ['#42B280', '#FD6767', '#FFB829', '#5CA9E0', '#EF5DA8'];
 
-const matches = ({ head }: Family, text: string) => String(head.name ?? '').toLowerCase().includes(text.trim());
+const matches = ({ head }: ListedFamily, text: string) => String(head()?.name ?? '').toLowerCase().includes(text.trim());
 
 /** The survey's figures and the centre's families, as the phone holds them. */
 export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const { t } = useI18n();
   const isOnline = useIsOnline();
-  const families = useLoad(familyDataList);
+  // The phone reads them in this order: what fills the window shows while the rest is being read.
+  const first = useLoad(() => listedFamilies(FIRST_ROWS), { on: 'mount' });
   const chart = useLoad(familySurveyGraphData);
-  const search = useNameSearch(families.data, { matches });
+  const families = useLoad(listedFamilies);
+  const shown = families.isLoading ? first : families;
+  const search = useNameSearch(shown.data, { matches });
+  useOpenedAhead(families.data);
 
   const [isRefreshing, setRefreshing] = useState(false);
   useTimeout(() => setRefreshing(false), REFRESH_MS, isRefreshing);
@@ -41,9 +46,9 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
     await refreshSurvey();
     await Promise.all([families.reload(), chart.reload()]);
   }
-  function open(family?: Family) {
+  function open(head?: FamilyHeadRecord) {
     search.onChange('');
-    if (family) navigation.navigate('FamilyHeadMemberListing', { familyId: family.head.family_id });
+    if (head) navigation.navigate('FamilyHeadMemberListing', { familyId: head.family_id });
     else navigation.navigate('AddFamily');
   }
 
@@ -57,22 +62,16 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
       </Pressable>
     </>
   );
-  const row = (family: Family) => (
-    <Pressable role="button" onPress={() => open(family)} style={styles.row}>
-      <PersonLines person={family.head} />
-      <CustomText style={styles.badge}>{`${memberCount(family.head)} ${t('Members')}`}</CustomText>
-    </Pressable>
-  );
 
   return (
     <Screen>
       <SurveyHeader beside={titleLine}>{search.text === '' && <ChartCard chart={chart.data} />}</SurveyHeader>
-      {isRefreshing || families.isBusy ? (
+      {isRefreshing || shown.isBusy ? (
         <Spinner fills />
       ) : (
         <>
           <SearchField text={search.text} onChange={search.onChange} placeholder="Search Name" style={styles.search} />
-          <RowList rows={search.shown} row={row} footer={<View style={styles.belowButton} />} />
+          <RowList rows={search.shown} row={family => <FamilyLine head={family.head()} onOpen={open} />} footer={<View style={styles.belowButton} />} />
           <View style={styles.add}>
             <PictureButton picture={appImages.FAMILIES_ICON} label={t('Add Family')} size={64} onPress={() => open()} />
           </View>
@@ -80,6 +79,29 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
       )}
     </Screen>
   );
+}
+
+function FamilyLine({ head, onOpen }: { head?: FamilyHeadRecord; onOpen: (head: FamilyHeadRecord) => void }) {
+  const { t } = useI18n();
+  if (!head) return null;
+  return (
+    <Pressable role="button" onPress={() => onOpen(head)} style={styles.row}>
+      <PersonLines person={head} />
+      <CustomText style={styles.badge}>{`${memberCount(head)} ${t('Members')}`}</CustomText>
+    </Pressable>
+  );
+}
+
+/** A search looks at every family. They are opened a few at a time once the first rows show, so that it needn't wait. */
+function useOpenedAhead(families: ListedFamily[] | undefined): void {
+  useEffect(() => {
+    const left = [...(families ?? [])];
+    const timer = setInterval(() => {
+      left.splice(0, 20).forEach(({ head }) => head());
+      if (left.length === 0) clearInterval(timer);
+    }, 50);
+    return () => clearInterval(timer);
+  }, [families]);
 }
 
 function ChartCard({ chart }: { chart?: FamilySurveyChart }) {

@@ -14,7 +14,7 @@ import { useContextState } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { appVersion } from '../../platform/appInfo';
 import { BeneficiarySelect } from '../../registration';
-import { familyDataList } from '../../storage/families/families';
+import { listedFamilies } from '../../storage/families/families';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
@@ -141,9 +141,9 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 
 /** A centre with families goes on with its list; undefined while the phone looks. */
 function useSurveyRoute(): RouteName | undefined {
-  const { data: families, isBusy, setData } = useLoad(familyDataList);
+  const { data: families, isBusy, setData } = useLoad(() => listedFamilies(1));
   // Right after a sign-in the centre's families may still be on their way. A failed read leaves the last one.
-  const readAgain = useEffectEvent(() => void familyDataList().then(all => setData(() => all), () => undefined));
+  const readAgain = useEffectEvent(() => void listedFamilies(1).then(found => setData(() => found), () => undefined));
   useEffect(() => onAppEvent('getFamilyHeadDataEvent', () => readAgain()), []);
   if (isBusy) return undefined;
   return families?.length ? 'FamilyListing' : 'FamilySurveyWelcome';

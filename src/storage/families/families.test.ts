@@ -1,7 +1,7 @@
 import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';
 import { dbase, prepareTables } from '../mainDatabase';
-import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, type FamilyHeadRecord } from './families';
+import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, listedFamilies, type FamilyHeadRecord } from './families';
 import { deleteUpdatedHeadListing } from './familyLists';
 import { syncFamilyData } from './familyUploads';
 
@@ -143,4 +143,11 @@ test('a member saved after a late list joins her family, and is not taken when t
   await insertHeadMembers('A', { name: 'Gita' });
   expect(await familyDataList()).toMatchObject([{ newMembers: [{ name: 'Gita' }] }]);
   await expect(insertHeadMembers('B', { name: 'Mohan' })).rejects.toBeTruthy();
+});
+
+test("a row that can't be opened takes no other family out of the list", async () => {
+  await insertFamilyHead(head('A'));
+  await dbase.transaction(statements => statements.run("UPDATE vl_common_table SET dataOne = 'torn'"));
+  await insertFamilyHead(head('B'));
+  expect((await listedFamilies()).map(family => family.head()?.family_id)).toEqual([undefined, 'B']);
 });

@@ -87,11 +87,37 @@ const sealList = (list: object[]) => (list.length > 0 ? seal(list) : null);
 /** Keys made in one go differ by their index. */
 export const newKey = (index = 0): number => Date.now() * 1000 + index;
 
-const ALL_ROWS = "SELECT * FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid";
+const OF_ALL = "FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid";
+const ALL_ROWS = `SELECT * ${OF_ALL}`;
 
 /** All families, in the order in which they were stored. */
 export const familyDataList = async (): Promise<Family[]> =>
   (await dbase.transaction(statements => statements.all<FamilyRow>(ALL_ROWS))).map(opened);
+
+/** A family in a list, which is opened when it is first looked at: that takes longer than reading it. */
+export interface ListedFamily {
+  id: number;
+  /** Undefined when its row can't be opened, which must not take the rest of the list along. */
+  head: () => FamilyHeadRecord | undefined;
+}
+
+function listed({ id, dataOne }: Pick<FamilyRow, 'id' | 'dataOne'>): ListedFamily {
+  let head: FamilyHeadRecord | undefined;
+  return {
+    id,
+    head() {
+      try {
+        return (head ??= withMembers(unseal(dataOne)));
+      } catch {
+        return undefined;
+      }
+    },
+  };
+}
+
+/** The same families, or the `first` of them, for whoever looks at few. */
+export const listedFamilies = async (first = -1): Promise<ListedFamily[]> =>
+  (await dbase.statement(({ all }) => all<Pick<FamilyRow, 'id' | 'dataOne'>>(`SELECT id, dataOne ${OF_ALL} LIMIT ?`, [first]))).map(listed);
 
 /** Stores a family that the worker has just recorded, with its head only. */
 export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>

@@ -1,4 +1,4 @@
-import { Fragment, useEffect, useState } from 'react';
+import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
@@ -55,11 +55,9 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
   const { t } = useI18n();
   const [isAsking, setAsking] = useState(false);
 
-  useEffect(() => {
-    if (awc_radio) setSelected?.(value as OptionValue);
-    // Only the first value counts; every later one comes from a press.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, []);
+  // Only the first value counts; every later one comes from a press.
+  const reportFirst = useEffectEvent(() => awc_radio && setSelected?.(value as OptionValue));
+  useEffect(() => void reportFirst(), []);
 
   const press = (pressed: OptionValue) => {
     if (toggle && sameOption(pressed, 1)) setAsking(true);

@@ -36,34 +36,35 @@ export function createFormStore(firstSetup: FormSetup) {
 
   let state: FormState | undefined;
   const listeners = new Set<() => void>();
+  let isChanging = false;
   const announce = () => {
     state = undefined;
-    listeners.forEach(listener => listener());
+    if (!isChanging) listeners.forEach(listener => listener());
   };
-  form.subscribe({ formState: { values: true, errors: true, touchedFields: true }, callback: announce });
+  form.subscribe({ formState: { values: true, touchedFields: true }, callback: announce });
   [refusals, wasSubmitted].forEach(flag => flag.subscribe(announce));
 
-  function errorOf({ name, type }: FormField): string | undefined {
-    if (!name) return undefined;
-    const refused = refusals.get();
-    if (refused) return refused[name];
-    const { error, isTouched } = form.getFieldState(name);
-    // A group of boxes is never left, so nothing would touch it.
-    return isTouched || wasSubmitted.get() || type === 'checkbox' ? error?.message : undefined;
-  }
+  // A group of boxes is never left, so nothing would touch it.
+  const mayShowFault = ({ name, type }: FormField): boolean =>
+    !!name && (wasSubmitted.get() || type === 'checkbox' || form.getFieldState(name).isTouched);
 
   function getState(): FormState {
     if (state) return state;
     const values = form.getValues();
+    // A rule may look at any field, so every change checks anew all fields whose fault would show.
+    let faults = refusals.get();
+    const errorOf = (field: FormField) =>
+      faults || mayShowFault(field) ? (faults ??= faultsOfForm(setup, values, translate, mayShowFault))[field.name ?? ''] : undefined;
     state = { values, errorOf, isChanged: Object.keys(entriesOf(values, start)).length > 0 };
     return state;
   }
 
-  // A rule may look at any field, so every change checks them all.
+  /** Every field works out its look when it hears of a change, so it hears once. */
   function set(changes: FormValues): void {
+    isChanging = true;
     Object.entries(changes).forEach(([name, value]) => form.setValue(name, value));
+    isChanging = false;
     refusals.set(null);
-    void form.trigger();
   }
 
   /** Checks the values and hands them to `onSubmit`, whose answer it gives; false when they didn't get that far. */
@@ -93,10 +94,9 @@ export function createFormStore(firstSetup: FormSetup) {
       if (JSON.stringify(latestStart) !== JSON.stringify(start)) {
         const entries = entriesOf(form.getValues(), start);
         start = latestStart;
-        form.reset({ ...start, ...entries }, { keepTouched: true, keepErrors: true });
-        announce();
+        form.reset({ ...start, ...entries }, { keepTouched: true });
       }
-      void form.trigger();
+      announce();
     },
 
     change: (field: FormField, value: unknown, name = field.name ?? '') =>

@@ -46,7 +46,7 @@ export function changesOf(
 }
 
 /** The messages of the fields that break a rule. Only what is drawn is checked, and the type "hidden". */
-export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string) {
+export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string, isAsked?: (field: FormField) => boolean) {
   const isDrawn = (field: FormField) =>
     [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOf(field, setup).widget !== undefined;
   const checked = leavesOf(setup.fields, field => isShown(field, setup, values))
@@ -56,7 +56,7 @@ export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: stri
     .filter(({ type }) => type === 'checkbox')
     .map(({ name, form_field_options }) => [name, tickedOf(form_field_options, values)]);
 
-  return faultsOf(object(createFormSchema(checked, {}, t, '', UNITS)), { ...values, ...Object.fromEntries(ticks) });
+  return faultsOf(object(createFormSchema(isAsked ? checked.filter(isAsked) : checked, {}, t, '', UNITS)), { ...values, ...Object.fromEntries(ticks) });
 }
 
 /** The text of the first check that holds. */

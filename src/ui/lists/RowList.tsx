@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
-import type { ReactElement, ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { useEffect, useState, type ReactElement, type ReactNode } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenFailure } from '../hooks/failures';
 import { Spinner } from '../loaders';
 
@@ -25,17 +25,29 @@ export interface RowListProps<Row> {
 const idOf = (row: unknown) => (row as { id?: string | number }).id;
 
 /** A long list, and what stands in its place while it has no rows. */
-export function RowList<Row>({ rows, row, keyOf = idOf, isLoading, empty, failed, header, footer, onEndReached }: RowListProps<Row>) {
+export function RowList<Row>({ rows, isLoading, empty, failed, ...list }: RowListProps<Row>) {
   const { fault } = useScreenFailure();
-  if (!rows?.length) {
-    const spinner = <Spinner />;
-    return <View style={styles.middle}>{isLoading ? spinner : rows && fault === undefined ? empty : failed}</View>;
-  }
+  if (rows?.length) return <Rows rows={rows} {...list} />;
+  return <View style={styles.middle}>{isLoading ? <Spinner /> : rows && fault === undefined ? empty : failed}</View>;
+}
+
+/** How far beyond the window rows are kept drawn. A mouse wheel leaps further than a thumb. */
+const AHEAD = Platform.OS === 'web' ? 500 : 250;
+const AHEAD_AFTER_MS = 200;
+
+function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: RowListProps<Row>) {
+  // The rows in the window don't wait for those below it, which are up to twice as many.
+  const [isShown, setShown] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setShown(true), AHEAD_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <FlashList
       data={rows}
       renderItem={({ item }) => row(item)}
       keyExtractor={(item, place) => String(keyOf(item) ?? `at ${place}`)}
+      drawDistance={isShown ? AHEAD : 0}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       onEndReached={onEndReached}
