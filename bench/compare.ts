@@ -41,3 +41,18 @@ export async function compare(
   }
   return { what, floorIs, milliseconds: median(ours), floor: median(least) };
 }
+
+/** For work that has no floor of its own, and is warm already. */
+export async function alone(what: string, work: Work, runs = 5): Promise<Pick<Figure, 'what' | 'milliseconds'>> {
+  const times: number[] = [];
+  while (times.length < runs) times.push(await timed(work, 0));
+  return { what, milliseconds: median(times) };
+}
+
+/** Above 1, a row costs more in a long list than in a short one. */
+export const perRow = ({ what, milliseconds }: Pick<Figure, 'what' | 'milliseconds'>, atHundred: Figure): Figure => ({
+  what,
+  milliseconds,
+  floorIs: 'ten times the same with 100',
+  floor: 10 * atHundred.milliseconds,
+});

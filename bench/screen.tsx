@@ -1,36 +1,46 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+import { navigationRef } from '../src/core/navigation';
 import { appStore } from '../src/core/store/appStore';
 
 const Stack = createNativeStackNavigator<Record<string, any>>();
-const METRICS = { frame: { x: 0, y: 0, width: 390, height: 840 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
-const frame = () => new Promise(requestAnimationFrame);
+const METRICS = { frame: { x: 0, y: 0, width: 360, height: 740 }, insets: { top: 0, right: 0, bottom: 0, left: 0 } };
 
-/** Draws one screen by itself, at the size of a phone. */
-export function openScreen(Content: ComponentType<any>, params?: object) {
+export const frame = () => new Promise(requestAnimationFrame);
+
+/** Awaited within a frame, it ends when that frame has been laid out and painted. */
+export const painted = () =>
+  new Promise(done => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = done;
+    port2.postMessage(null);
+  });
+
+/** Draws a navigator at the size of a phone. */
+export function onPhone(navigator: ReactNode) {
   const phone = document.body.appendChild(document.createElement('div'));
-  phone.style.cssText = 'display: flex; width: 390px; height: 840px';
+  phone.style.cssText = 'display: flex; width: 360px; height: 740px';
   const root = createRoot(phone);
   root.render(
     <Provider store={appStore}>
       <SafeAreaProvider initialMetrics={METRICS}>
-        <NavigationContainer>
-          <Stack.Navigator screenOptions={{ headerShown: false }}>
-            <Stack.Screen name="Measured" component={Content} initialParams={params} />
-          </Stack.Navigator>
-        </NavigationContainer>
+        <NavigationContainer ref={navigationRef}>{navigator}</NavigationContainer>
       </SafeAreaProvider>
     </Provider>,
   );
   return {
     phone,
     async shows(text: string) {
-      do await frame();
-      while (!phone.textContent?.includes(text));
+      const limit = Date.now() + 30_000;
+      do {
+        await frame();
+        if (Date.now() > limit) throw new Error(`"${text}" never showed, only: ${phone.textContent}`);
+      } while (!phone.textContent?.includes(text));
+      await painted();
     },
     close() {
       root.unmount();
@@ -38,3 +48,11 @@ export function openScreen(Content: ComponentType<any>, params?: object) {
     },
   };
 }
+
+/** Draws one screen by itself. */
+export const openScreen = (Content: ComponentType<any>, params?: object) =>
+  onPhone(
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="Measured" component={Content} initialParams={params} />
+    </Stack.Navigator>,
+  );

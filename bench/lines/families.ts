@@ -22,13 +22,14 @@ export default async () => {
   );
   const open = async () => {
     const { shows, close } = openScreen(FamilyListing);
-    await shows('Head 0');
+    await shows('Head 4');
     close();
   };
   const read = async () =>
     (await dbase.transaction(statements => statements.all<{ dataOne: string }>(`SELECT * FROM ${FAMILIES}`))).map(row => unseal(row.dataOne));
   try {
-    return [await compare('open the listing of 500 families', open, 'their rows, read and unsealed', read, 7)];
+    // The listing reads on after its first rows show, and the floor must not wait for that.
+    return [await compare('open the listing of 500 families', open, 'their rows, read and unsealed', read, 15, 300)];
   } finally {
     await dbase.transaction(statements => statements.run(`DELETE FROM ${FAMILIES}`));
   }
