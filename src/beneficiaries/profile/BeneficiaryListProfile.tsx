@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { useRecord } from '../../storage/cache/lists';
@@ -44,6 +44,8 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   const more = useMoreDetails(profile);
   const face = usePhoto('face', record).address;
   const [edited, setEdited] = useState<EditedField>();
+  // What lies below the window is drawn once the top shows.
+  const isTopShown = useDeferredValue(true, false);
   useBackButton();
 
   const opened = useEffectEvent(() => tellOpening(record));
@@ -63,13 +65,17 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
         />
         <Card>
           <BasicDetails profile={profile} growth={growth} onEdit={setEdited} />
-          <Disability profile={profile} onEdit={setEdited} />
-          <CareProfile rows={careRows(record, screen, { more, growth })} isComplete={!!more} />
-          <HealthAccount profile={profile} more={more} />
-          <MaternalProfile record={record} />
+          {isTopShown && (
+            <>
+              <Disability profile={profile} onEdit={setEdited} />
+              <CareProfile rows={careRows(record, screen, { more, growth })} isComplete={!!more} />
+              <HealthAccount profile={profile} more={more} />
+              <MaternalProfile record={record} />
+            </>
+          )}
         </Card>
-        <ReferralBlock profile={profile} growth={growth} />
-        <VaccinationCard profile={profile} />
+        {isTopShown && <ReferralBlock profile={profile} growth={growth} />}
+        {isTopShown && <VaccinationCard profile={profile} />}
       </ScrollView>
       <VerificationFlows record={record} verification={verification} />
       {edited && <FieldEditor field={edited} record={record} onClose={() => setEdited(undefined)} />}

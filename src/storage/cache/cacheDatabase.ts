@@ -43,7 +43,7 @@ async function readRows(statements: Statements, screen: ScreenKey): Promise<List
 
 /** The stored list in the back end's order; records added since stand first. A list that can't be read is empty. */
 export const readList = (screen: ScreenKey): Promise<ListRecord[]> =>
-  cache.transaction(statements => readRows(statements, screen)).catch(() => []);
+  cache.statement(statements => readRows(statements, screen)).catch(() => []);
 
 /** Replaces the stored list, whole or not at all, and gives it as stored. */
 export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<ListRecord[]> {

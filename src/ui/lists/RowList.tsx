@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useEffect, useState, type ReactElement, type ReactNode } from 'react';
+import { useState, type ReactElement, type ReactNode } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { useScreenFailure } from '../hooks/failures';
 import { Spinner } from '../loaders';
@@ -33,21 +33,18 @@ export function RowList<Row>({ rows, isLoading, empty, failed, ...list }: RowLis
 
 /** How far beyond the window rows are kept drawn. A mouse wheel leaps further than a thumb. */
 const AHEAD = Platform.OS === 'web' ? 500 : 250;
-const AHEAD_AFTER_MS = 200;
+const AHEAD_AFTER_MS = 50;
 
 function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: RowListProps<Row>) {
   // The rows in the window don't wait for those below it, which are up to twice as many.
   const [isShown, setShown] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setShown(true), AHEAD_AFTER_MS);
-    return () => clearTimeout(timer);
-  }, []);
   return (
     <FlashList
       data={rows}
       renderItem={({ item }) => row(item)}
       keyExtractor={(item, place) => String(keyOf(item) ?? `at ${place}`)}
       drawDistance={isShown ? AHEAD : 0}
+      onLoad={() => setTimeout(setShown, AHEAD_AFTER_MS, true)}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       onEndReached={onEndReached}
