@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { VeloraButton } from '../../ui/buttons';
+import { ChoiceRow } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
-import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -31,16 +31,7 @@ export function ReasonsSheet({ visible, isLocked, onClose, onContinue }: Props) 
         Reason for rejection
       </VeloraText>
       {REJECTION_REASONS.map(reason => (
-        <Pressable
-          key={reason}
-          role="radio"
-          aria-checked={reason === chosen}
-          onPress={() => setChosen(reason)}
-          style={[styles.reason, reason === chosen && styles.chosen]}
-        >
-          <VeloraText style={styles.text}>{reason}</VeloraText>
-          <Icon name={reason === chosen ? 'radiobox-marked' : 'radiobox-blank'} color={COLOR.LIGHT_BLUE} />
-        </Pressable>
+        <ChoiceRow key={reason} text={reason} isChosen={reason === chosen} onChoose={() => setChosen(reason)} />
       ))}
       <VeloraButton
         text="Continue"
@@ -55,8 +46,5 @@ export function ReasonsSheet({ visible, isLocked, onClose, onContinue }: Props) 
 const styles = StyleSheet.create({
   sheet: { gap: 12, paddingTop: 12, paddingBottom: 20 },
   handle: { alignSelf: 'center', width: 44, height: 4, borderRadius: 2, backgroundColor: COLOR.LIGHT_GREY },
-  reason: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14, borderWidth: 1, borderColor: COLOR.ALTO_APPROX, borderRadius: 10 },
-  chosen: { borderColor: COLOR.LIGHT_BLUE },
-  text: { ...LOOK.text, flex: 1 },
   button: { marginHorizontal: 0, marginTop: 8, borderRadius: 10 },
 });

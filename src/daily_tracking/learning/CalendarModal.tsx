@@ -1,10 +1,9 @@
 import dayjs from 'dayjs';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { useI18n } from '../../core/i18n';
 import type { RootState } from '../../core/store/appStore';
 import { columnWidth } from '../../ui/columns';
-import { CustomModal } from '../../ui/frames';
+import { Overlay } from '../../ui/fields/Overlay';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -16,46 +15,42 @@ const INCOMPLETE = '#F88E87';
 
 /** The month, with the days whose learning is complete. */
 export function CalendarModal({ day, onClose }: { day: string; onClose: () => void }) {
-  const { t } = useI18n();
   const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
   return (
-    <CustomModal transparent animationType="fade" backdrop="#000000AA" onRequestClose={onClose}>
-      <View style={styles.layer}>
-        <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={StyleSheet.absoluteFill} />
-        <View style={styles.card}>
-          <CustomText role="heading" style={styles.title}>
-            {dayjs(day).format('MMMM, YYYY')}
-          </CustomText>
-          <View style={styles.grid}>
-            {WEEK.map(name => (
-              <VeloraText key={name} style={[styles.tile, styles.weekday]}>
-                {name}
-              </VeloraText>
-            ))}
-            {calendarOf(ecceActivityData, ecceMonthlyData, day).map(({ date, dayOfMonth, isComplete, isGrey }) => (
-              <View key={date} style={styles.tile}>
-                <View
-                  style={[
-                    styles.disc,
-                    isComplete !== undefined && { backgroundColor: isComplete ? COMPLETE : INCOMPLETE },
-                  ]}
+    <Overlay onClose={onClose}>
+      <View style={styles.card}>
+        <CustomText role="heading" style={styles.title}>
+          {dayjs(day).format('MMMM, YYYY')}
+        </CustomText>
+        <View style={styles.grid}>
+          {WEEK.map(name => (
+            <VeloraText key={name} style={[styles.tile, styles.weekday]}>
+              {name}
+            </VeloraText>
+          ))}
+          {calendarOf(ecceActivityData, ecceMonthlyData, day).map(({ date, dayOfMonth, isComplete, isGrey }) => (
+            <View key={date} style={styles.tile}>
+              <View
+                style={[
+                  styles.disc,
+                  isComplete !== undefined && { backgroundColor: isComplete ? COMPLETE : INCOMPLETE },
+                ]}
+              >
+                <CustomText
+                  style={[styles.number, isGrey && styles.grey, isComplete !== undefined && { color: COLOR.WHITE }]}
                 >
-                  <CustomText
-                    style={[styles.number, isGrey && styles.grey, isComplete !== undefined && { color: COLOR.WHITE }]}
-                  >
-                    {dayOfMonth}
-                  </CustomText>
-                </View>
+                  {dayOfMonth}
+                </CustomText>
               </View>
-            ))}
-          </View>
-          <View style={styles.legend}>
-            <Mark color={INCOMPLETE} text="Incomplete" />
-            <Mark color={COMPLETE} text="Complete" />
-          </View>
+            </View>
+          ))}
+        </View>
+        <View style={styles.legend}>
+          <Mark color={INCOMPLETE} text="Incomplete" />
+          <Mark color={COMPLETE} text="Complete" />
         </View>
       </View>
-    </CustomModal>
+    </Overlay>
   );
 }
 
@@ -67,7 +62,6 @@ const Mark = ({ color, text }: { color: string; text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  layer: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
   card: { width: '100%', maxWidth: 380, padding: 16, borderRadius: 16, backgroundColor: COLOR.WHITE },
   title: {
     marginBottom: 12,

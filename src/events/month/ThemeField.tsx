@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { ChoiceRow } from '../../ui/choices';
 import { FieldFrame, PickerBox } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
-import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -25,10 +25,7 @@ export function ThemeField({ value, onChange }: SecondField) {
         <View style={styles.grab} />
         <VeloraText style={LOOK.heading}>Select Theme</VeloraText>
         {CBE_THEMES.map(theme => (
-          <Pressable key={theme} role="radio" aria-checked={theme === value} onPress={() => choose(theme)} style={styles.row}>
-            <VeloraText style={styles.text}>{theme}</VeloraText>
-            <Icon name={theme === value ? 'radiobox-marked' : 'radiobox-blank'} color={COLOR.LIGHT_BLUE} />
-          </Pressable>
+          <ChoiceRow key={theme} text={theme} isChosen={theme === value} onChoose={() => choose(theme)} />
         ))}
       </BottomSheet>
     </FieldFrame>
@@ -36,8 +33,6 @@ export function ThemeField({ value, onChange }: SecondField) {
 }
 
 const styles = StyleSheet.create({
-  text: { ...LOOK.label, flex: 1 },
-  sheet: { paddingTop: 10 },
-  grab: { alignSelf: 'center', width: 44, height: 4, marginBottom: 16, borderRadius: 2, backgroundColor: COLOR.LIGHT_GREY },
-  row: { ...LOOK.row, gap: 12, paddingVertical: 14 },
+  sheet: { gap: 10, paddingTop: 10 },
+  grab: { alignSelf: 'center', width: 44, height: 4, borderRadius: 2, backgroundColor: COLOR.LIGHT_GREY },
 });
