@@ -38,7 +38,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await expect(page.getByRole('img', { name: 'Attendance Marked 1/' })).toBeVisible();
 
   await tab(page, 'Meeting').click();
-  await expect(page.getByText('• The weighing scale does not work.')).toBeVisible();
+  await expect(page.getByText('The weighing scale does not work.')).toBeVisible();
   await tab(page, 'My Recordings').click();
   await backend.rules({ key: 'GET_RECORDING', status_code: 404 });
   await press(page, 'Play');

@@ -75,7 +75,7 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
 
   await expect(button(page, /Meena.*Debrief/)).toHaveCount(2);
   await pressAll(page, /Meena.*Debrief/);
-  await expect(shown(page, '• How clean is the centre? Good')).toBeVisible();
+  await expect(shown(page, 'How clean is the centre? Good')).toBeVisible();
   await tab(page, 'Improvement').click();
   for (const [place, problem, action] of [[0, 'The growth chart was not explained.', 'Resolved'], [1, 'There is no safe drinking water.', 'Escalated']] as const) {
     await expect(button(page, 'Submit')).toHaveCount(0);
@@ -90,7 +90,7 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Yes', 'Go to Home Screen', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
 
   await tab(page, 'Meeting').click();
-  await expect(shown(page, '• There is no safe drinking water.')).toBeVisible();
+  await expect(shown(page, 'There is no safe drinking water.')).toBeVisible();
   await tab(page, 'My Recordings').click();
   await page.evaluate(() => {
     const { play } = HTMLMediaElement.prototype;

@@ -1,7 +1,8 @@
-import { Image, ImageBackground } from 'expo-image';
+import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton, type ScreenProps } from '../core/navigation';
 import { IconButton } from '../ui/buttons';
+import { useMirroring } from '../ui/direction';
 import { Icon } from '../ui/Icon';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
@@ -20,16 +21,18 @@ const TILES = [
 /** The way into the campaign's six activities. */
 export function FiftyYearsOfAnganwadi({ navigation }: ScreenProps<'FiftyYearsOfAnganwadi'>) {
   useBackButton();
+  const mirroring = useMirroring();
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
-      <ImageBackground source={require('../assets/images/FiftyYear/Ang50Bg.svg')} style={styles.band}>
+      <View style={styles.band}>
+        <Image source={require('../assets/images/FiftyYear/Ang50Bg.svg')} style={[StyleSheet.absoluteFill, mirroring]} />
         <IconButton icon="arrow-left" label="Back" color={COLOR.WHITE} onPress={navigation.goBack} />
         <VeloraText role="heading" style={styles.title}>
           50 Years Of Anganwadi
         </VeloraText>
         <Image source={require('../assets/images/FiftyYear/FiftyYearIcon.svg')} style={styles.emblem} />
-      </ImageBackground>
+      </View>
       <ScrollView contentContainerStyle={styles.tiles}>
         {TILES.map(({ title, route, icon, colour }) => (
           <Pressable key={route} role="button" onPress={() => navigation.navigate(route)} style={styles.tile}>

@@ -21,6 +21,7 @@ export function FamilySurveyWelcome({ navigation }: ScreenProps<'FamilySurveyWel
           <VeloraText role="heading" style={styles.title}>
             Family Survey
           </VeloraText>
+          <Image source={appImages.SURVEYED_FAMILY} contentFit="contain" style={styles.family} />
         </View>
       </SurveyHeader>
       <View style={styles.start}>
@@ -33,8 +34,8 @@ export function FamilySurveyWelcome({ navigation }: ScreenProps<'FamilySurveyWel
 }
 
 const styles = StyleSheet.create({
-  // Above the people in the picture's lower corner.
-  greeting: { alignItems: 'center', marginTop: -24, paddingBottom: 128 },
+  greeting: { alignItems: 'center', marginTop: -24 },
+  family: { width: 168, height: 120, marginTop: 8 },
   logo: { width: 72, height: 72, marginBottom: 12 },
   welcome: { ...LOOK.text, fontSize: FONT_SIZE.f16, color: COLOR.WHITE },
   title: { fontFamily: FONT_FAMILY.POPPINSBOLD, fontSize: FONT_SIZE.f27, color: COLOR.WHITE },

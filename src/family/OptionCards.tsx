@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useMirroring } from '../ui/direction';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
 import { VeloraText } from '../ui/text';
@@ -25,9 +26,11 @@ export const RegisterBeneficiaryCard = ({ headingText, text, picture, go, isReco
       <VeloraText style={LOOK.label}>{headingText}</VeloraText>
       <VeloraText style={LOOK.note}>{text}</VeloraText>
     </View>
-    <Image source={go} contentFit="contain" style={styles.go} />
+    <GoPicture source={go} />
   </Pressable>
 );
+
+const GoPicture = ({ source }: { source: number }) => <Image source={source} contentFit="contain" style={[styles.go, useMirroring()]} />;
 
 interface Props {
   /** Without a network the first card looks disabled; it acts all the same. */

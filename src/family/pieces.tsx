@@ -1,5 +1,5 @@
 import { Image, ImageBackground } from 'expo-image';
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getyearMonths } from '../core/dates';
 import { useI18n } from '../core/i18n';
@@ -56,7 +56,15 @@ export function PersonLines({ person }: { person: FamilyMemberRecord }) {
   return (
     <View style={styles.grow}>
       <CustomText style={LOOK.label}>{person.name}</CustomText>
-      <CustomText style={LOOK.note}>{facts.filter(Boolean).join('  |  ')}</CustomText>
+      {/* As one text, a word in Urdu would tear the age's number from its unit. */}
+      <View style={styles.facts}>
+        {facts.filter(Boolean).map((fact, place) => (
+          <Fragment key={place}>
+            {place > 0 && <CustomText style={LOOK.note}>|</CustomText>}
+            <CustomText style={LOOK.note}>{fact}</CustomText>
+          </Fragment>
+        ))}
+      </View>
     </View>
   );
 }
@@ -84,5 +92,6 @@ const styles = StyleSheet.create({
   header: { borderBottomLeftRadius: 24, borderBottomRightRadius: 24, overflow: 'hidden', backgroundColor: COLOR.ROMAN_APPROX },
   headerLine: { flexDirection: 'row', alignItems: 'center', padding: 6 },
   grow: { flex: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
   marker: { width: 22, height: 22 },
 });

@@ -5,6 +5,11 @@ import { RightToLeftLang } from '../core/text/validators';
 
 export const useIsRightToLeft = (): boolean => RightToLeftLang.includes(useI18n().lang);
 
+const MIRRORED = { transform: [{ scaleX: -1 }] };
+
+/** The style of a picture that points along the line of text. */
+export const useMirroring = () => useIsRightToLeft() && MIRRORED;
+
 /**
  * Lays its content out in the reading direction of the user's language: rows run, and texts align, from their start.
  * Whoever stands at the root of a window (a screen, a modal) is one. Inside, styles say start and end, not left and right.

@@ -64,6 +64,7 @@ export const appImages = {
   BODY_MASS_INDEX: require('../assets/images/bmiChart.svg') as number,
   SUCCESSFULLY_MIGRATED: require('../assets/images/successfullyMigrated.svg') as number,
   SURVEY_GROUP: require('../assets/images/groupSurvey.svg') as number,
+  SURVEYED_FAMILY: require('../assets/images/surveyedFamily.svg') as number,
   MISCARRIAGE_MODAL_ICON: require('../assets/images/miscarriageModalIcon.svg') as number,
   USER_ROLE_ICON: require('../assets/images/userRole.svg') as number,
   CAPTURE_BACKGROUND: require('../assets/images/captureBackground.svg') as number,

@@ -77,14 +77,16 @@ function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
   const line = ({ label, value, info: text, opensPhoto }: Detail) => (
     <View key={label} style={styles.line}>
       <VeloraText style={styles.label}>{label}</VeloraText>
-      {opensPhoto ? (
-        <TextLink role="button" text={value} onPress={() => setShowsPhoto(true)} />
-      ) : (
-        <VeloraText style={styles.value}>{value}</VeloraText>
-      )}
-      {text !== undefined && (
-        <IconButton icon="information-outline" label={label} color={COLOR.LIGHT_BLUE} onPress={() => setInfo(text)} />
-      )}
+      <View style={styles.answer}>
+        {opensPhoto ? (
+          <TextLink role="button" text={value} onPress={() => setShowsPhoto(true)} />
+        ) : (
+          <VeloraText style={styles.value}>{value}</VeloraText>
+        )}
+        {text !== undefined && (
+          <IconButton icon="information-outline" label={label} color={COLOR.LIGHT_BLUE} onPress={() => setInfo(text)} style={!value && styles.alone} />
+        )}
+      </View>
     </View>
   );
 
@@ -126,12 +128,14 @@ function PhotoViewer({ uri, onClose }: { uri?: string; onClose: () => void }) {
 
 const styles = StyleSheet.create({
   corner: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', top: 4, end: 10 },
-  sections: { gap: 20, padding: 16, paddingTop: 0 },
+  sections: { gap: 20, padding: 16, paddingTop: 4 },
   line: { ...LOOK.row, minHeight: 48, gap: 12, paddingVertical: 2 },
-  label: { ...LOOK.text, flexGrow: 1, flexBasis: '40%', color: COLOR.STEEL_GREY },
-  value: { ...LOOK.label, flexShrink: 1, maxWidth: '58%', paddingVertical: 8 },
+  label: { ...LOOK.text, flex: 1, paddingVertical: 8, color: COLOR.STEEL_GREY },
+  answer: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  alone: { marginStart: -12 },
+  value: { ...LOOK.label, flexShrink: 1, paddingVertical: 8 },
   viewer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  frame: { width: 300, height: 300, borderRadius: 12, overflow: 'hidden', backgroundColor: '#FFFFFF1A' },
+  frame: { width: 300, height: 300, borderRadius: 12, overflow: 'hidden' },
   photo: { flex: 1 },
   close: { fontSize: FONT_SIZE.f24, color: COLOR.WHITE },
 });

@@ -50,9 +50,9 @@ function Totals({ heading, sections }: { heading: string; sections: Section[] })
 
 const styles = StyleSheet.create({
   summary: { gap: 12, padding: 12, borderWidth: 1, borderRadius: 8, borderColor: COLOR.LIGHT_GREY },
-  totals: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', rowGap: 6 },
-  heading: { ...LOOK.note, width: '100%', fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, textTransform: 'uppercase' },
-  item: { width: '49%' },
-  label: { ...LOOK.note, color: COLOR.BLACK2 },
+  totals: { gap: 2 },
+  heading: { ...LOOK.note, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, textTransform: 'uppercase' },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
   total: { ...LOOK.label, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD },
 });

@@ -50,13 +50,15 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
 
   /** Whom the back end doesn't know yet it can't delete. */
   const bin = (person: FamilyMemberRecord, onPress: () => void) => (
-    <PictureButton
-      picture={person.id ? appImages.DELETE_ICON : appImages.DISABLE_DELETE}
-      label={`${t('Delete')} ${person.name}`}
-      size={24}
-      disabled={!person.id}
-      onPress={onPress}
-    />
+    <View style={styles.bin}>
+      <PictureButton
+        picture={person.id ? appImages.DELETE_ICON : appImages.DISABLE_DELETE}
+        label={`${t('Delete')} ${person.name}`}
+        size={24}
+        disabled={!person.id}
+        onPress={onPress}
+      />
+    </View>
   );
   const members = head?.members.filter(member => !member.isDeleted) ?? [];
 
@@ -126,11 +128,12 @@ function DeletionQuestion({ onAnswer }: { onAnswer: (isSure: boolean) => void })
 
 const styles = StyleSheet.create({
   content: { gap: 16, padding: 16 },
-  card: { ...LOOK.card, paddingStart: 14, paddingEnd: 6 },
+  card: { ...LOOK.card, paddingHorizontal: 14 },
   person: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 12 },
   member: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.SILVER_APPROX },
   grow: { flex: 1 },
-  headIcon: { width: 48, height: 48 },
+  headIcon: { width: 40, height: 40 },
+  bin: { marginHorizontal: -10 },
   tag: { ...LOOK.label, fontSize: FONT_SIZE.f10, color: COLOR.ROMAN_APPROX },
   sheet: { paddingHorizontal: 16, paddingVertical: 24, backgroundColor: COLOR.WILD_SAND },
 });

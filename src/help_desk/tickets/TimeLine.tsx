@@ -33,7 +33,7 @@ export const TimeLine = ({ posts }: { posts: Post[] }) => (
 
 const styles = StyleSheet.create({
   entry: { flexDirection: 'row', gap: 8 },
-  time: { ...LOOK.note, width: 66, marginTop: 14, fontSize: FONT_SIZE.f10, textAlign: 'right' },
+  time: { ...LOOK.note, width: 66, marginTop: 14, fontSize: FONT_SIZE.f10, textAlign: 'center' },
   rail: { alignItems: 'center' },
   above: { width: 2, height: 17 },
   below: { width: 2, flex: 1 },

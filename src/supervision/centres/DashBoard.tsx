@@ -15,6 +15,7 @@ import { useToday } from '../../ui/useToday';
 import {
   calculatePercentage,
   Card,
+  Figures,
   formatTime,
   GREEN,
   Grow,
@@ -79,28 +80,28 @@ export function DashBoard() {
       <DayCard centre={centre} day={dashboard.data?.dailyTracking} />
       <PendingRegistrations count={registrations} onOpen={() => appNavigation.navigate('NonAadharStatusList')} />
       <Card title="Home Visit" beside={month}>
-        <Line>
+        <Figures>
           <LabelledFigure label="Visit Completed" value={counts?.homeVisitSsCompletedCount} color={GREEN} />
           <LabelledFigure label="Visit Due" value={counts?.homeVisitSsDueCount} color={ORANGE} />
-        </Line>
+        </Figures>
       </Card>
       {given.isBusy && pending.isBusy ? (
         <Spinner />
       ) : (
         <Card title="Growth Monitoring" beside={<Onward text="View" onPress={() => appNavigation.navigate('GrouthMonitring')} />}>
           <View style={styles.belowTitle}>{month}</View>
-          <Line>
+          <Figures>
             <LabelledFigure label="Completed" value={given.data?.length ?? UNKNOWN} color={GREEN} />
             <LabelledFigure label="Pending" value={pending.data?.length ?? UNKNOWN} color={ORANGE} />
-          </Line>
+          </Figures>
           <CountLine label="Supervisor Entries :" value={supervisorEntries} />
         </Card>
       )}
       <Card title="SAM and Underweight Children" beside={month}>
-        <Line>
+        <Figures>
           <LabelledFigure label="SAM Children" value={counts?.samChildrenCount} color={RED} />
           <LabelledFigure label="Underweight Children" value={counts?.underweightChildrenCount} color={ORANGE} />
-        </Line>
+        </Figures>
       </Card>
       <NutritionCard month={month} counts={nutrition.data} waiting={requests.data?.REQUEST?.length} />
       <ProgressBarModal visible={dashboard.isBusy && requests.isBusy && nutrition.isBusy} />
@@ -215,7 +216,7 @@ const styles = StyleSheet.create({
   ringText: { ...TYPE.label, fontSize: 10 },
   opened: { minWidth: 46, alignItems: 'center', gap: 2 },
   badge: { ...TYPE.title, paddingHorizontal: 11, paddingVertical: 3, borderRadius: 11, fontSize: 12, color: '#EFE' },
-  belowTitle: { marginTop: -20 },
+  belowTitle: { marginTop: -8 },
   unfold: { alignItems: 'center', marginVertical: -12 },
   requests: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingEnd: 0, borderRadius: 8, backgroundColor: '#FFF3E9' },
 });

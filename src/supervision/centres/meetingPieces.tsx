@@ -54,7 +54,12 @@ export function LastVisit({ showsRecordings, onToggle, children }: LastVisitProp
 }
 
 export const Bullets = ({ lines }: { lines: string[] }) =>
-  lines.map((line, index) => <CustomText key={index} style={TYPE.text}>{`• ${line}`}</CustomText>);
+  lines.map((line, index) => (
+    <View key={index} style={styles.bulleted}>
+      <CustomText style={TYPE.text}>•</CustomText>
+      <CustomText style={styles.point}>{line}</CustomText>
+    </View>
+  ));
 
 const styles = StyleSheet.create({
   labels: { flexDirection: 'row', marginTop: -8 },
@@ -66,5 +71,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2.5,
     borderBottomColor: COLOR.MERCURY_SOLID,
   },
+  bulleted: { flexDirection: 'row', gap: 6 },
+  point: { ...TYPE.text, flex: 1 },
   chosen: { borderBottomColor: ORANGE },
 });

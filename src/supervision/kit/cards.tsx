@@ -27,7 +27,7 @@ export const Card = ({ title, beside, style, children }: CardProps) => (
         <VeloraText role="heading" style={[TYPE.title, styles.grow]}>
           {title}
         </VeloraText>
-        {beside}
+        {beside !== undefined && <View style={styles.beside}>{beside}</View>}
       </Line>
     )}
     {children}
@@ -48,6 +48,9 @@ export const LabelledFigure = ({ label, value, color = NAVY }: { label: string; 
   </Grow>
 );
 
+/** Figures side by side. They stay level where one's label takes two lines. */
+export const Figures = ({ children }: { children: ReactNode }) => <View style={styles.figures}>{children}</View>;
+
 interface DoneOfAllProps {
   all: { label: string; value: Figure };
   done: { label: string; value: Figure };
@@ -61,8 +64,12 @@ export const DoneOfAll = ({ all, done }: DoneOfAllProps) => (
         <CustomText style={TYPE.title}>{outOf(done.value, all.value)}</CustomText>
       </Ring>
     </Ring>
-    <LabelledFigure {...all} color={ORANGE} />
-    <LabelledFigure {...done} color={GREEN} />
+    <Grow>
+      <Figures>
+        <LabelledFigure {...all} color={ORANGE} />
+        <LabelledFigure {...done} color={GREEN} />
+      </Figures>
+    </Grow>
   </Line>
 );
 
@@ -140,7 +147,10 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, gap: 12, padding: 14 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   grow: { flex: 1 },
-  stack: { gap: 4 },
+  stack: { justifyContent: 'space-between', gap: 4 },
+  figures: { flexDirection: 'row', gap: 12 },
+  // A control's room for the finger mustn't push the title down.
+  beside: { marginVertical: -12 },
   iconLine: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   dateBox: { minWidth: 54, alignItems: 'center', padding: 6, borderRadius: 8, backgroundColor: '#FFF3E9' },
   pending: { paddingVertical: 8, paddingEnd: 4, borderStartWidth: 4, borderStartColor: ORANGE },

@@ -70,7 +70,8 @@ export const DialogButtons = ({ buttons, accent = COLOR.ROMAN_APPROX }: Pick<Pro
         style={({ pressed }) => [
           styles.button,
           { borderColor: accent, backgroundColor: isFilled ? accent : COLOR.WHITE },
-          { opacity: pressed ? 0.75 : disabled ? 0.4 : 1 },
+          disabled && (isFilled ? styles.waiting : styles.faint),
+          pressed && styles.pressed,
         ]}
       >
         <CustomText style={[styles.buttonText, { color: isFilled ? COLOR.WHITE : accent }]}>{text}</CustomText>
@@ -107,6 +108,9 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 5,
   },
+  waiting: { borderColor: COLOR.SILVER_APPROX, backgroundColor: COLOR.SILVER_APPROX },
+  faint: { opacity: 0.4 },
+  pressed: { opacity: 0.75 },
   buttonText: {
     fontFamily: FONT_FAMILY.MONTSERRATBOLD,
     fontSize: FONT_SIZE.f14,

@@ -111,6 +111,7 @@ const styles = StyleSheet.create({
     width: '100%',
     minHeight: TOUCH_SIZE,
     padding: 3,
+    paddingVertical: 6,
     paddingStart: 18,
   },
   boxLast: { flexDirection: 'row-reverse', justifyContent: 'flex-end', paddingStart: 3 },

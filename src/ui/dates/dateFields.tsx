@@ -22,11 +22,10 @@ const GUIDED: DateFieldLook = {
   iconColour: COLOR.LIGHT_BLUE,
 };
 const HEALTH_DAY: DateFieldLook = {
-  ...FORM,
+  ...GUIDED,
   height: 40,
   spaceBelow: 10,
   errorSize: 10,
-  icon: 'calendar-heart-outline',
 };
 
 interface FormDateProps extends FieldProps {

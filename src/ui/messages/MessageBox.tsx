@@ -16,22 +16,29 @@ interface Props {
  * it: whoever opened it does.
  */
 export function MessageBox({ showDialog, message, subText }: Props) {
-  const { width } = useWindowDimensions();
   // In the browser a modal lies above only those that were mounted before it.
   if (!showDialog) return null;
-  const text = <VeloraText style={styles.text}>{message}</VeloraText>;
   return (
     <Modal transparent animationType="none" statusBarTranslucent navigationBarTranslucent>
       <Direction style={styles.backdrop}>
-        <View role="alert" style={[styles.card, { width: width - 85 }]}>
-          {!!subText && text}
-          <View style={styles.animation}>
-            <SuccessAnimation />
-          </View>
-          {subText ? <VeloraText style={styles.text}>{subText}</VeloraText> : text}
-        </View>
+        <MessageCard message={message} subText={subText} />
       </Direction>
     </Modal>
+  );
+}
+
+/** The box's card, for a modal that closes in its own way. */
+export function MessageCard({ message, subText }: Omit<Props, 'showDialog'>) {
+  const { width } = useWindowDimensions();
+  const text = <VeloraText style={styles.text}>{message}</VeloraText>;
+  return (
+    <View role="alert" style={[styles.card, { width: width - 85 }]}>
+      {!!subText && text}
+      <View style={styles.animation}>
+        <SuccessAnimation />
+      </View>
+      {subText ? <VeloraText style={styles.text}>{subText}</VeloraText> : text}
+    </View>
   );
 }
 

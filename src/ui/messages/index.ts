@@ -1,4 +1,4 @@
 export { LowSpaceWarning } from './LowSpaceWarning';
-export { GlobalMessageBox, MessageBox } from './MessageBox';
+export { GlobalMessageBox, MessageBox, MessageCard } from './MessageBox';
 export { GlobalNetworkIndicator, NetworkIndicator } from './NetworkIndicator';
 export { OfflineLearnMore } from './OfflineLearnMore';

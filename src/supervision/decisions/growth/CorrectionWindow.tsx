@@ -14,6 +14,7 @@ import {
   Cards,
   FIELD,
   GROUND,
+  Figures,
   LabelledFigure,
   Line,
   longDate,
@@ -66,10 +67,10 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
     <SupervisionScreen title={row.name ?? ''} asWritten>
       <Cards>
         <Card title="Previous Reading" beside={<CustomText style={TYPE.text}>{longDate(row.data_entered_date)}</CustomText>}>
-          <Line>
+          <Figures>
             <LabelledFigure label={WEIGHT} value={row.weight} />
             <LabelledFigure label={HEIGHT} value={row.height} />
-          </Line>
+          </Figures>
         </Card>
         <Card>
           <CustomText style={TYPE.title}>{longDate(today)}</CustomText>

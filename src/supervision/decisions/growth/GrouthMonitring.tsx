@@ -8,7 +8,6 @@ import { EmptyList, RowList } from '../../../ui/lists';
 import { SearchField } from '../../../ui/search';
 import { rowsMatching } from '../../../ui/search/nameSearch';
 import { CustomText } from '../../../ui/text';
-import { TOUCH_SIZE } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import { exactAge } from '../../ages';
 import { useChosenCentre } from '../../centres/entry';
@@ -81,18 +80,17 @@ function Measurement({ row }: { row: GrowthRow }) {
   const offer = offerOf(row);
   return (
     <View style={[styles.band, { backgroundColor: Number(row.user_role) === 1 ? '#FEF0D3' : '#EEEEEE' }]}>
-      <CustomText style={styles.day}>{shortDate(row.data_entered_date)}</CustomText>
-      <Fact icon="weight-kilogram" text={`${row.weight ?? ''} Kg`} />
-      <Fact icon="human-male-height" text={`${row.height ?? ''} Cm`} />
-      {offer && (
-        <View style={styles.end}>
-          {offer === 'correction' ? (
-            <Onward text="Correction" onPress={() => appNavigation.navigate('CorrectionWindow', row)} />
-          ) : (
-            <CustomText style={styles.own}>Supervisors Entry</CustomText>
-          )}
-        </View>
-      )}
+      <View style={styles.reading}>
+        <CustomText style={styles.day}>{shortDate(row.data_entered_date)}</CustomText>
+        <Fact icon="weight-kilogram" text={`${row.weight ?? ''} Kg`} />
+        <Fact icon="human-male-height" text={`${row.height ?? ''} Cm`} />
+      </View>
+      {offer &&
+        (offer === 'correction' ? (
+          <Onward text="Correction" onPress={() => appNavigation.navigate('CorrectionWindow', row)} />
+        ) : (
+          <CustomText style={styles.own}>Supervisors Entry</CustomText>
+        ))}
     </View>
   );
 }
@@ -100,19 +98,17 @@ function Measurement({ row }: { row: GrowthRow }) {
 const styles = StyleSheet.create({
   search: { margin: 15, marginBottom: 4 },
   band: {
-    minHeight: TOUCH_SIZE,
     flexDirection: 'row',
-    flexWrap: 'wrap',
     alignItems: 'center',
-    alignContent: 'center',
-    columnGap: 8,
+    gap: 8,
     margin: -14,
     marginTop: 0,
-    paddingHorizontal: 10,
+    paddingHorizontal: 14,
+    paddingVertical: 6,
     borderBottomLeftRadius: 12,
     borderBottomRightRadius: 12,
   },
-  day: { ...TYPE.label, paddingVertical: 8, fontSize: 13 },
-  end: { flexGrow: 1, alignItems: 'flex-end' },
-  own: { ...TYPE.label, paddingVertical: 8, fontSize: 12, color: ORANGE },
+  reading: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 4, paddingVertical: 3 },
+  day: { ...TYPE.label, width: '100%', fontSize: 13 },
+  own: { ...TYPE.label, fontSize: 12, color: ORANGE },
 });
