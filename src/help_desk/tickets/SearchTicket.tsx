@@ -63,9 +63,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
                 </CustomText>
                 <VeloraText style={styles.badge}>{ticket.status}</VeloraText>
               </View>
-              <CustomText style={LOOK.note}>
-                {t('Created on')}: {t(ticket.created)}
-              </CustomText>
+              <CustomText style={LOOK.note}>{`${t('Created on')}: ${t(ticket.created)}`}</CustomText>
             </View>
             <Icon name="chevron-right" color={COLOR.ROMAN_APPROX} />
           </Pressable>

@@ -1,19 +1,26 @@
+import { Children } from 'react';
 import { Platform, StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
 import { useIsRightToLeft } from '../direction';
+import { inReadingOrder } from './readingOrder';
 
 export type CustomTextProps = React.ComponentProps<typeof Text>;
 
 const DEVANAGARI = LANGUAGES.filter(({ title }) => /[\u0900-\u097f]/.test(title)).map(({ code }) => code);
 
 /** Every text of the app. It keeps its designed size whatever the phone's font-size setting. */
-export function CustomText({ style, ...props }: CustomTextProps) {
+export function CustomText({ style, children, ...props }: CustomTextProps) {
+  const isRightToLeft = useIsRightToLeft();
   // The phone aligns a text by the direction of its surroundings; the browser by the text's own script, which would
   // tear a name in Latin letters away from its icon.
-  const alignsRight = useIsRightToLeft() && Platform.OS === 'web';
+  const alignsRight = isRightToLeft && Platform.OS === 'web';
   // Montserrat lacks Devanagari, and what the phone puts in its place is thin where a heading or a button is bold.
   const face = DEVANAGARI.includes(useI18n().lang) ? StyleSheet.flatten(style)?.fontFamily : undefined;
   const companion = face?.startsWith('Montserrat') && { fontFamily: face.replace('Montserrat', 'Poppins') };
-  return <Text allowFontScaling={false} {...props} style={[alignsRight && { textAlign: 'right' }, style, companion]} />;
+  return (
+    <Text allowFontScaling={false} {...props} style={[alignsRight && { textAlign: 'right' }, style, companion]}>
+      {isRightToLeft ? Children.map(children, piece => (typeof piece === 'string' ? inReadingOrder(piece) : piece)) : children}
+    </Text>
+  );
 }

@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { setTranslations } from '../../core/i18n';
 import { maskDate } from './maskDate';
+import { inReadingOrder } from './readingOrder';
 import { VeloraText } from './VeloraText';
 
 test('a single text follows the language of the moment; text with a value in it is shown as written', async () => {
@@ -25,3 +26,11 @@ test.each([
   ['12/03/20245', '12/03/2024'],
   ['', ''],
 ])('a typed date %j reads %j', (typed, shown) => expect(maskDate(typed, 'DD/MM/YYYY')).toBe(shown));
+
+test.each([
+  ['CBE شامل کریں', '\u200fCBE شامل کریں'],
+  ['2 MB تک', '\u200f2 MB تک'],
+  ['تاریخ: 2026-07-15', '\u200fتاریخ: \u200e2026-07-15'],
+  ['بچے (0-6)', 'بچے (0-6)'], // a range is read from the right, like the words
+  ['Sunita Devi (2026-07-15)', 'Sunita Devi (2026-07-15)'],
+])('in Urdu %j is drawn as %j', (text, drawn) => expect(inReadingOrder(text)).toBe(drawn));

@@ -1,0 +1,15 @@
+const RIGHT_TO_LEFT_MARK = '\u200f';
+const LEFT_TO_RIGHT_MARK = '\u200e';
+const ARABIC_SCRIPT = /[\u0600-\u06ff]/;
+const BEGINS_IN_LATIN = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/;
+const DAY_WITH_HYPHENS = /\b\d{2,4}-\d\d-\d{2,4}\b/g;
+
+/**
+ * Marks a text that mixes the Arabic script with Latin letters or a date. Phone and browser take a text's direction
+ * from its first letter, so "CBE شامل کریں" would be read from its end; and they turn the parts of 2026-07-15 round.
+ */
+export function inReadingOrder(text: string): string {
+  if (!ARABIC_SCRIPT.test(text)) return text;
+  const marked = text.replace(DAY_WITH_HYPHENS, `${LEFT_TO_RIGHT_MARK}$&`);
+  return BEGINS_IN_LATIN.test(text) || marked !== text ? RIGHT_TO_LEFT_MARK + marked : text;
+}
