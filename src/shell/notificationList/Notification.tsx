@@ -44,6 +44,7 @@ export function Notification() {
 
 const Messages = ({ of: { notifications } }: { of: Group }) => (
   <FlatList
+    role="list"
     data={notifications}
     renderItem={({ item }) => <Row {...item} />}
     ListEmptyComponent={<VeloraText style={styles.empty}>Record Not Found</VeloraText>}
@@ -54,7 +55,7 @@ function Row({ message, onDate }: Message) {
   const { t } = useI18n();
   const date = shownDay(onDate);
   return (
-    <Pressable style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
+    <Pressable role="listitem" tabIndex={-1} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <VeloraText style={styles.message}>{message}</VeloraText>
       <CustomText style={styles.date}>{`${t('on')}: ${date}`}</CustomText>
     </Pressable>

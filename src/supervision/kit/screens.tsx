@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
   navy: { backgroundColor: NAVY },
   // The title keeps clear of the arrow on both sides, so that it stays in the middle.
   titleLine: { minHeight: 50, flexDirection: 'row', alignItems: 'center', paddingStart: 6, paddingEnd: TOUCH_SIZE + 6 },
-  title: { ...TYPE.label, flex: 1, fontSize: FONT_SIZE.f16, color: COLOR.WHITE, textAlign: 'center' },
+  title: { ...TYPE.label, flex: 1, paddingVertical: 8, fontSize: FONT_SIZE.f16, color: COLOR.WHITE, textAlign: 'center' },
   picture: { paddingBottom: OVERLAP + 16, backgroundColor: NAVY },
   sheet: { marginTop: -OVERLAP, borderTopLeftRadius: 22, borderTopRightRadius: 22, backgroundColor: GROUND },
   cards: { gap: 14, padding: 15 },
