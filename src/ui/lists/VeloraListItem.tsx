@@ -59,6 +59,7 @@ export function VeloraListItem<Item extends object>({
   if (!(onItemClick || profile.getMoreInfo)) return <View style={[styles.row, customStyle]}>{content}</View>;
   return (
     <TouchableOpacity
+      accessibilityRole="link"
       activeOpacity={0.85}
       onPress={() => {
         openProfile(profile);
