@@ -30,10 +30,15 @@ export const openInsides = (page: Page | BrowserContext) =>
         };
       },
     });
+    const found = new Map<string, number>();
+    const exportOf = (id: number | undefined, name: string) => (id === undefined ? undefined : (window as any).__r(id)[name]);
     const app = (name: string, ...beside: string[]) => {
+      const key = [name, ...beside].join();
+      if (found.has(key)) return exportOf(found.get(key), name);
       const exported = [name, ...beside].map(one => new RegExp(`\\.${one}=|["']${one}["']`));
-      const ids = [...modules.keys()].filter(id => exported.every(one => one.test(String(modules.get(id)))));
-      return ids.map(id => (window as any).__r(id)[name]).find(Boolean);
+      const id = [...modules.keys()].find(id => exported.every(one => one.test(String(modules.get(id)))) && exportOf(id, name));
+      if (id !== undefined) found.set(key, id);
+      return exportOf(id, name);
     };
     Object.assign(window, { app });
   });

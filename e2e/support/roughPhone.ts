@@ -1,0 +1,133 @@
+import { readFileSync } from 'node:fs';
+import type { Page } from '@playwright/test';
+import { expect, welcome } from '.';
+import type { Backend, Rule } from './backend';
+import type { Phone } from './phone';
+import type { Save } from './roughRecords';
+
+/** A face's vector, and the supervisor's meeting of today. */
+export const GIVEN = { face: readFileSync('backend/data/portraits/first.json', 'utf8'), meeting: 3 };
+
+export const FAULTS: Omit<Rule, 'key'>[] = [{ noAnswer: true }, { loseAnswer: true }, { httpStatus: 502 }, { status_code: 500 }, { delayMs: 800 }];
+
+/** Always the same numbers for the same seed, from 0 up to 1. */
+export function chance(seed: number) {
+  let state = seed * 7919;
+  const next = () => (state = (state * 48271) % 2147483647) / 2147483647;
+  const below = (end: number) => Math.floor(next() * end);
+  return {
+    next,
+    below,
+    pick: <T>(list: readonly T[]) => list[below(list.length)],
+    shuffled: <T>(list: readonly T[]) => list.map(one => ({ one, place: next() })).sort((a, b) => a.place - b.place).map(({ one }) => one),
+  };
+}
+
+/** One request, as the phone saw it. */
+export interface Trip {
+  body: any;
+  /** Set once the phone has had the time to note the outcome in its databases; 0 when no answer came. */
+  status?: number;
+}
+
+/** Listens to the app's sealed posts over all its starts. What it gives tells those to an endpoint, in the order sent. */
+export async function watchTrips(page: Page) {
+  const trips = new Map<number, { url: string; sealed: string; status?: number }>();
+  await page.exposeFunction('noteTrip', (id: number, news: any) => void trips.set(id, { ...trips.get(id), ...news }));
+  await page.addInitScript(() => {
+    const send = window.fetch;
+    const inside = window as any;
+    async function ended(id: number, status: number) {
+      // By then the app has asked for its write, and a database works in the order asked for.
+      await new Promise(later => setTimeout(later));
+      await Promise.all([inside.app('dbase'), inside.app('cache', 'replaceList')].map(database => database.statement(async () => undefined)));
+      await inside.noteTrip(id, { status });
+    }
+    window.fetch = async (url, request) => {
+      const sealed = request?.body instanceof FormData && request.body.get('request_data');
+      if (!sealed) return send(url, request);
+      const id = Math.random();
+      void inside.noteTrip(id, { url, sealed });
+      let status = 0;
+      try {
+        const response = await send(url, request);
+        const text = await response.text();
+        status = response.status;
+        return Object.assign(response, { text: async () => text });
+      } finally {
+        ended(id, status).catch(() => undefined);
+      }
+    };
+  });
+
+  return async (key: string): Promise<Trip[]> => {
+    const address = await page.evaluate(key => (window as any).app('Api')[key], key);
+    return page.evaluate(
+      trips => trips.map(({ sealed, status }) => ({ status, body: JSON.parse((window as any).app('decrypt', 'ssnewdecrypt')(sealed)) })),
+      [...trips.values()].filter(({ url }) => url === address),
+    );
+  };
+}
+
+/** A phone on a rough day: what can go wrong with it, and a save in the middle of that. */
+export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, page: Page, backend: Backend, phone: Phone) {
+  const start = async () => {
+    await page.goto('about:blank');
+    await page.goto('/');
+    await welcome(page).or(page.getByTestId(/^route:/)).filter({ visible: true }).first().waitFor();
+  };
+  const isSignedIn = () =>
+    page.evaluate(async () => {
+      const { app } = window as any;
+      await app('signOutFinished')();
+      return Boolean(await app('readSession')());
+    });
+  const wake = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+
+  async function calmDown() {
+    await backend.rules();
+    await backend.state({ refresh: 'normal' });
+    await phone.goOnline();
+  }
+
+  /** The identity provider still knows the user and asks for nothing. */
+  async function staySignedIn() {
+    if (await isSignedIn()) return;
+    await calmDown();
+    await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+    await page.getByRole('button', { name: 'LOGIN' }).click();
+    await expect.poll(isSignedIn, { intervals: [50] }).toBe(true);
+  }
+
+  return {
+    start,
+    wake,
+    calmDown,
+    staySignedIn,
+    /** What may happen before a record goes to this endpoint. */
+    troubles: (key: string): (() => Promise<unknown>)[] => [
+      phone.goOffline,
+      phone.goOnline,
+      phone.goOnline,
+      wake,
+      wake,
+      () => backend.state({ expireTokens: true }),
+      () => backend.state({ expireTokens: true, refresh: 'refuse' }),
+      ...FAULTS.map(fault => () => backend.rules({ key: pick([key, key, key, '*']), times: 2, ...fault })),
+    ],
+    /** Now and then the app is closed before the save, or the upload after it, has ended. */
+    async save(save: Save, day: string, number: number) {
+      await staySignedIn();
+      const saving = page.evaluate(save, { ...GIVEN, day, number }).catch(error => {
+        // That is no trouble of the day: this journey has lost touch with the app's functions.
+        expect.soft(error.message).not.toContain('TypeError');
+        return undefined;
+      });
+      if (next() < 0.15) {
+        await page.waitForTimeout(below(200));
+        await start();
+      }
+      return saving;
+    },
+  };
+}
