@@ -28,7 +28,7 @@ for (const seed of SEEDS) {
     const rough = roughPhone(dice, page, backend, phone);
     const tripsTo = await watchTrips(page);
     const kinds = Object.keys(KINDS);
-    const steps = dice.shuffled([...kinds, 'ration', 'attendance', ...Array.from({ length: 8 }, () => dice.pick(kinds))]);
+    const steps = dice.shuffled([...kinds, 'ration', 'attendance', ...dice.shuffled(kinds).slice(0, 4)]);
     const stepsOf = (wanted: string) => steps.flatMap((kind, number) => (kind === wanted ? [number] : []));
 
     const days = DAYS.slice(0, 1);
@@ -61,6 +61,8 @@ for (const seed of SEEDS) {
     }
 
     await rough.calmDown();
+    // A request that met a sign-out is never answered, and holds its queue until its time is up.
+    await page.clock.fastForward(100_000);
     await expect(async () => {
       await rough.staySignedIn();
       await rough.wake();

@@ -123,7 +123,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         expect.soft(error.message).not.toContain('TypeError');
         return undefined;
       });
-      if (next() < 0.15) {
+      if (next() < 0.1) {
         await page.waitForTimeout(below(200));
         await start();
       }

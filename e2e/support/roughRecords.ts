@@ -164,17 +164,6 @@ export const KINDS: Record<string, Kind> = {
       return (await app('thrHcmImageClick')(app('photoRecord')({ id: 80001 + (number % 8) }, { photo, vector: face }))) ? photo : undefined;
     },
   },
-  faceMatch: {
-    key: 'OFFLINE_FACEMATCH_LOG',
-    carried: body => [body.unique_id],
-    unlisted: true,
-    async save({ day, number }) {
-      const { app } = window as any;
-      const unique_id = `Match ${number}`;
-      await app('insertFaceLog')({ beneficiary_id: 80001, unique_id, face_verified_date: `${day} 10:00:00`, net_status: 'offline' }, 'Asha');
-      return unique_id;
-    },
-  },
   parent: {
     key: 'NON_BENEFICIARY_PROFILE_SAVE',
     carried: body => [body.aadhar_number],

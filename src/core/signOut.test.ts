@@ -1,4 +1,4 @@
-import { resetUser } from './signOut';
+import { onSignOut, resetUser } from './signOut';
 import { appStore } from './store/appStore';
 import { sessionValue } from './store/sharedValue';
 import { apiInfo } from './store/userSlice';
@@ -6,7 +6,9 @@ import { apiInfo } from './store/userSlice';
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 
 test('a save that ends after the sign-out tells the sign-in page nothing', async () => {
-  appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+  const beginSave = () => appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
+  beginSave();
+  onSignOut({ wipe: jest.fn().mockImplementationOnce(beginSave) });
   await resetUser();
   appStore.dispatch(apiInfo({ apicall: false, error: true, errorMsg: '401' }));
   expect(appStore.getState().user.apiInfo.overLayDisplay).toBe(false);

@@ -8,7 +8,7 @@ import { singleDispatch } from './store/contextStore';
 import { appStore } from './store/appStore';
 import { persistor } from './store/persistence';
 import { forgetSessionValues } from './store/sharedValue';
-import { isAWCOpenState, releaseOverlay } from './store/userSlice';
+import { apiInfo, isAWCOpenState, releaseOverlay } from './store/userSlice';
 
 type Step = () => unknown;
 
@@ -57,6 +57,7 @@ async function wipeEverything(how: SignOut): Promise<void> {
     () => keyValueStore.setItem(UNDER_WAY, 'true'),
     removeSession,
     forgetUser,
+    dropOverlay,
     stopDownloads,
     () => emptyFolder(documentsFolder),
     () => emptyFolder(cacheFolder),
@@ -66,6 +67,7 @@ async function wipeEverything(how: SignOut): Promise<void> {
     keyValueStore.clear,
     rememberIntroduction,
     () => appStore.dispatch(isAWCOpenState('NOTSET')),
+    dropOverlay,
     ...ends,
     () => singleDispatch.setIsLogin(false),
   ];
@@ -86,6 +88,10 @@ function forgetUser(): void {
   singleDispatch.setAppInitstate(0);
   forgetSessionValues();
   stopCountdown();
-  // How a save under way ends is no news for the sign-in page: its record is kept.
+}
+
+/** How a save under way ends is no news for the sign-in page: its record is kept. It may have begun during the wipe. */
+function dropOverlay(): void {
   releaseOverlay();
+  appStore.dispatch(apiInfo({ apicall: false }));
 }

@@ -106,7 +106,7 @@ test('triggers that fire together post a day once', async () => {
   expect(posts()).toHaveLength(1);
 });
 
-test('entries saved while their day is under way are sent too', async () => {
+test('entries saved while their day is under way are sent too, without those that were accepted', async () => {
   await save('pregnant_woman', '2026-05-04', { id: 1 });
   postSealed.mockImplementationOnce(async () => {
     await save('pregnant_woman', '2026-05-04', { id: 2 });
@@ -115,7 +115,7 @@ test('entries saved while their day is under way are sent too', async () => {
 
   await synTHRHCMRecords();
 
-  expect(posts().map(({ data }) => data)).toEqual([[{ id: 1 }], [{ id: 1 }, { id: 2 }]]);
+  expect(posts().map(({ data }) => data)).toEqual([[{ id: 1 }], [{ id: 2 }]]);
   expect(await records()).toEqual([['pregnant_woman', 2, '']]);
 });
 

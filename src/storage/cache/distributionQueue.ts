@@ -13,7 +13,7 @@ export type DistributionType = (typeof DISTRIBUTION_TYPES)[number];
 
 /** The entries of one category and day; they are sent as one request. */
 export interface QueuedDay {
-  /** New with every change of the entries, and never used twice. */
+  /** New whenever entries are added, and never used twice. */
   local_id: number;
   /** "YYYY-MM-DD" */
   business_date: string;
@@ -62,12 +62,18 @@ export const queuedDays = (): Promise<QueuedDay[]> =>
     return days;
   });
 
-/** Takes a day out of the queue as it was read. Tells whether it did: entries added since make it another row. */
-export const removeSentDay = ({ beneficiary_type, local_id }: QueuedDay): Promise<boolean> =>
+/** Takes a day's entries out of the queue as they were read, and leaves those added since. Tells whether none is left. */
+export const removeSentDay = ({ beneficiary_type, business_date, payload }: QueuedDay): Promise<boolean> =>
   cache.transaction(async statements => {
     const table = await createTable(statements, beneficiary_type);
-    const { changes } = await statements.run(`DELETE FROM ${table} WHERE local_id = ?`, [local_id]);
-    return changes > 0;
+    const [now] = await statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE business_date = ?`, [business_date]);
+    const entries: object[] = now ? JSON.parse(now.payload) : [];
+    const sent = entries.splice(0, JSON.parse(payload).length);
+    // The worker has given the day up meanwhile.
+    if (JSON.stringify(sent) !== payload) return false;
+    if (entries.length === 0) await statements.run(`DELETE FROM ${table} WHERE local_id = ?`, [now.local_id]);
+    else await statements.run(`UPDATE ${table} SET payload = ? WHERE local_id = ?`, [JSON.stringify(entries), now.local_id]);
+    return entries.length === 0;
   });
 
 /** Takes a day out of the queue that the worker gave up. */

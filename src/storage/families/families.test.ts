@@ -1,5 +1,5 @@
 import { Api } from '../../core/request';
-import { writeSession } from '../../core/session';
+import { removeSession, writeSession } from '../../core/session';
 import { dbase, prepareTables } from '../mainDatabase';
 import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, listedFamilies, type FamilyHeadRecord } from './families';
 import { deleteUpdatedHeadListing } from './familyLists';
@@ -107,6 +107,21 @@ test('a refused save waits on as it is; a refused deletion is told and not tried
   expect(posts()).toEqual(['save Gita', 'save Gita', 'delete 92', 'fetch']);
   // The member that the back end keeps is back on the phone too.
   expect(await familyDataList()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
+});
+
+test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {
+  await storeFamily(head('A', ofServer));
+  await deleteHeadMembers(deletion(92, '2'));
+  await deleteHeadMembers(deletion(93, '2'));
+  postSealed.mockResolvedValueOnce(accepted()).mockImplementationOnce(async () => {
+    await removeSession();
+    return { error: true, data: { status_code: 401 } };
+  });
+  await syncFamilyData();
+
+  await writeSession({ awc_id: 12 } as any);
+  await syncFamilyData();
+  expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 93', 'fetch']);
 });
 
 test('a member added while the head is under way is sent with the id that the head was given', async () => {

@@ -1,4 +1,5 @@
 import { Api } from '../../core/request';
+import { readSession } from '../../core/session';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
@@ -47,7 +48,10 @@ async function sendMembers({ head, newMembers }: Family): Promise<UploadResult> 
   return result;
 }
 
-/** A deletion that fails isn't tried again: the person is back with the next fetch, and the screens tell why. */
+/**
+ * A deletion that fails isn't tried again: the person is back with the next fetch, and the screens tell why. One that met
+ * the session's end waits on, since the sign-out would wipe that word unread.
+ */
 async function sendDeletions({ id: key, head, deletions }: Family, membersWereAdded = false): Promise<UploadResult> {
   let result!: UploadResult;
   let refusal: Family['refusal'] = null;
@@ -55,23 +59,26 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
   for (const deletion of deletions) {
     result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
     if (result.outcome !== 'accepted') {
+      if (!(await readSession())) return result;
       failed.push(deletion);
       refusal = result.response.data;
     } else if (deletion.parent_id === '1') {
       await deleteFamily(key);
       return result;
+    } else {
+      // At once: the app may be closed before the next one is answered.
+      await changeFamily(head.family_id, now => {
+        const left = now.deletions.filter(({ id, parent_id }) => id !== deletion.id || parent_id === '1');
+        return { deletions: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'd') };
+      });
     }
   }
   if (membersWereAdded && failed.length === 0) await save([head]);
 
-  await note(head, now => {
-    const left = now.deletions.slice(deletions.length);
-    return {
-      deletions: [...failed, ...left],
-      syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'd'),
-      refusal,
-    };
-  });
+  await note(head, now => ({
+    syncAction: now.deletions.length > failed.length ? now.syncAction : without(now.syncAction, 'd'),
+    refusal,
+  }));
   return result;
 }
 
