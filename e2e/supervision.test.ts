@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, welcome } from './support';
 import { button, press, pressBack, shown, tab } from './support/screen';
+import { leftOnPhone } from './support/secrets';
 
 const SUPERVISOR = '9000000004';
 
@@ -11,6 +12,7 @@ async function logOut(page: Page) {
   await press(page, 'Logout');
   await press(page, 'Yes');
   await expect(welcome(page)).toBeVisible();
+  expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
 }
 
 test("a supervisor reads her worker's morning, the last visit's voice note and its issues", async ({ page, backend }) => {

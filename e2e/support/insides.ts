@@ -3,7 +3,7 @@ import type { BrowserContext, Page } from '@playwright/test';
 /**
  * Lets a journey call the app's own functions, by name, where the screens would take minutes: `app('addBeneficiary')`
  * inside the page. Of a name that several modules export, further names tell which is meant. Call it before the app is
- * opened.
+ * opened. The page's `onModule`, if it has one, gets each module once it has run, and may change what it exports.
  */
 export const openInsides = (page: Page | BrowserContext) =>
   page.addInitScript(() => {
@@ -17,7 +17,9 @@ export const openInsides = (page: Page | BrowserContext) =>
     const watched = (factory: Call, id: number): Call => (global, require, ...rest) => {
       modulesThatRan.add(id);
       const noting = (wanted: number) => (modulesAskedFor.add(wanted), require(wanted));
-      return factory(global, Object.assign(noting, require), ...rest);
+      factory(global, Object.assign(noting, require), ...rest);
+      const [, , module] = rest;
+      (window as any).onModule?.(module);
     };
     let define: Define | undefined;
     // The app's bundle defines its modules through this one function.

@@ -31,10 +31,37 @@ const reportsOf = (page: Page) =>
     return [app('loggedEvents')().map(({ name, params }: any) => [name, params]), last?.error, breadcrumbs];
   });
 
+/** The app keeps only its latest events and steps, and none over a restart: each is passed on as it is made. */
+function passOnReports() {
+  const inside = window as any;
+  inside.onExports = (exports: any) => {
+    if (Object.hasOwn(exports ?? {}, 'loggedEvents')) {
+      const { logEvent, loggedEvents } = exports;
+      exports.logEvent = (...given: unknown[]) => {
+        logEvent(...given);
+        const { name, params } = loggedEvents().at(-1);
+        void inside.noteReport(JSON.stringify([name, params]));
+      };
+    }
+    // What it lets through is what a crash report says of a step or an error.
+    if (Object.hasOwn(exports ?? {}, 'recordWithoutSecrets')) {
+      const { withoutSecrets } = exports;
+      const passOn = (text: string) => {
+        void inside.noteReport(withoutSecrets(text));
+        return withoutSecrets(text);
+      };
+      Object.defineProperty(exports, 'withoutSecrets', { value: passOn });
+    }
+  };
+}
+
 /** Listens from now on. What it gives names each secret that stands in the console, an event or a crash report. */
 export async function watchForSecrets(context: BrowserContext, backend: Backend) {
   const printed: string[] = [];
   context.on('console', message => printed.push(message.text()));
+  const reported: string[] = [];
+  await context.exposeFunction('noteReport', (text: string) => void reported.push(text));
+  await context.addInitScript(passOnReports);
   await openInsides(context);
 
   return async (): Promise<string[]> => {
@@ -42,7 +69,7 @@ export async function watchForSecrets(context: BrowserContext, backend: Backend)
     // A page that is just being left has nothing to tell.
     const reports = await Promise.all(context.pages().map(page => reportsOf(page).catch(() => [])));
     return matchesIn(
-      { 'the console': printed.join('\n'), 'an event or crash report': JSON.stringify(reports) },
+      { 'the console': printed.join('\n'), 'an event or crash report': [...reported, JSON.stringify(reports)].join('\n') },
       { ...SECRETS, ...(otps.length > 0 && { 'an OTP': new RegExp(`(?<![\\w:.-])(${otps.join('|')})(?![\\w:-])`) }) },
     );
   };

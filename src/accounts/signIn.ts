@@ -7,6 +7,7 @@ import { removeSession, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
+import { forgetSessionValues } from '../core/store/sharedValue';
 import { showError, showToast } from '../core/toast';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -61,6 +62,8 @@ export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<vo
 }
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
+  // An answer to the last worker may have come after her sign-out.
+  forgetSessionValues();
   emitAppEvent('signedIn', undefined);
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);

@@ -1,7 +1,7 @@
 import { useNavigation } from '../core/navigation';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
-import { sharedValue } from '../core/store/sharedValue';
+import { sessionValue } from '../core/store/sharedValue';
 import { showError } from '../core/toast';
 import { useIsOnline, useLoad } from '../ui/hooks';
 
@@ -13,7 +13,7 @@ export interface AadhaarStatus {
 
 const NOBODY_UNVERIFIED = 40008;
 
-const latest = sharedValue<AadhaarStatus[] | undefined>(undefined);
+const latest = sessionValue<AadhaarStatus[] | undefined>(undefined);
 
 async function ask(): Promise<AadhaarStatus[]> {
   const reply = await postSealed<AadhaarStatus[]>(Api.UNVERIFIED_AADHAR_LIST, { awc_id: sessionIds().awc_id });

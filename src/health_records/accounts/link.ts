@@ -2,6 +2,7 @@ import type { BeneficiaryListItem } from '../../beneficiaries';
 import { appNavigation } from '../../core/navigation';
 import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
 import { refetchRecord } from '../../storage/cache/lists';
 import { linkRecord, type Account, type Writer } from './bodies';
@@ -27,14 +28,14 @@ const WAYS = {
 export type Way = keyof typeof WAYS;
 
 /** The link that the back end accepted last. */
-let accepted: string | undefined;
+const accepted = sessionValue<string | undefined>(undefined);
 
 /** Rejects with the reply's text unless this post or an earlier one of the same link was accepted. */
 export async function saveLink(item: BeneficiaryListItem, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
   const reply = await postSealed(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()));
-  if (!reply.error) accepted = link;
-  if (accepted !== link) throw new Error(errorText(reply));
+  if (!reply.error) accepted.set(link);
+  if (accepted.get() !== link) throw new Error(errorText(reply));
   void refetchRecord(item.beneficiary_type, item.id);
 }
 
@@ -44,7 +45,7 @@ export function linkAccount(way: Way, item: BeneficiaryListItem, reply: AccountR
   const account = { number: textOf(reply?.[numberIn]), address: textOf(reply?.healthId) };
   if (!account.number) throw new Error(SOMETHING_WRONG);
 
-  accepted = undefined;
+  accepted.set(undefined);
   // The success page posts it again, and tells when neither post was accepted.
   saveLink(item, account, writer).catch(() => undefined);
   appNavigation.push('HealthIdSuccessMessage', { item, healthId: account.number, abhaAddress: account.address, createCase });

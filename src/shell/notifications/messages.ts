@@ -1,10 +1,10 @@
 import { readSession } from '../../core/session';
-import { sharedValue } from '../../core/store/sharedValue';
+import { sessionValue } from '../../core/store/sharedValue';
 import { receivePush, showInTray, type PushMessage } from '../../platform/push';
 import { openOrKeep } from './target';
 
 /** The message that the in-app banner shows. */
-export const shownBanner = sharedValue<PushMessage | null>(null);
+export const shownBanner = sessionValue<PushMessage | null>(null);
 export const closeBanner = () => shownBanner.set(null);
 
 export const startMessages = (): void => void receivePush({ onMessage, onOpened: message => void onOpened(message) });
