@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support';
+import { expect, test } from './support';
 import { chance, FAULTS, GIVEN, roughPhone, watchTrips, type Trip } from './support/roughPhone';
 import { arrived, KINDS, surveyFamilies, type Save } from './support/roughRecords';
 
@@ -22,7 +22,7 @@ const wasRepeated = (trips: Trip[]) => trips.slice(0, -1).some(({ status }) => s
 const wasToldFailed = (trips: Trip[]) => trips.some(({ status }) => status !== 200 && status !== 401);
 
 for (const seed of SEEDS) {
-  test(`what the phone called saved on rough days reaches the back end once (${seed})`, async ({ page, context, backend, phone }) => {
+  test(`what the phone called saved on rough days reaches the back end once (${seed})`, async ({ page, backend, phone }) => {
     test.slow();
     const dice = chance(seed);
     const rough = roughPhone(dice, page, backend, phone);
@@ -43,10 +43,8 @@ for (const seed of SEEDS) {
     const recordsWait = () => page.evaluate(() => (window as any).app('recordsWait')());
     const tryLogout = async () => (await recordsWait()) || page.evaluate(() => (window as any).app('resetUser')({ leavesRefused: true }));
 
-    await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
-    await page.goto('/');
-    await signIn(page, WORKER);
-    await expect(page.getByRole('button', { name: 'Open', exact: true })).toBeEnabled();
+    await rough.begin(WORKER);
+    await page.waitForFunction(() => (window as any).app('rationListOf')('children_3y_6y')?.length, null, { polling: 250, timeout: 60_000 });
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
 
     const saved: { kind: string; name: string }[] = [];
@@ -99,9 +97,7 @@ for (const seed of process.env.ROUGH_DAYS ? SEEDS : SEEDS.slice(0, 1)) {
   test(`the visits that a supervisor stored on a rough day all go with the meeting's end (${seed})`, async ({ page, backend, phone }) => {
     const dice = chance(seed);
     const rough = roughPhone(dice, page, backend, phone);
-    await page.goto('/');
-    await signIn(page, SUPERVISOR);
-    await expect(page.getByRole('button', { name: /Meena.*Debrief/ })).toBeVisible();
+    await rough.begin(SUPERVISOR);
 
     const saved = [await page.evaluate(storeVisit, { ...GIVEN, day: '', number: 0 })];
     for (let number = 1; number <= 5; number++) {

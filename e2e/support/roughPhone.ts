@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
-import { expect, welcome } from '.';
+import { expect } from '.';
 import type { Backend, Rule } from './backend';
 import type { Phone } from './phone';
 import type { Save } from './roughRecords';
@@ -69,12 +69,18 @@ export async function watchTrips(page: Page) {
   };
 }
 
+async function answerSignIn(page: Page, mobileNumber: string) {
+  const signInPage = await page.waitForEvent('popup');
+  await signInPage.getByLabel('Mobile number').fill(mobileNumber);
+  await signInPage.getByLabel('MPIN').fill('1234');
+  await signInPage.getByRole('button', { name: 'Sign in' }).click();
+}
+
 /** A phone on a rough day: what can go wrong with it, and a save in the middle of that. */
 export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, page: Page, backend: Backend, phone: Phone) {
   const start = async () => {
-    await page.goto('about:blank');
     await page.goto('/');
-    await welcome(page).or(page.getByTestId(/^route:/)).filter({ visible: true }).first().waitFor();
+    await page.getByTestId(/^route:/).first().waitFor({ state: 'attached', timeout: 60_000 });
   };
   const isSignedIn = () =>
     page.evaluate(async () => {
@@ -90,17 +96,22 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     await phone.goOnline();
   }
 
+  const signIn = () => page.evaluate(() => (window as any).app('signIn', 'startWork')());
+
   /** The identity provider still knows the user and asks for nothing. */
   async function staySignedIn() {
     if (await isSignedIn()) return;
     await calmDown();
-    await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
-    await page.getByRole('button', { name: 'LOGIN' }).click();
-    await expect.poll(isSignedIn, { intervals: [50] }).toBe(true);
+    await signIn();
   }
 
   return {
-    start,
+    /** The screens run, since they start the uploads, but aren't drawn: nobody looks at them, and many days are played. */
+    async begin(mobileNumber: string) {
+      await page.addInitScript(() => addEventListener('DOMContentLoaded', () => (document.body.style.display = 'none')));
+      await start();
+      await Promise.all([answerSignIn(page, mobileNumber), signIn()]);
+    },
     wake,
     calmDown,
     staySignedIn,

@@ -34,14 +34,16 @@ const reportsOf = (page: Page) =>
 /** The app keeps only its latest events and steps, and none over a restart: each is passed on as it is made. */
 function passOnReports() {
   const inside = window as any;
-  inside.onExports = (exports: any) => {
+  inside.onModule = (module: any) => {
+    const { exports } = module;
     if (Object.hasOwn(exports ?? {}, 'loggedEvents')) {
       const { logEvent, loggedEvents } = exports;
-      exports.logEvent = (...given: unknown[]) => {
+      const passOn = (...given: unknown[]) => {
         logEvent(...given);
         const { name, params } = loggedEvents().at(-1);
         void inside.noteReport(JSON.stringify([name, params]));
       };
+      module.exports = { ...exports, logEvent: passOn };
     }
     // What it lets through is what a crash report says of a step or an error.
     if (Object.hasOwn(exports ?? {}, 'recordWithoutSecrets')) {
@@ -50,7 +52,7 @@ function passOnReports() {
         void inside.noteReport(withoutSecrets(text));
         return withoutSecrets(text);
       };
-      Object.defineProperty(exports, 'withoutSecrets', { value: passOn });
+      module.exports = { ...exports, withoutSecrets: passOn };
     }
   };
 }

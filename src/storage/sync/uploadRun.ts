@@ -153,8 +153,10 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         await earlierPost;
         await underWay;
         if (!(await readSession())) throw new Error('Signed out: the record waits');
-        const response = await send();
-        if (text && !response.error) await markSent(text, response);
+        // Read meanwhile, so that only one write lies between the answer and the mark.
+        const [response, row] = await Promise.all([send(), rowWith(text)]);
+        const change = row && !response.error && queue.after(resultOf(response, []), row);
+        if (change) await changeRow(queue, row, change);
         return response;
       })();
       const ended: Promise<unknown> = withLimit(work)
@@ -167,11 +169,11 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     },
   };
 
-  async function markSent(text: string, response: FilteredResponse): Promise<void> {
-    const [row] = await dbase.transaction(statements =>
-      statements.all<Row>(`SELECT rowid AS row_id, * FROM ${table} WHERE ${sealed[0]} = ?`, [text]),
-    );
-    const change = row && queue.after(resultOf(response, []), row);
-    if (change) await changeRow(queue, row, change);
+  /** A row that can't be read stays unmarked, and the next run sends it. */
+  async function rowWith(text: string | undefined): Promise<Row | undefined> {
+    if (!text) return undefined;
+    const sql = `SELECT rowid AS row_id, * FROM ${table} WHERE ${sealed[0]} = ?`;
+    const [row] = await dbase.statement(statements => statements.all<Row>(sql, [text])).catch(() => []);
+    return row;
   }
 }
