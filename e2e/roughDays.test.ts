@@ -59,14 +59,16 @@ for (const seed of SEEDS) {
     }
 
     await rough.calmDown();
-    // A request that met a sign-out is never answered, and holds its queue until its time is up.
-    await page.clock.fastForward(100_000);
-    await expect(async () => {
+    const allIsSent = expect(async () => {
       await rough.staySignedIn();
       await rough.wake();
       expect(await recordsWait(), 'something still waits').toBe(false);
-      await page.evaluate(() => (window as any).app('syncAllApis')());
-    }).toPass({ intervals: [250], timeout: 60_000 });
+    });
+    await allIsSent.toPass({ intervals: [500], timeout: 15_000 }).catch(async () => {
+      // A request that met a sign-out is never answered, and holds its queue until its time is up.
+      await page.clock.fastForward(100_000);
+      await allIsSent.toPass({ intervals: [500], timeout: 60_000 });
+    });
 
     const found = await arrived(page, backend, days);
     const faults: string[] = [];

@@ -108,7 +108,11 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
   return {
     /** The screens run, since they start the uploads, but aren't drawn: nobody looks at them, and many days are played. */
     async begin(mobileNumber: string) {
-      await page.addInitScript(() => addEventListener('DOMContentLoaded', () => (document.body.style.display = 'none')));
+      await page.addInitScript(() => {
+        addEventListener('DOMContentLoaded', () => (document.getElementById('root')!.style.display = 'none'));
+        // A phone has its fonts; here the line could drop in the middle of one.
+        document.fonts.load = async () => [{} as FontFace];
+      });
       await start();
       await Promise.all([answerSignIn(page, mobileNumber), signIn()]);
     },
