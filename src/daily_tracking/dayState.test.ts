@@ -1,5 +1,5 @@
 import { writeSession } from '../core/session';
-import { appStore } from '../core/store/appStore';
+import { appStore, purgeState } from '../core/store/appStore';
 import { prepareTables } from '../storage/mainDatabase';
 import { chooseDayState } from './dayState';
 
@@ -7,6 +7,18 @@ jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteF
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: jest.fn(async () => Infinity) }));
 jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
 const postSealed: jest.Mock = jest.requireMock('../core/request').postSealed;
+
+test('an opening that goes out after midnight names the day on which it was chosen', async () => {
+  await writeSession({ awc_id: 12 } as any);
+  await prepareTables();
+  jest.useFakeTimers({ now: new Date('2026-07-15T23:59:59'), advanceTimers: true });
+  const sent = new Promise(resolve => postSealed.mockImplementationOnce(async (_, body) => resolve(body)));
+  const chosen = chooseDayState(true, '');
+  jest.setSystemTime(new Date('2026-07-16T00:00:01'));
+  await chosen.then(() => sent).finally(jest.useRealTimers);
+  expect(await sent).toMatchObject({ date: '2026-07-15', time: '23:59:59' });
+  appStore.dispatch(purgeState());
+});
 
 test('on a full phone the day is open once the back end has accepted it, and not before', async () => {
   await writeSession({ awc_id: 12 } as any);

@@ -66,11 +66,11 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
 }
 
 /** Stores the worker's choice. Gives its sealed text, or undefined when the phone is too full to hold it. */
-async function store(openClose: 1 | 0): Promise<string | undefined> {
+async function store(openClose: 1 | 0, date: string): Promise<string | undefined> {
   const text = await beneficiaryDailyActivity({
     awc_id: await centreOfRecords(),
     zovorad_type: 'opened_zovorad',
-    date: today(),
+    date,
     awc_opened: openClose,
     // A closed day is nothing that the back end waits for.
     atLoading: openClose === 0,
@@ -93,13 +93,15 @@ async function remember(openClose: 1 | 0): Promise<void> {
  * Answers false, and leaves the day unset, when the phone is too full to store it and the back end hasn't got it either.
  */
 export async function chooseDayState(isOpen: boolean, reason: string): Promise<boolean> {
+  // The post may have to wait its turn, and still tells of this moment.
+  const [date, time] = [today(), dayjs().format('HH:mm:ss')];
   const session = await readSession();
-  const stored = store(isOpen ? 1 : 0);
+  const stored = store(isOpen ? 1 : 0, date);
   const send = async () =>
     postSealed(Api.SET_AWC_OPEN_STATUS, {
       awc_opened: 1,
-      date: today(),
-      time: dayjs().format('HH:mm:ss'),
+      date,
+      time,
       awc_id: session?.awc_id,
       aww_id: session?.id,
       reason,

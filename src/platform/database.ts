@@ -27,7 +27,8 @@ export function database(name: string): Database {
 
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const result = queue.then(work);
-    queue = result.catch(() => undefined);
+    // Without its rows, which would stay in memory.
+    queue = result.then(() => undefined, () => undefined);
     return result;
   }
 

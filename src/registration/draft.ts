@@ -124,8 +124,9 @@ function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
   let last: Promise<unknown> = Promise.resolve();
   /** One after the other: two merges at once would each write over the other's fields. */
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
-    const result = last.then(work, work);
-    last = result;
+    const result = last.then(work);
+    // Without its value: a draft that is gone from the phone must not stay in memory.
+    last = result.then(() => undefined, () => undefined);
     return result;
   }
   const stored = async () => (await getEncryptedItem<Draft>(key)) ?? ({} as Draft);

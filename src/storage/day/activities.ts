@@ -13,9 +13,10 @@ export async function getActivityOnline(lang?: string): Promise<void> {
       getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, lang),
     );
     const { data } = answer;
-    if (!isCurrent || !data?.length) return;
+    const session = await readSession();
+    if (!session || !isCurrent || !data?.length) return;
     await beneficiaryDailyActivity({
-      awc_id: (await readSession())?.awc_id ?? null,
+      awc_id: session.awc_id,
       zovorad_type: 'activity',
       date,
       atLoading: true,

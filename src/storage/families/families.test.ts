@@ -1,5 +1,6 @@
 import { Api } from '../../core/request';
 import { removeSession, writeSession } from '../../core/session';
+import { sleep } from '../../core/timing';
 import { dbase, prepareTables } from '../mainDatabase';
 import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, listedFamilies, type FamilyHeadRecord } from './families';
 import { deleteUpdatedHeadListing } from './familyLists';
@@ -122,6 +123,17 @@ test("a deletion that meets the session's end waits on, and the one accepted bef
   await writeSession({ awc_id: 12 } as any);
   await syncFamilyData();
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 93', 'fetch']);
+});
+
+test('on a slow line no second round sends a family that is still under way', async () => {
+  await storeFamily(head('A', ofServer));
+  for (const id of [92, 93, 94]) await deleteHeadMembers(deletion(id, '2'));
+  jest.useFakeTimers();
+  postSealed.mockImplementation(url => sleep(60_000).then(() => answers[url]));
+  const run = syncFamilyData();
+  await jest.advanceTimersByTimeAsync(600_000).finally(jest.useRealTimers);
+  await run;
+  expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 94', 'fetch']);
 });
 
 test('a member added while the head is under way is sent with the id that the head was given', async () => {

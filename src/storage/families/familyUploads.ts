@@ -1,5 +1,6 @@
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
+import { withLimit } from '../../core/timing';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
@@ -13,7 +14,14 @@ export async function refreshFamily(familyId: string): Promise<void> {
   );
 }
 
-const save = (people: object[]) => post(Api.FAMILY_SAVE, people, [400, 404, 422]);
+/** A request that is never answered ends its family's turn, and the row waits on. */
+async function postInTime(...request: Parameters<typeof post>): Promise<UploadResult> {
+  const result = await withLimit(post(...request));
+  if (!result) throw new Error('No answer');
+  return result;
+}
+
+const save = (people: object[]) => postInTime(Api.FAMILY_SAVE, people, [400, 404, 422]);
 
 const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
 
@@ -21,7 +29,7 @@ const without = (pending: Pending, mark: string) => pending.replace(mark, '') as
 async function note({ family_id }: FamilyHeadRecord, change: (family: Family) => Partial<Family>): Promise<void> {
   const family = await changeFamily(family_id, change);
   // A failed fetch is made up for when the family is next opened.
-  if (family?.syncAction === '') await refreshFamily(family_id).catch(() => undefined);
+  if (family?.syncAction === '') await withLimit(refreshFamily(family_id)).catch(() => undefined);
 }
 
 async function sendHead({ head }: Family): Promise<UploadResult> {
@@ -57,7 +65,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
   let refusal: Family['refusal'] = null;
   const failed: Family['deletions'] = [];
   for (const deletion of deletions) {
-    result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
+    result = await postInTime(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
     if (result.outcome !== 'accepted') {
       if (!(await readSession())) return result;
       failed.push(deletion);
@@ -96,6 +104,7 @@ export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
   table: 'vl_common_table',
   waits: "type = 'FAMILY_LIST' AND syncAction IN ('h', 'm', 'd', 'hm', 'md', 'dm')",
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
+  limitsItself: true,
   send: row => sendFamily(opened(row)),
   after: ({ outcome, status, message }) => (outcome === 'refused' ? { issue_type: status, issueMsg: message } : undefined),
 }).start;

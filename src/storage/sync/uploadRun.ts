@@ -32,6 +32,11 @@ export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
   tellsAttempts?: boolean;
   /** How many records are under way together; 1 sends them one after another. */
   atOnce?: number;
+  /**
+   * A record goes in several requests, and `send` limits each. A limit on them all would let the next round send the
+   * same record while it is still under way.
+   */
+  limitsItself?: boolean;
   send(row: Row, session: UserSession): Promise<UploadResult>;
   /** What a reply leaves of the row; undefined leaves it as it is. */
   after(result: UploadResult, row: Row): RowChange | undefined;
@@ -112,7 +117,8 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!session || session.awc_id !== centreId) return;
         const answered = (async () => queue.send(sent, session))();
         // A row that couldn't be sent or written stays as it is and waits for the next run.
-        const done = withLimit(answered.then(result => writeBack(result, sent)).catch(() => undefined));
+        const ended = answered.then(result => writeBack(result, sent)).catch(() => undefined);
+        const done = queue.limitsItself ? ended : withLimit(ended);
         written.push(done);
         // The next row goes out while this reply is being written.
         await Promise.race([answered.catch(() => undefined), done]);
@@ -148,13 +154,13 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
       const stored = store();
       const earlierPost = directPost;
       const work = (async () => {
-        const text = await stored;
+        // Read beforehand, so that only one write lies between the answer and the mark.
+        const row = await rowWith(await stored);
         // An older form of the same record may be under way, and must not arrive after this one.
         await earlierPost;
         await underWay;
         if (!(await readSession())) throw new Error('Signed out: the record waits');
-        // Read meanwhile, so that only one write lies between the answer and the mark.
-        const [response, row] = await Promise.all([send(), rowWith(text)]);
+        const response = await send();
         const change = row && !response.error && queue.after(resultOf(response, []), row);
         if (change) await changeRow(queue, row, change);
         return response;
