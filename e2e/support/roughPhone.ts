@@ -1,7 +1,8 @@
 import { readFileSync } from 'node:fs';
 import type { Page } from '@playwright/test';
+import type { Rule } from '../../backend/dev/protocol';
 import { expect } from '.';
-import type { Backend, Rule } from './backend';
+import type { Backend } from './backend';
 import type { Phone } from './phone';
 import type { Save } from './roughRecords';
 
