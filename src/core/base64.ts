@@ -1,5 +1,4 @@
 import { toByteArray } from 'base64-js';
-import { borrowAscii } from './utf8';
 
 const DIGITS = Uint8Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/', digit =>
   digit.charCodeAt(0),
@@ -14,14 +13,11 @@ const engine = Uint8Array as unknown as {
 
 export const fromBase64 = (text: string): Uint8Array => engine.fromBase64?.(text) ?? toByteArray(text);
 
-export const toBase64 = (bytes: Uint8Array): string => engine.prototype.toBase64?.call(bytes) ?? asciiText(digitsOf(bytes));
+export const toBase64 = (bytes: Uint8Array): string => engine.prototype.toBase64?.call(bytes) ?? btoa(textOfBytes(bytes));
 
-export const asciiToBase64 = (...pieces: string[]): string =>
-  engine.prototype.toBase64 ? toBase64(borrowAscii(...pieces)) : btoa(pieces.join(''));
-
-/** As bytes of ASCII: a text that grows letter by letter costs more than the cipher. */
-function digitsOf(bytes: Uint8Array): Uint8Array {
-  const result = new Uint8Array(Math.ceil(bytes.length / 3) * 4);
+/** Writes Base64 as bytes of ASCII at the start of `room`, and gives that piece of it: for steps that need no text. */
+export function writeBase64(bytes: Uint8Array, room: Uint8Array): Uint8Array {
+  const result = room.subarray(0, Math.ceil(bytes.length / 3) * 4);
   for (let from = 0, to = 0; from < bytes.length; from += 3, to += 4) {
     // What lies behind the end counts as zero here.
     const three = (bytes[from] << 16) | (bytes[from + 1] << 8) | bytes[from + 2];
@@ -37,7 +33,7 @@ function digitsOf(bytes: Uint8Array): Uint8Array {
 /** The engine takes only so many arguments at a time, and takes them several times faster by `apply` than spread. */
 const CHUNK = 8192;
 
-function asciiText(bytes: Uint8Array): string {
+function textOfBytes(bytes: Uint8Array): string {
   let text = '';
   for (let from = 0; from < bytes.length; from += CHUNK) {
     text += String.fromCharCode.apply(null, bytes.subarray(from, from + CHUNK) as unknown as number[]);

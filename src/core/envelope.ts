@@ -3,8 +3,28 @@ import { hmac } from '@noble/hashes/hmac.js';
 import { md5 } from '@noble/hashes/legacy.js';
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, concatBytes, randomBytes, utf8ToBytes } from '@noble/hashes/utils.js';
-import { asciiToBase64, fromBase64, toBase64 } from './base64';
-import { borrowAscii, borrowUtf8, fromUtf8 } from './utf8';
+import { fromBase64, toBase64, writeBase64 } from './base64';
+
+/** Strict: text that isn't UTF-8 was opened with another key, and must not pass as a payload. */
+const fromUtf8 = (bytes: Uint8Array) => new TextDecoder('utf-8', { fatal: true }).decode(bytes);
+
+/** Writes at the start of `room`, and gives that piece of it. */
+const writeUtf8 = (text: string, room: Uint8Array) => room.subarray(0, new TextEncoder().encodeInto(text, room).written);
+
+/** Held weakly: after a video it is large. */
+let spare: WeakRef<Uint8Array> | undefined;
+
+/** Good until the next call. Fresh memory for each step of a large payload would cost more than its cipher. */
+function borrowRoom(size: number): Uint8Array {
+  const room = spare?.deref();
+  if (room && room.length >= size) return room;
+  const larger = new Uint8Array(size);
+  spare = new WeakRef(larger);
+  return larger;
+}
+
+/** More than an envelope holds beside its value. */
+const FRAME_BYTES = 128;
 
 const SALTED = utf8ToBytes('Salted__');
 
@@ -15,9 +35,14 @@ const SALTED = utf8ToBytes('Salted__');
 function sealEnvelope(text: string, key: Uint8Array): string {
   const ivBytes = randomBytes(16);
   const iv = toBase64(ivBytes);
-  const value = toBase64(cbc(key, ivBytes).encrypt(borrowUtf8(text)));
-  const mac = bytesToHex(hmac(sha256, key, borrowAscii(iv, value)));
-  return asciiToBase64(`{"iv":"${iv}","value":"`, value, `","mac":"${mac}"}`);
+  const enciphered = cbc(key, ivBytes).encrypt(writeUtf8(text, borrowRoom(3 * text.length)));
+
+  const room = borrowRoom(2 * enciphered.length + FRAME_BYTES);
+  const start = writeUtf8(`{"iv":"${iv}","value":"`, room);
+  const value = writeBase64(enciphered, room.subarray(start.length));
+  const mac = bytesToHex(hmac.create(sha256, key).update(utf8ToBytes(iv)).update(value).digest());
+  const end = writeUtf8(`","mac":"${mac}"}`, room.subarray(start.length + value.length));
+  return toBase64(room.subarray(0, start.length + value.length + end.length));
 }
 
 function openEnvelope(envelope: string, key: Uint8Array): string {
@@ -40,7 +65,7 @@ function deriveKeyAndIv(passphrase: Uint8Array, salt: Uint8Array) {
 function sealSalted(text: string, passphrase: Uint8Array): string {
   const salt = randomBytes(8);
   const { key, iv } = deriveKeyAndIv(passphrase, salt);
-  return toBase64(concatBytes(SALTED, salt, cbc(key, iv).encrypt(borrowUtf8(text))));
+  return toBase64(concatBytes(SALTED, salt, cbc(key, iv).encrypt(utf8ToBytes(text))));
 }
 
 function openSalted(sealed: string, passphrase: Uint8Array): string {
