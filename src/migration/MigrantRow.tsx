@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   label: { ...LOOK.note, textTransform: 'capitalize' },
   value: { ...LOOK.note, color: COLOR.BLACK2, textTransform: 'capitalize' },
   band: { paddingHorizontal: 12, paddingVertical: 6 },
-  note: { ...LOOK.note, marginHorizontal: '4.5%', marginTop: 12, padding: 10, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
+  note: { ...LOOK.note, marginHorizontal: '4.5%', marginTop: 12, marginBottom: 4, padding: 10, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
   noteLabel: { ...LOOK.note, color: COLOR.ROMAN_APPROX },
 });

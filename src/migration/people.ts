@@ -54,7 +54,7 @@ export function longAge(person: BeneficiaryListItem, today: Dayjs): string {
   return months === 12 ? '1 year' : `${counted(years, 'year')} ${counted(months % 12, 'month')}`;
 }
 
-export const centreText = (name?: string | null, code?: string | null): string => `${name ?? ''}${code ? `(${code})` : ''}`;
+export const centreText = (name?: string | null, code?: string | null): string => `${name ?? ''}${code ? ` (${code})` : ''}`;
 
 /** A label with its value. The label is translated, the value only where it is a word of ours. */
 export type Line = [label: string, value: string | null | undefined, isWord?: boolean];

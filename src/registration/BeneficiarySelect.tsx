@@ -3,24 +3,22 @@ import { useServesGirls } from '../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../core/constants/beneficiaryLists';
 import { useI18n } from '../core/i18n';
 import { beneListCommon } from '../ui/beneListCommon';
+import { CategoryIcon } from '../ui/CategoryIcon';
 import { BottomSheet } from '../ui/frames';
-import { Icon, type IconName } from '../ui/Icon';
-import { VeloraText } from '../ui/text';
-import { COLOR } from '../ui/tokens';
+import { CustomText, VeloraText } from '../ui/text';
 
 interface Category {
   key: string;
   lines: [string, string];
-  icon: IconName;
 }
 
 const CATEGORIES: Category[] = [
-  { key: 'pregnant_woman', lines: ['Pregnant', 'Women'], icon: 'human-pregnant' },
-  { key: 'lactating_mother', lines: ['Lactating', 'Mothers'], icon: 'mother-nurse' },
-  { key: 'adolescent_girl', lines: ['Adolescent', 'Girls'], icon: 'human-female' },
-  { key: 'children_0m_6m', lines: ['Children', '0 months - 6 months'], icon: 'baby-carriage' },
-  { key: 'children_6m_3y', lines: ['Children', '6 months - 3 years'], icon: 'baby-face-outline' },
-  { key: 'children_3y_6y', lines: ['Children', '3 years - 6 years'], icon: 'human-child' },
+  { key: 'pregnant_woman', lines: ['Pregnant', 'Women'] },
+  { key: 'lactating_mother', lines: ['Lactating', 'Mothers'] },
+  { key: 'adolescent_girl', lines: ['Adolescent', 'Girls'] },
+  { key: 'children_0m_6m', lines: ['Children', '0 months - 6 months'] },
+  { key: 'children_6m_3y', lines: ['Children', '6 months - 3 years'] },
+  { key: 'children_3y_6y', lines: ['Children', '3 years - 6 years'] },
 ];
 
 const OFFERS = {
@@ -29,6 +27,9 @@ const OFFERS = {
   whoGetsRations: ({ key }: Category) => key !== 'children_0m_6m',
   mothersAndGirls: ({ key }: Category) => !key.startsWith('children'),
 };
+
+/** A range of ages breaks at its dash, not between a number and its unit. */
+const withUnitsKept = (text: string) => text.replace(/(\d) /g, '$1\u00a0');
 
 interface Props {
   visible: boolean;
@@ -62,12 +63,12 @@ export function BeneficiarySelect({ visible, offer, onClose, onChoose }: Props) 
             style={({ pressed }) => [beneListCommon.sunMenuTouch, pressed && beneListCommon.pressed]}
           >
             <View style={beneListCommon.oval}>
-              <Icon name={category.icon} size={32} color={COLOR.ACTIVE} />
+              <CategoryIcon type={category.key} size={40} />
             </View>
             {category.lines.map(line => (
-              <VeloraText key={line} style={beneListCommon.subMenuText}>
-                {line}
-              </VeloraText>
+              <CustomText key={line} style={beneListCommon.subMenuText}>
+                {withUnitsKept(t(line))}
+              </CustomText>
             ))}
           </Pressable>
         ))}

@@ -141,7 +141,7 @@ interface Props {
 }
 
 /** The drawing of a beneficiary category; nothing for any other type. */
-export function CategoryIcon({ type, gender, size = 28, color = COLOR.ACTIVE }: Props) {
+export function CategoryIcon({ type, gender, size = 28, color = COLOR.ROMAN_APPROX }: Props) {
   const draw = DRAWINGS[type] === boy && gender === 'F' ? girl : DRAWINGS[type];
   const ground = color.toUpperCase() === COLOR.WHITE ? COLOR.ROMAN_APPROX : COLOR.WHITE;
   return draw ? (
@@ -154,6 +154,6 @@ export function CategoryIcon({ type, gender, size = 28, color = COLOR.ACTIVE }: 
 /** The drawing on its pale disc, as it begins a row. `ring` is the colour of a signal around it. */
 export const CategoryDisc = ({ type = '', gender, ring }: Partial<Pick<Props, 'type' | 'gender'>> & { ring?: string }) => (
   <View style={[LOOK.disc(46), type in DRAWINGS && { backgroundColor: COLOR.VERYLIGHTPINK }, !!ring && { borderWidth: 2, borderColor: ring }]}>
-    <CategoryIcon type={type} gender={gender} size={30} color={COLOR.ROMAN_APPROX} />
+    <CategoryIcon type={type} gender={gender} size={30} />
   </View>
 );

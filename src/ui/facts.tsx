@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   label: { ...LOOK.note, minWidth: '48%' },
   value: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
   columns: { flexDirection: 'row', gap: 12 },
-  largeLabel: { ...LOOK.text, flex: 5, color: COLOR.STEEL_GREY },
+  largeLabel: { ...LOOK.text, flex: 5, minWidth: 0, color: COLOR.STEEL_GREY },
   largeValue: { ...LOOK.label, flex: 6, minWidth: 0 },
   cells: { flexDirection: 'row', alignSelf: 'stretch', gap: 8, padding: 12, borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   cell: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'space-between', gap: 2 },

@@ -19,6 +19,9 @@ export const LOOK = {
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLOR.SILVER_APPROX,
   },
+  /** A field that can't be changed. What it holds is still there to be read. */
+  lockedBox: { borderColor: COLOR.VERY_LIGHT_GREY, backgroundColor: COLOR.VERY_LIGHT_GREY },
+  lockedText: { color: COLOR.STEEL_GREY },
   /** The round ground of an icon or of initials. */
   disc: (size: number) =>
     ({ width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' }) as const,

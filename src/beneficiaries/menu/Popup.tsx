@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
   sheet: { maxHeight: '80%', paddingTop: 22, paddingBottom: 10 },
   name: { ...LOOK.label, fontSize: FONT_SIZE.f16 },
   mobile: { ...LOOK.note, marginBottom: 8 },
-  entry: { ...LOOK.row, gap: 14, minHeight: 48, paddingVertical: 6 },
+  // The line stands above: below the last entry it would lie on the window's edge.
+  entry: { ...LOOK.row, borderBottomWidth: 0, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.SILVER_APPROX, gap: 14, minHeight: 48, paddingVertical: 6 },
   icon: { width: 20, height: 20 },
   title: { ...LOOK.text, flex: 1, color: COLOR.BLACK },
   greyed: { color: '#999' },

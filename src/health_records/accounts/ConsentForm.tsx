@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../../beneficiaries';
 import { VeloraButton } from '../../ui/buttons';
-import { VeloraCheckBox } from '../../ui/choices';
+import { ConsentBox } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { CustomText, VeloraText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { Page } from '../parts';
 import { genderOf, written } from '../person';
@@ -45,12 +45,7 @@ export function ConsentForm({ title, line, children, consent, button, isBusy, is
       <Page>
         {line && <VeloraText style={LOOK.text}>{line}</VeloraText>}
         {children}
-        <View style={styles.consent}>
-          <VeloraCheckBox checked={tick === 'ticked'} accessibilityLabel={consent} onPress={isOn => setTick(isOn ? 'ticked' : 'empty')} />
-          <ScrollView nestedScrollEnabled persistentScrollbar style={styles.box}>
-            <CustomText style={styles.text}>{consent}</CustomText>
-          </ScrollView>
-        </View>
+        <ConsentBox text={consent} isTicked={tick === 'ticked'} onChange={isOn => setTick(isOn ? 'ticked' : 'empty')} />
       </Page>
       <View style={styles.foot}>
         {tick === 'missed' && (
@@ -78,9 +73,6 @@ export const Demographics = ({ item }: { item: BeneficiaryListItem }) => (
 );
 
 const styles = StyleSheet.create({
-  consent: { flexDirection: 'row', alignItems: 'flex-start', borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
-  box: { flex: 1, maxHeight: 170 },
-  text: { ...LOOK.note, paddingVertical: 12, paddingEnd: 12, color: COLOR.BLACK2 },
   foot: { gap: 8, padding: 16, paddingTop: 8 },
   missed: { ...LOOK.note, color: COLOR.ALERT_RED },
   button: { marginHorizontal: 0 },

@@ -1,13 +1,10 @@
-import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { useSubmit } from '../../ui/hooks';
-import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
@@ -26,9 +23,8 @@ interface Props {
 const Linked = ({ text, onDone, isBusy, children }: Props) => (
   <Screen>
     <Header />
-    <ResultPage picture={text ? <Image source={appImages.HI_SUCCESS_ICON} alt="" style={styles.tick} /> : null} title={text ?? 'No data available'}>
+    <ResultPage picture={text ? 'success' : null} title={text ?? 'No data available'} button={{ text: 'DONE', onPress: onDone, disabled: isBusy }}>
       {children}
-      <VeloraButton text="DONE" onPress={onDone} isDisable={isBusy} customStyle={styles.button} />
     </ResultPage>
   </Screen>
 );
@@ -65,8 +61,6 @@ export const CareProfileSuccess = ({ navigation }: ScreenProps<'CareProfileSucce
 );
 
 const styles = StyleSheet.create({
-  tick: { width: 100, height: 100 },
   note: { ...LOOK.text, textAlign: 'center' },
   number: { fontFamily: FONT_FAMILY.POPPINSBOLD },
-  button: { width: '55%', marginTop: 16 },
 });

@@ -60,7 +60,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
         <View style={[styles.card, styles.row]}>
           <Sign icon="cellphone-message" />
           <CustomText style={[LOOK.text, styles.fill]}>
-            {`${t('For beneficiary consent to add nominee, OTP will be sent to beneficiary')}\n${t('mobile number')} ${displayMobileEnd(beneficiary.mobile)}`}
+            {`${t('For beneficiary consent to add nominee, OTP will be sent to beneficiary')} ${t('mobile number')} ${displayMobileEnd(beneficiary.mobile)}`}
           </CustomText>
         </View>
         <View style={styles.card}>

@@ -48,7 +48,6 @@ export function Radios() {
         options={YES_NO}
         value={1}
         disabled
-        disabledScreen="Divyangjan"
         render_type="horizontal"
       />
       <VeloraRadioPlain label="Days" label2="7" options={SCHOOLS} {...group} render_type="horizontal" />

@@ -17,7 +17,7 @@ const RED: RadioLook = {
   hasRules: true,
   aboveSubTitle: 10,
 };
-const BLUE: RadioLook = { ...RED, colour: '#527CDC', optionStyle: { fontSize: 14, color: COLOR.CLOUD_BURST } };
+const BLUE: RadioLook = { ...RED, colour: '#527CDC', paleColour: '#8EA6DE', optionStyle: { fontSize: 14, color: COLOR.CLOUD_BURST } };
 const PLAIN: RadioLook = {
   ...RED,
   optionStyle: { fontSize: 12, lineHeight: 18, color: COLOR.CLOUD_BURST },
@@ -30,18 +30,9 @@ export const VeloraRadio = memo(({ radioStyle, ...props }: FullRadioProps) => (
 ));
 
 /** Blue, for the guided forms and the newer screens. */
-export const VeloraRadioNew = memo(
-  ({ radioStyle, disabledScreen, ...props }: FullRadioProps & { disabledScreen?: string }) => (
-    <RadioGroup
-      {...props}
-      look={{
-        ...BLUE,
-        optionStyle: radioStyle ?? BLUE.optionStyle,
-        paleColour: disabledScreen === 'Divyangjan' ? '#8EA6DE' : BLUE.paleColour,
-      }}
-    />
-  ),
-);
+export const VeloraRadioNew = memo(({ radioStyle, ...props }: FullRadioProps) => (
+  <RadioGroup {...props} look={{ ...BLUE, optionStyle: radioStyle ?? BLUE.optionStyle }} />
+));
 
 /** Small and without rules, for the rows of a list. */
 export const VeloraRadioPlain = memo((props: RadioProps) => <RadioGroup {...props} look={PLAIN} />);

@@ -25,64 +25,59 @@ interface SelectProps extends Omit<FieldProps, 'labelStyle'> {
   customStyle?: StyleProp<ViewStyle>;
 }
 
-const dropdown = ({ isUnderlined }: { isUnderlined: boolean }) =>
-  memo((props: SelectProps) => {
-    const { items, selectedValue, setSelectedValue, placeholder, disabled = false, customStyle, ...frame } = props;
-    const { t } = useI18n();
-    const [isOpen, setOpen] = useState(false);
+export const VeloraSelect = memo((props: SelectProps) => {
+  const { items, selectedValue, setSelectedValue, placeholder, disabled = false, customStyle, ...frame } = props;
+  const { t } = useI18n();
+  const [isOpen, setOpen] = useState(false);
 
-    const entries = placeholder ? [{ option: placeholder, value: '' }, ...items] : items;
-    const chosen = entries.find(entry => sameOption(selectedValue, entry.value));
-    const shown = t((chosen ?? (placeholder ? entries[0] : undefined))?.option ?? '');
-    const isGrey = disabled || Boolean(customStyle);
+  const entries = placeholder ? [{ option: placeholder, value: '' }, ...items] : items;
+  const chosen = entries.find(entry => sameOption(selectedValue, entry.value));
+  const shown = t((chosen ?? (placeholder ? entries[0] : undefined))?.option ?? '');
+  const isGrey = disabled || Boolean(customStyle);
 
-    const open = () => {
-      Keyboard.dismiss();
-      setOpen(true);
-    };
-    const choose = (value: OptionValue) => {
-      setOpen(false);
-      setSelectedValue?.(value);
-    };
+  const open = () => {
+    Keyboard.dismiss();
+    setOpen(true);
+  };
+  const choose = (value: OptionValue) => {
+    setOpen(false);
+    setSelectedValue?.(value);
+  };
 
-    return (
-      <FieldFrame {...frame} label={frame.label || undefined}>
-        <PickerBox
-          text={shown}
-          aria-expanded={isOpen}
-          aria-valuetext={shown}
-          accessibilityLabel={t(frame.label ?? placeholder ?? '')}
-          disabled={disabled}
-          isGrey={isGrey}
-          isUnderlined={isUnderlined}
-          onPress={open}
+  return (
+    <FieldFrame {...frame} label={frame.label || undefined}>
+      <PickerBox
+        text={shown}
+        aria-expanded={isOpen}
+        aria-valuetext={shown}
+        accessibilityLabel={t(frame.label ?? placeholder ?? '')}
+        disabled={disabled}
+        isGrey={isGrey}
+        onPress={open}
+      />
+      {isOpen && (
+        <ListDialog
+          rows={entries}
+          onClose={() => setOpen(false)}
+          renderRow={entry => (
+            <Pressable
+              role="option"
+              aria-selected={entry === chosen}
+              onPress={() => choose(entry.value)}
+              style={({ pressed }) => [styles.row, (pressed || entry === chosen) && styles.markedRow]}
+            >
+              <CustomText style={styles.text}>{t(entry.option)}</CustomText>
+              {entry === chosen && <Icon name="check" color={COLOR.ROMAN_APPROX} />}
+            </Pressable>
+          )}
         />
-        {isOpen && (
-          <ListDialog
-            rows={entries}
-            onClose={() => setOpen(false)}
-            renderRow={entry => (
-              <Pressable
-                role="option"
-                aria-selected={entry === chosen}
-                onPress={() => choose(entry.value)}
-                style={({ pressed }) => [styles.row, (pressed || entry === chosen) && styles.markedRow]}
-              >
-                <CustomText style={styles.text}>{t(entry.option)}</CustomText>
-                {entry === chosen && <Icon name="check" color={COLOR.ROMAN_APPROX} />}
-              </Pressable>
-            )}
-          />
-        )}
-      </FieldFrame>
-    );
-  });
+      )}
+    </FieldFrame>
+  );
+});
 
-/** An underlined field. */
-export const VeloraSelect = dropdown({ isUnderlined: true });
-
-/** A rounded box, for the guided forms and the newer screens. */
-export const VeloraSelectNew = dropdown({ isUnderlined: false });
+/** Its name on the guided forms and the newer screens. */
+export const VeloraSelectNew = VeloraSelect;
 
 const styles = StyleSheet.create({
   text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK },

@@ -63,7 +63,7 @@ export function CountedTabs<Name extends string>({ tabs, first, onChange, accent
             onPress={() => choose(tab)}
             style={[styles.tab, tab.name === chosen && { borderColor: accent }]}
           >
-            <VeloraText numberOfLines={2} style={[styles.label, tab.name === chosen && styles.chosenLabel]}>
+            <VeloraText style={[styles.label, tabs.length > 2 && styles.narrowLabel, tab.name === chosen && styles.chosenLabel]}>
               {tab.label ?? tab.name}
             </VeloraText>
             <Badge count={tab.count} isCounting={tab.isCounting} />
@@ -118,6 +118,8 @@ const styles = StyleSheet.create({
     borderColor: COLOR.MERCURY_SOLID,
   },
   label: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12, color: COLOR.STEEL, textAlign: 'center' },
+  // A label that wraps would take all the room there is, and push its count over to the next tab.
+  narrowLabel: { maxWidth: 76 },
   chosenLabel: { color: COLOR.BLACK },
   badge: {
     minWidth: 22,

@@ -4,6 +4,7 @@ import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type ViewStyle }
 import { useI18n } from '../../core/i18n';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
 import { Icon, type IconName } from '../Icon';
+import { LOOK } from '../look';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import type { Bounds } from './bounds';
@@ -76,13 +77,14 @@ export function DateField({
           styles.box,
           { minHeight: height },
           background !== undefined && { backgroundColor: background },
+          !opens && LOOK.lockedBox,
         ]}
       >
         <CustomText style={[styles.text, { color: text ? textColour : COLOR.MEDIUN_GRAY }]}>
           {text || placeholder}
         </CustomText>
         <View style={styles.icon}>
-          <Icon name={look.icon} color={opens ? look.iconColour : COLOR.SILVER_APPROX} />
+          <Icon name={look.icon} color={opens ? look.iconColour : COLOR.MUTED_GREY} />
         </View>
       </Pressable>
       {open && <Calendar {...open} hasTime={hasTime} onConfirm={confirm} onCancel={() => setOpen(null)} />}

@@ -3,6 +3,7 @@ import { memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import type { FieldProps } from '../fields/FieldFrame';
+import { LOOK } from '../look';
 import { maskDate } from '../text/maskDate';
 import { COLOR } from '../tokens';
 import { boundsBack, exactBounds, openingDay, type Bound } from './bounds';
@@ -63,7 +64,7 @@ function FormDate({ look, hasExactBounds, alwaysOpens, textColour, ...props }: F
       look={look}
       text={maskDate(day, format)}
       placeholder={format}
-      textColour={textColour ?? (editable ? COLOR.BLACK : '#A7A7A7')}
+      textColour={textColour ?? (editable ? COLOR.BLACK : LOOK.lockedText.color)}
       opens={alwaysOpens || editable}
       calendar={calendar}
       onChosen={chosen => changeDate?.(chosen.format(DATE_FORMATS.DD_MM_YYYY))}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
+import { LOOK } from '../look';
 import { CustomTextInput, type CustomTextInputProps } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
@@ -17,7 +18,7 @@ interface Props extends InputProps {
 /** A text field in its rounded box, grey while it can't be changed. */
 export function BoxedInput({ before, after, customStyle, textStyle, editable = true, ...input }: Props) {
   return (
-    <View style={[customStyle, styles.box, !editable && styles.lockedBox]}>
+    <View style={[customStyle, styles.box, !editable && LOOK.lockedBox]}>
       {before}
       <CustomTextInput
         {...input}
@@ -25,7 +26,7 @@ export function BoxedInput({ before, after, customStyle, textStyle, editable = t
         importantForAutofill="no"
         autoComplete="off"
         placeholderTextColor={COLOR.MEDIUN_GRAY}
-        style={[styles.text, textStyle, !editable && styles.lockedText]}
+        style={[styles.text, textStyle, !editable && LOOK.lockedText]}
       />
       {after}
     </View>
@@ -43,7 +44,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: COLOR.WHITE,
   },
-  lockedBox: { borderColor: COLOR.VERY_LIGHT_GREY, backgroundColor: COLOR.VERY_LIGHT_GREY },
   text: {
     flex: 1,
     minWidth: 0,
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
-  lockedText: { color: COLOR.MUTED_GREY },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { LeftToRight } from '../direction';
+import { LOOK } from '../look';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { BoxedInput, type InputProps } from './BoxedInput';
@@ -25,8 +26,8 @@ export function PhoneInput({ label = '', labelStyle, mandate, errorMessage, ...i
           textStyle={styles.number}
           before={
             <>
-              <CustomText style={[styles.code, isLocked && { color: COLOR.MUTED_GREY }]}>+91</CustomText>
-              <View style={[styles.bar, isLocked && { backgroundColor: COLOR.MUTED_GREY }]} />
+              <CustomText style={[styles.code, isLocked && LOOK.lockedText]}>+91</CustomText>
+              <View style={styles.bar} />
             </>
           }
         />
@@ -37,6 +38,6 @@ export function PhoneInput({ label = '', labelStyle, mandate, errorMessage, ...i
 
 const styles = StyleSheet.create({
   code: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
-  bar: { width: 2, height: '40%', marginStart: 8, backgroundColor: COLOR.BLACK },
-  number: { paddingLeft: 5, paddingRight: 15, textAlign: 'left' },
+  bar: { width: 1, height: '40%', marginStart: 8, backgroundColor: COLOR.MUTED_GREY },
+  number: { paddingLeft: 8, paddingRight: 15, textAlign: 'left' },
 });

@@ -5,7 +5,7 @@ import { useNavigation } from '../../core/navigation';
 import { IconButton } from '../buttons';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
-import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
+import { COLOR, TOUCH_SIZE } from '../tokens';
 
 interface Props {
   title: string;
@@ -26,7 +26,7 @@ export function AppBar({ title, asWritten, subtitle, whiteIcon, onBackArrowPress
   const { backgroundColor = whiteIcon ? 'transparent' : COLOR.WHITE } = look;
   const navigation = useNavigation();
   const { t } = useI18n();
-  const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK;
+  const color = whiteIcon ? COLOR.WHITE : COLOR.BLACK2;
   return (
     <View style={[styles.bar, { backgroundColor }]}>
       {!!title && (
@@ -43,13 +43,9 @@ export function AppBar({ title, asWritten, subtitle, whiteIcon, onBackArrowPress
 
 const styles = StyleSheet.create({
   // The title keeps clear of the arrow on both sides, so that it stays in the middle.
-  bar: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 54, paddingVertical: 12 },
-  title: {
-    fontFamily: FONT_FAMILY.POPPINSSEMIBOLD,
-    fontSize: FONT_SIZE.f16,
-    textAlign: 'center',
-  },
+  bar: { minHeight: 56, justifyContent: 'center', paddingHorizontal: 54, paddingVertical: 6 },
+  title: { ...LOOK.heading, textAlign: 'center' },
   subtitle: { ...LOOK.note, textAlign: 'center' },
-  end: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', end: 10, top: 4 },
-  back: { position: 'absolute', start: 10, top: 4 },
+  end: { ...LOOK.disc(TOUCH_SIZE), position: 'absolute', end: 6, top: 6 },
+  back: { position: 'absolute', start: 6, top: 6 },
 });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { choices } from '../../../core/forms/build';
 import { asText } from '../../../core/forms/checks';
 import { useI18n } from '../../../core/i18n';
@@ -10,13 +10,13 @@ import { sessionIds, useSession } from '../../../core/sessionIds';
 import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
-import { VeloraCheckBox, VeloraSelectNew } from '../../../ui/choices';
+import { ConsentBox, VeloraSelectNew } from '../../../ui/choices';
 import { VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
-import { CustomText, VeloraText } from '../../../ui/text';
+import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { Card, Detail, TEXT } from '../parts';
 import { ApaarResult, type Outcome } from './ApaarResult';
@@ -59,13 +59,8 @@ function Creation({ child }: { child: ListRecord }) {
           <Detail label="Gender">{asText(child.gender)}</Detail>
           <Detail label="Mobile">{asText(child.mobile)}</Detail>
         </Card>
-        <View style={styles.consent}>
-          <VeloraCheckBox checked={hasConsent} onPress={setConsent} accessibilityLabel={t('Consent')} />
-          <ScrollView nestedScrollEnabled persistentScrollbar style={styles.terms} contentContainerStyle={styles.termsText}>
-            <CustomText style={TEXT.note}>{t(CONSENT)}</CustomText>
-          </ScrollView>
-        </View>
-        <VeloraText style={[TEXT.small, styles.notice]}>
+        <ConsentBox text={t(CONSENT)} label={t('Consent')} isTicked={hasConsent} onChange={setConsent} />
+        <VeloraText style={TEXT.small}>
           {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
         </VeloraText>
         <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
@@ -119,9 +114,5 @@ const styles = StyleSheet.create({
   page: { gap: 14, padding: 16 },
   card: { paddingTop: 16 },
   fields: { gap: 14, paddingVertical: 16 },
-  consent: { flexDirection: 'row', alignItems: 'flex-start' },
-  terms: { flex: 1, height: 150, borderWidth: 1, borderRadius: 10, borderColor: COLOR.LIGHT_GREY, backgroundColor: COLOR.WHITE },
-  termsText: { padding: 12 },
-  notice: { padding: 12, borderRadius: 10, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
   submit: { marginHorizontal: 0 },
 });

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   school: { alignSelf: 'stretch', paddingHorizontal: 14, borderRadius: 12 },
   settled: { backgroundColor: COLOR.VERY_LIGHT_GREY },
   open: { borderWidth: 1, borderColor: COLOR.ROMAN_APPROX },
-  button: { marginHorizontal: 0 },
+  button: { marginHorizontal: 0, marginTop: 12 },
 });

@@ -56,7 +56,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
           </View>
         </FieldFrame>
         {isGuardian && (
-          <View>
+          <View style={styles.questions}>
             <VeloraRadio label="Gender(Guardian)" options={GENDERS} value={details.parent_gender} render_type="horizontal" disabled />
             <VeloraRadio
               label="Are the child's mother and father still alive?"
@@ -101,6 +101,7 @@ const Choice = ({ text, hint, isChosen, onPress }: ChoiceProps) => (
 const styles = StyleSheet.create({
   page: { gap: 20, padding: 20 },
   card: { gap: 10, padding: 16, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
+  questions: { gap: 12 },
   choices: { flexDirection: 'row', gap: 12 },
   choice: {
     flex: 1,
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
   },
   chosen: { backgroundColor: COLOR.ROMAN_APPROX },
   hint: { ...LOOK.note, color: COLOR.WHITE },
-  notice: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, padding: 12, borderRadius: 8, backgroundColor: COLOR.ICE_BLUE },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: 8, backgroundColor: COLOR.ICE_BLUE },
   noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
   submit: { marginHorizontal: 20, marginVertical: 16 },
 });

@@ -86,5 +86,5 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, gap: 12, marginHorizontal: '4.5%', marginVertical: 6, padding: 14 },
   documents: { gap: 4, padding: 10, borderRadius: 8, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   status: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingTop: 10, borderTopWidth: 1, borderTopColor: COLOR.ATHENS_GRAY },
-  message: { ...LOOK.note, flex: 1, color: COLOR.ALERT_RED, textAlign: 'right' },
+  message: { ...LOOK.note, flexShrink: 1, marginStart: 'auto', color: COLOR.ALERT_RED },
 });
