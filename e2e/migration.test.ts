@@ -78,7 +78,7 @@ test('a miscarriage is called submitted only once it is accepted, and carries th
 
 test('twins are entered from the upcoming changes, and a refused move loses none of it', async ({ page, backend }) => {
   await page.getByRole('button', { name: /Upcoming/ }).click();
-  await expect(row(page, 'Manju Devi').getByText('EDD: 12 July')).toBeVisible();
+  await expect(row(page, 'Manju Devi')).toContainText(/EDD:\s*12 July/);
   await press(page, 'Migrate');
   await page.getByRole('radio', { name: 'Twins' }).click();
   await press(page, 'PROCEED');

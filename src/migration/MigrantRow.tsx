@@ -2,9 +2,10 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../beneficiaries';
 import { useI18n } from '../core/i18n';
+import { Icon } from '../ui/Icon';
 import { PersonRow } from '../ui/lists';
 import { LOOK } from '../ui/look';
-import { CustomText } from '../ui/text';
+import { CustomText, VeloraText } from '../ui/text';
 import { COLOR } from '../ui/tokens';
 import type { Line } from './people';
 
@@ -41,14 +42,13 @@ export function MigrantRow({ person, lines, right, band, ground }: Props) {
   );
 }
 
-/** What a list is about, above its search field. */
-export function ListNote({ label, text }: { label?: ReactNode; text: string }) {
-  const { t } = useI18n();
+/** What a list is about, above its search field. Without a label a sign begins it. */
+export function ListNote({ label, text }: { label?: string; text: string }) {
   return (
-    <CustomText style={styles.note}>
-      <CustomText style={styles.noteLabel}>{label}</CustomText>
-      {` ${t(text)}`}
-    </CustomText>
+    <View style={styles.note}>
+      {label ? <CustomText style={styles.noteLabel}>{label}</CustomText> : <Icon name="information-outline" size={18} color={COLOR.ROMAN_APPROX} />}
+      <VeloraText style={styles.noteText}>{text}</VeloraText>
+    </View>
   );
 }
 
@@ -56,6 +56,7 @@ const styles = StyleSheet.create({
   label: { ...LOOK.note, textTransform: 'capitalize' },
   value: { ...LOOK.note, color: COLOR.BLACK2, textTransform: 'capitalize' },
   band: { paddingHorizontal: 12, paddingVertical: 6 },
-  note: { ...LOOK.note, marginHorizontal: '4.5%', marginTop: 12, marginBottom: 4, padding: 10, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
+  note: { flexDirection: 'row', gap: 8, marginHorizontal: '4.5%', marginTop: 12, marginBottom: 4, padding: 10, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
+  noteText: { ...LOOK.note, flex: 1 },
   noteLabel: { ...LOOK.note, color: COLOR.ROMAN_APPROX },
 });

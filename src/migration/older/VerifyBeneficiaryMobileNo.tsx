@@ -7,7 +7,7 @@ import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../core/otpCou
 import { Api, dataOf, errorText, faultText, postSealed } from '../../core/request';
 import { useContextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
-import { VeloraCheckBox } from '../../ui/choices';
+import { ConsentBox } from '../../ui/choices';
 import { OtpEntry, PhoneInput, type PinValue } from '../../ui/fields';
 import { useLoad } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -53,17 +53,15 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
       <PhoneInput label="Mobile No. of beneficiary" value={mobile ?? ''} editable={false} />
       {sent && <VeloraText style={LOOK.note}>OTP has been sent to your mobile number</VeloraText>}
       <OtpEntry label="Enter OTP" value={digits} setPinInput={setDigits} errorMessage={fault} expires onResend={id ? resend : undefined} />
-      <VeloraText style={LOOK.note}>Wait few minutes for the OTP.</VeloraText>
-      <VeloraText style={LOOK.note}>{"don't close!"}</VeloraText>
-      <View style={styles.consent}>
-        <VeloraCheckBox checked={hasConsent} accessibilityLabel={t(CONSENT)} onPress={() => setConsent(!hasConsent)} />
-        <VeloraText style={styles.consentText}>{CONSENT}</VeloraText>
+      <View style={styles.wait}>
+        <VeloraText style={LOOK.note}>Wait few minutes for the OTP.</VeloraText>
+        <VeloraText style={LOOK.note}>{"don't close!"}</VeloraText>
       </View>
+      <ConsentBox text={t(CONSENT)} isTicked={hasConsent} onChange={setConsent} />
     </OlderForm>
   );
 }
 
 const styles = StyleSheet.create({
-  consent: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  consentText: { ...LOOK.text, flex: 1 },
+  wait: { alignItems: 'center' },
 });

@@ -4,7 +4,6 @@ import { useBackButton, useNavigation } from '../../core/navigation';
 import { RowAction } from '../../ui/buttons';
 import { Question } from '../../ui/choices';
 import { Header } from '../../ui/headers';
-import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -17,6 +16,7 @@ export function MigratedOutBeneficiaries() {
   useBackButton();
   return (
     <Screen>
+      <Header title="Migrated Out Profiles" hasBackButton />
       <MigratedOut />
     </Screen>
   );
@@ -27,11 +27,7 @@ export function MigratedOut() {
   const [asked, setAsked] = useState<MigratedBeneficiaryRow>();
   return (
     <>
-      <Header title="Migrated Out Profiles" hasBackButton />
-      <ListNote
-        label={<Icon name="information-outline" size={14} color={COLOR.ROMAN_APPROX} />}
-        text="Any beneficiary who has been migrated out, can be recalled back by clicking on 'Migrate In' button"
-      />
+      <ListNote text="Any beneficiary who has been migrated out, can be recalled back by clicking on 'Migrate In' button" />
       <MigratedList load={getMigrationOutList} placeholder="Search by name" row={row => <Row row={row} onMigrateIn={() => setAsked(row)} />} />
       {asked && <MigrateInPopup item={asked} onClose={() => setAsked(undefined)} />}
     </>

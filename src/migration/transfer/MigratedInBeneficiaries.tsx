@@ -16,6 +16,7 @@ export function MigratedInBeneficiaries() {
   useBackButton();
   return (
     <Screen>
+      <AppBar title="AWC Migration" />
       <MigratedIn />
     </Screen>
   );
@@ -26,7 +27,6 @@ export function MigratedIn() {
   const navigation = useNavigation();
   return (
     <>
-      <AppBar title="AWC Migration" />
       <ListNote label="Note :" text="List of beneficiaries who have been migrated from another center to this center" />
       <MigratedList load={() => getMigrationInList('awc_id')} placeholder="Search By Name" row={row => <Row row={row} />} />
       <VeloraButton text="AWC MIGRATION" onPress={() => navigation.navigate('SearchMigratedBeneficiaries')} customStyle={styles.button} />

@@ -3,7 +3,6 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expectedDelivery, mayHaveDelivered, type BeneficiaryListItem } from '../../beneficiaries';
 import { getyearMonths } from '../../core/dates';
-import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { ArrowLink } from '../../ui/buttons';
 import { CategoryIcon } from '../../ui/CategoryIcon';
@@ -29,15 +28,15 @@ interface Props {
 /** "16 October", in every language. */
 const dayAndMonth = (day?: Dayjs | string): string => (day && dayjs(day).isValid() ? dayjs(day).locale('en').format('D MMMM') : '');
 
-const Day = ({ text }: { text: string }) => (
+const Day = ({ label, text }: { label?: string; text: string }) => (
   <View style={styles.pair}>
     <Icon name="calendar-month-outline" size={16} color={COLOR.STEEL_GREY} />
+    {!!label && <VeloraText style={styles.small}>{label}</VeloraText>}
     <CustomText style={styles.small}>{text}</CustomText>
   </View>
 );
 
 export function ExpectedDeliveryRow({ row }: Props) {
-  const { t } = useI18n();
   const navigation = useNavigation();
   const today = useToday();
   const isTooEarly = !mayHaveDelivered(row, today);
@@ -46,7 +45,7 @@ export function ExpectedDeliveryRow({ row }: Props) {
   const band = (
     <>
       <View style={styles.spread}>
-        <Day text={`${t('EDD:')} ${dayAndMonth(expectedDelivery(row))}`} />
+        <Day label="EDD:" text={dayAndMonth(expectedDelivery(row))} />
         <ArrowLink text="Migrate" disabled={isTooEarly} onPress={migrate} />
       </View>
       <CustomText style={styles.warning}>
@@ -119,7 +118,7 @@ const styles = StyleSheet.create({
   spread: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between', columnGap: 8 },
   pair: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   small: { ...LOOK.note, color: COLOR.BLACK2 },
-  warning: { ...LOOK.note, color: COLOR.ALERT_RED },
+  warning: { ...LOOK.note, marginBottom: 4, color: COLOR.ALERT_RED },
   inactive: { alignItems: 'flex-end', gap: 4 },
   tag: { ...LOOK.note, paddingHorizontal: 8, borderRadius: 8, color: COLOR.UNVERIFIED, backgroundColor: COLOR.QUATERNARY },
 });

@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 5,
-    paddingHorizontal: 4,
+    paddingHorizontal: 6,
     borderBottomWidth: 2,
     borderColor: COLOR.MERCURY_SOLID,
   },

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
-import { CustomText, VeloraText } from '../../../ui/text';
+import { VeloraText } from '../../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
 
 interface Choice {
@@ -31,11 +31,7 @@ export function ChoiceCard({ picture, heading, badge, choices }: Props) {
             <View style={styles.fill}>
               {index === 0 && <VeloraText style={LOOK.label}>{heading}</VeloraText>}
               {!!badge && <VeloraText style={styles.badge}>{badge}</VeloraText>}
-              {!!line && (
-                <CustomText numberOfLines={1} style={LOOK.note}>
-                  {t(line)}
-                </CustomText>
-              )}
+              {!!line && <VeloraText style={LOOK.note}>{line}</VeloraText>}
             </View>
             <Pressable role="radio" aria-checked={isChosen} aria-label={line ? `${t(heading)}, ${t(line)}` : t(heading)} onPress={onChoose} style={styles.mark}>
               <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isChosen ? COLOR.ROMAN_APPROX : COLOR.REGENT_GRAY} />
