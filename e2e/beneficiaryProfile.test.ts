@@ -56,7 +56,10 @@ test('a new mobile number counts only with its code', async ({ page, backend }) 
 
   await openProfile(page, 'Lactating Mothers', 'Sushila Devi');
   await expectPhoto(page, "Nominee's photo");
+  // She has no growth details, and that isn't told as a failure.
+  await expect.poll(() => backend.log('GET_BENEFICIARY_GROWTH_DETAILS_NEW')).toHaveLength(1);
   await press(page, 'Edit Mobile');
+  await expect(page.getByText('No measurement was found.')).toHaveCount(0);
   await submit('5123456780');
   await expect(page.getByText('Please enter a valid Mobile Number')).toBeVisible();
   await backend.rules({ key: 'MOBILE_UPDATE_SEND_OTP', status_code: 422, code: 40055 });

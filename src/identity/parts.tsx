@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PhotoLoadingAnimation } from '../ui/animations';
 import { AppBar } from '../ui/frames';
-import { CustomText } from '../ui/text';
+import { VeloraText } from '../ui/text';
 import { COLOR, FONT_FAMILY } from '../ui/tokens';
 
 /** Lets the page's picture show through, and has room for one button at its end. */
@@ -40,9 +40,9 @@ export function PhotoTile({ photo, isLoading, caption, width, height }: TileProp
           style={StyleSheet.absoluteFill}
         />
       )}
-      <CustomText numberOfLines={1} style={[styles.caption, isSmall ? styles.smallCaption : styles.largeCaption]}>
+      <VeloraText numberOfLines={1} style={[styles.caption, isSmall ? styles.smallCaption : styles.largeCaption]}>
         {caption}
-      </CustomText>
+      </VeloraText>
     </View>
   );
 }

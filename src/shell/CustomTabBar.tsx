@@ -1,9 +1,10 @@
 import type { Route } from '@react-navigation/native';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../core/i18n';
 import type { RootState } from '../core/store/appStore';
+import { Direction } from '../ui/direction';
 import { Icon } from '../ui/Icon';
 import { CustomText } from '../ui/text';
 import { COLOR, FONT_FAMILY } from '../ui/tokens';
@@ -26,7 +27,7 @@ export function CustomTabBar({ tabs, selected, shownScreen, onPress, onLongPress
   if (!showsBar(tab, shownScreen, dayIsSet)) return null;
 
   return (
-    <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
+    <Direction role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
       {tabs.map(({ route, options }, index) => {
         const color = index === selected ? COLOR.ROMAN_APPROX : '#7f7f7f';
         return (
@@ -44,7 +45,7 @@ export function CustomTabBar({ tabs, selected, shownScreen, onPress, onLongPress
           </Pressable>
         );
       })}
-    </View>
+    </Direction>
   );
 }
 

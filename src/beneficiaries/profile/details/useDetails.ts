@@ -21,14 +21,17 @@ const MORE_DETAILS_AFTER_MS = 4000;
 
 export function useGrowth({ record, wasOnline }: Profile): Growth | undefined {
   const { id, created_at, beneficiary_type } = record;
-  const ask = () =>
-    postSealed<Growth>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, {
+  const ask = async () => {
+    const reply = await postSealed<Growth>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, {
       beneficiary_id: id,
       created_at: sentDay(created_at),
       beneficiary_type,
       awc_id: sessionIds().awc_id,
     });
-  return useLoad(() => ask().then(dataOf), { on: 'mount', enabled: wasOnline }).data;
+    // Who has never been measured is refused, which is no failure.
+    return reply.error && !isOutage(reply) ? undefined : dataOf(reply);
+  };
+  return useLoad(ask, { on: 'mount', enabled: wasOnline }).data;
 }
 
 /** What the lists don't carry. It is asked for a while after each change of the record, and only of somebody listed. */

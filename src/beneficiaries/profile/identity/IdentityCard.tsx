@@ -8,7 +8,7 @@ import { Captioned } from '../../../ui/facts';
 import { InfoTooltip } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
-import { COLOR } from '../../../ui/tokens';
+import { COLOR, FONT_SIZE } from '../../../ui/tokens';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import { usePhoto } from '../photos/usePhoto';
@@ -60,7 +60,7 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
   const rationRow: object | undefined = useRationList(record.beneficiary_type).list?.find(({ id }) => `${id}` === `${record.id}`);
   const controls = (
     <>
-      <ArrowLink text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} />
+      <ArrowLink text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} textStyle={styles.small} />
       <InfoTooltip message={t(WHEN_TO_RECAPTURE)} />
     </>
   );
@@ -88,4 +88,4 @@ function NomineeLine({ record }: { record: ListRecord }) {
   );
 }
 
-const styles = StyleSheet.create({ name: { flexShrink: 1 }, end: { alignItems: 'flex-end' } });
+const styles = StyleSheet.create({ name: { flexShrink: 1 }, end: { alignItems: 'flex-end' }, small: { fontSize: FONT_SIZE.f13 } });
