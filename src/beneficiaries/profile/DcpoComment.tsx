@@ -54,7 +54,8 @@ function Report({ child_presented_cwc_datetime: when, child_cwc_not_presented_re
       {!!when && (
         <View style={styles.when}>
           <CustomText style={LOOK.label}>{`${t('Date')}: ${calendarDay(when)}`}</CustomText>
-          <CustomText style={LOOK.label}>{`${t('Time')}: ${dayjs(when).format('hh:mm a')}`}</CustomText>
+          {/* The mark keeps "pm" behind its hour in a line that runs from right to left. */}
+          <CustomText style={LOOK.label}>{`${t('Time')}: \u200e${dayjs(when).format('hh:mm a')}`}</CustomText>
         </View>
       )}
       <VeloraComment title="Reason:" value={reason} />

@@ -9,7 +9,7 @@ import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
+import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { TaskRow } from '../lists/TaskRow';
 import type { TaskRecord } from '../lists/useTasks';
 
@@ -35,7 +35,7 @@ export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onSta
             <CustomText style={LOOK.note}>{aadhar_number ? displayAadhaar(aadhar_number) : t('Aadhaar not found')}</CustomText>
             {record.aadhar_verified === 'verified_success' && <Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
           </View>
-          {!!aadhar_number && <ArrowLink text="Complete e-KYC" onPress={onStart} />}
+          {!!aadhar_number && <ArrowLink text="Complete e-KYC" onPress={onStart} style={styles.start} textStyle={styles.startText} />}
         </View>
       }
     >
@@ -51,5 +51,7 @@ export function PendingEkycRow({ record, onStart }: { record: PendingEkyc; onSta
 const styles = StyleSheet.create({
   strip: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 8, paddingHorizontal: 12 },
   number: { flexDirection: 'row', alignItems: 'center', gap: 6, minHeight: 40 },
+  start: { marginStart: 'auto' },
+  startText: { fontSize: FONT_SIZE.f12 },
   card: { width: 22, height: 22 },
 });
