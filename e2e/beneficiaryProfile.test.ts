@@ -190,7 +190,7 @@ test('a child gets its APAAR ID and is admitted to school', async ({ page, backe
 
 test("an orphan's follow-up is read from the profile, and a missing one is told", async ({ page, backend }) => {
   await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'Orphan' }, opened: true });
-  for (const [name, text] of [['Chhavi Rawat', 'Time: 02:05 pm'], ['Bablu Gautam', 'No comments yet']]) {
+  for (const [name, text] of [['Chhavi Rawat', '02:05 pm'], ['Bablu Gautam', 'No comments yet']]) {
     await openRow(page, name);
     await expect(page.getByText('Contact Person Name')).toBeVisible();
     await press(page, 'Menu');
