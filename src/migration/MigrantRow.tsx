@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { BeneficiaryListItem } from '../beneficiaries';
 import { useI18n } from '../core/i18n';
+import { useIsRightToLeft } from '../ui/direction';
 import { Icon } from '../ui/Icon';
 import { PersonRow } from '../ui/lists';
 import { LOOK } from '../ui/look';
@@ -20,6 +21,8 @@ interface Props {
 /** The card of every list here. Only what stands in `right` or `band` can be pressed. */
 export function MigrantRow({ person, lines, right, band, ground }: Props) {
   const { t } = useI18n();
+  // Behind an Urdu label, the first number of "2 Years 4 Months" would move to its end.
+  const mark = useIsRightToLeft() ? '\u200e' : '';
   return (
     <View role="group" aria-label={person.name}>
       <PersonRow
@@ -34,7 +37,7 @@ export function MigrantRow({ person, lines, right, band, ground }: Props) {
         {lines.map(([label, value, isWord]) => (
           <CustomText key={label} numberOfLines={2} style={styles.label}>
             {`${t(label)}: `}
-            <CustomText style={styles.value}>{isWord && value ? t(value) : (value ?? '')}</CustomText>
+            <CustomText style={styles.value}>{isWord && value ? t(value) : `${mark}${value ?? ''}`}</CustomText>
           </CustomText>
         ))}
       </PersonRow>
