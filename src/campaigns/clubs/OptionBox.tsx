@@ -27,7 +27,7 @@ export function OptionBox({ label, options, chosen, several, isOpen, onToggle, o
           <CustomText style={[styles.text, chosen.length === 0 && styles.nothing]}>
             {chosen.map(t).join(', ') || t('Select')}
           </CustomText>
-          <Icon name="menu-down" color={COLOR.LIGHT_BLUE} />
+          <Icon name="chevron-down" color={COLOR.LIGHT_BLUE} />
         </Pressable>
         {isOpen &&
           options.map(option => {
