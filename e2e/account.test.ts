@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
-import { openInsides } from './support/insides';
 import { press } from './support/screen';
 
 test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
-  await openInsides(page);
   await page.goto('/');
 });
 

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, restart, signIn, test } from './support';
-import { openInsides } from './support/insides';
-import { button } from './support/screen';
+import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { meal, openRationList } from './support/rations';
+import { button, openProfile, press, tab } from './support/screen';
 
 /** The worker of a centre that isn't open yet, and where it lies. */
 const WORKER = '9000000002';
@@ -25,7 +25,6 @@ async function markFirstChild(page: Page) {
 
 test.beforeEach(async ({ page, context }) => {
   await context.setGeolocation(AT_THE_CENTRE);
-  await openInsides(page);
   await page.goto('/');
 });
 
@@ -88,33 +87,56 @@ test('the choice waits for the back end’s word, the lists come once before it,
   await expect.poll(() => asked('AWC_SET_DETAILS')).toBe(1);
 });
 
-test('rations that wait are sent when the tracker returns to the front', async ({ page, backend }) => {
-  await signIn(page, WORKER);
-  await expect(button(page, 'Open')).toBeEnabled();
-  await expect.poll(() => backend.log('CHILD_HEALTH_STATUS_ZOVORAD')).toHaveLength(1);
-  await button(page, 'Records to sync').click();
-  await expect(page.getByText('0 Activities')).toBeVisible();
-  await page.evaluate(() => (window as any).app('queueDistribution')('pregnant_woman', '2026-07-15', [{ beneficiary_id: 1 }]));
-  await button(page, 'Back').click();
-  await expect.poll(() => backend.log('SET_HCM_THR5')).toHaveLength(1);
+test('rations that wait are sent when the tracker returns to the front', async ({ page, phone, backend }) => {
+  const accepted = async () => (await backend.log('SET_HCM_THR5')).filter(({ status }) => status === 200);
+  await signIn(page, '9000000001');
+  await openRationList(page, 'Pregnant Women');
+  await phone.goOffline();
+  await meal(page, 'Radha Devi').click();
+  await page.getByRole('button', { name: 'HCM Type' }).click();
+  await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();
+  await press(page, 'SUBMIT');
+  await page.getByRole('alertdialog', { name: 'Data saved successfully' }).getByRole('button').click();
+  await press(page, 'Back');
+
+  const serverFails = () => backend.rules({ key: 'SET_HCM_THR5', times: 100, httpStatus: 502 });
+  await serverFails();
+  await phone.goOnline();
+  await expect.poll(() => backend.log('SET_HCM_THR5')).not.toEqual([]);
+  // A return while the failed run is still ending only joins that run.
+  await expect(async () => {
+    if ((await accepted()).length > 0) return;
+    await serverFails();
+    await press(page, 'Records to sync');
+    await expect(page.getByText('1 Activities')).toBeVisible();
+    await backend.rules();
+    await press(page, 'Back');
+    await expect.poll(accepted, { timeout: 10_000 }).toHaveLength(1);
+  }).toPass();
 });
 
-test('a ration photo that holds up the logout is counted, and Start sends it', async ({ page, backend }) => {
+test('a ration photo that holds up the logout is counted, and Start sends it', async ({ page, phone, backend }) => {
+  const accepted = async () => (await backend.log('THR_UPLOAD_IMAGE_V1')).filter(({ status }) => status === 200);
   await signIn(page, WORKER);
-  await expect(button(page, 'Open')).toBeEnabled();
-  await page.evaluate(() => {
-    const { app } = window as any;
-    const sql = "INSERT INTO vl_common_table (type, syncAction, timeStamp, dataOne) VALUES ('THR_HCM_IMAGE', 0, ?, ?)";
-    const values = [Math.floor(Date.now() / 1000), app('seal')({ beneficiary_id: 1 })];
-    return app('dbase').transaction((statements: any) => statements.run(sql, values));
-  });
+  await openCentre(page);
+  await showToCamera(page, 'first');
+  await workerTabs(page).click();
+  await expect(button(page, 'Lactating Mothers: 1')).toBeVisible();
+  await phone.goOffline();
+  await openProfile(page, 'Lactating Mothers', 'Phoolmati Devi');
+  for (const step of ['Complete Now', 'ACCEPT', 'CAPTURE FACE', 'SAVE', 'OK', 'Back', 'Back']) await button(page, step).click(CAPTURED);
+
+  await backend.rules({ key: 'THR_UPLOAD_IMAGE_V1', times: 100, httpStatus: 502 });
+  await phone.goOnline();
+  await tab(page, 'Daily Tracking').click();
   await button(page, 'Records to sync').click();
   await expect(page.getByText('1 Activities')).toBeVisible();
   await page.clock.fastForward(10_000);
   await expect(page.getByRole('progressbar').filter({ visible: true })).toHaveCount(0);
   await expect(page.getByText('No Pending Records Found').filter({ visible: true })).toHaveCount(0);
+  await backend.rules();
   await page.getByRole('button', { name: /Start$/ }).click();
-  await expect.poll(() => backend.log('THR_UPLOAD_IMAGE_V1')).toHaveLength(1);
+  await expect.poll(accepted).toHaveLength(1);
 });
 
 test('far from the centre a reason is needed, which the back end reads in English', async ({ page, context, backend }) => {

@@ -3,7 +3,7 @@ import { expect, restart, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose } from './support/forms';
 import type { Phone } from './support/phone';
-import { button, confirmDay, heading, press, shown } from './support/screen';
+import { button, confirmDay, heading, openFromMore, press, shown } from './support/screen';
 
 const box = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 const option = (page: Page, question: string, name: string) =>
@@ -14,6 +14,11 @@ async function start(page: Page, mobileNumber = '9000000002') {
   await page.goto('/');
   await signIn(page, mobileNumber);
   await expect(workerTabs(page)).toBeVisible();
+}
+
+async function openEvents(page: Page, kind: string) {
+  await openFromMore(page, 'Events');
+  await press(page, kind);
 }
 
 async function pickDay(page: Page, day: number) {
@@ -36,9 +41,7 @@ async function nextDay(page: Page, backend: Backend, phone: Phone) {
 
 test('a health day outlives a failed save, is changed on its day only, and counts for the officer', async ({ page, backend, phone, browser, baseURL }) => {
   await start(page);
-  await page.getByRole('tab', { name: 'More' }).click();
-  await press(page, 'Events');
-  await press(page, 'VHSND');
+  await openEvents(page, 'VHSND');
   await press(page, 'Add VHSND Details');
   await page.getByRole('checkbox', { name: 'ANM' }).click();
   await box(page, 'Pregnant Women').fill('007');
@@ -82,7 +85,7 @@ test('a health day outlives a failed save, is changed on its day only, and count
   await told(page, 'Record updated Successfully', 'Events');
 
   await nextDay(page, backend, phone);
-  await backend.open('AdditionVHSND');
+  await openEvents(page, 'VHSND');
   await press(page, 'Participants');
   await expect(shown(page, /^Children20$/)).toBeVisible();
   await expect(button(page, 'Edit')).toHaveCount(0);
@@ -114,13 +117,12 @@ test('the second theme waits for the next day, and a training stays attended', a
     await expect(button(page, 'Edit')).toHaveCount(1);
   };
   await start(page);
-  await backend.open('ViewCBE');
+  await openEvents(page, 'CBE');
   await press(page, 'Add CBE');
   await record(12, 'Annaprasan Diwas');
 
   await nextDay(page, backend, phone);
-  await backend.open('Events');
-  await press(page, 'CBE');
+  await openEvents(page, 'CBE');
   await press(page, 'Add CBE');
   await press(page, 'Date');
   await expect(button(page, '12 July 2026')).toBeDisabled();

@@ -1,6 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, confirmDay, openMenuOf, openRow, press, shown } from './support/screen';
+import { pickDay } from './support/forms';
+import { measure } from './support/growth';
+import { button, openMenuOf, openRow, press, shown } from './support/screen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
 const search = (page: Page, name: string) => page.getByRole('searchbox').filter({ visible: true }).fill(name);
@@ -18,11 +20,6 @@ async function openCategory(page: Page, category: RegExp) {
 async function openMenu(page: Page, category: RegExp, name: string) {
   await openCategory(page, category);
   await openMenuOf(page, name);
-}
-
-async function chooseDay(page: Page, field: string, day: string) {
-  await page.getByRole('button', { name: field }).click();
-  await confirmDay(page, day);
 }
 
 test.beforeEach(async ({ page }) => {
@@ -91,7 +88,7 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
   await press(page, 'Add Details');
   await page.getByPlaceholder('Enter height in cm').fill('152');
   await page.getByPlaceholder('Enter weight in kg').fill('29.9');
-  await chooseDay(page, 'Date of ANC', '5 July 2026');
+  await pickDay(page, 'Date of ANC', '5 July 2026');
   await expect(shown(page, 'Cannot be less than 30 kg')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByPlaceholder('Enter weight in kg').fill('41.5');
@@ -118,7 +115,7 @@ test('an overdue vaccine is recorded, and the counts move', async ({ page }) => 
   await shown(page, 'MR 1').first().click();
   await button(page, /Overdue/).click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await chooseDay(page, 'Date of Vaccination', '14 July 2026');
+  await pickDay(page, 'Date of Vaccination', '14 July 2026');
   await press(page, 'SUBMIT');
   await expect(shown(page, 'Date submitted successfully')).toBeVisible();
   await expect(button(page, /MR 1.*Given: 14\/07\/2026/)).toBeDisabled();
@@ -162,20 +159,14 @@ test("a profile leads to the child's records in the national registry", async ({
 });
 
 test('from the register a child is measured once a month, and never smaller than before', async ({ page, backend }) => {
-  const measure = async (height: string) => {
-    await page.getByPlaceholder('Enter Height').fill(height);
-    await page.getByPlaceholder('Enter Weight').fill('17');
-    await press(page, 'PROCEED');
-    await press(page, 'SUBMIT');
-  };
   await openMenu(page, /^Children \(3/, 'Shivani');
   await press(page, 'Growth Monitoring');
-  await measure('99.5');
+  await measure(page, '99.5', '17');
   await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
   await expect(page.getByPlaceholder('Enter Weight')).toHaveValue('');
   expect(await backend.log('SAVE_GROWTH_DATA')).toEqual([]);
 
-  await measure('104');
+  await measure(page, '104', '17');
   await expect(shown(page, 'Hurray!')).toBeVisible();
   await page.goBack();
   await expect(shown(page, 'Beneficiary growth monitoring is completed for the month')).toBeVisible();

@@ -1,71 +1,28 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
-import type { Backend } from './support/backend';
-import { button, onEkycPage, openMenuOf, openRow, press, see } from './support/screen';
+import { answer, choose, dayField, pickDay, type } from './support/forms';
+import { addChild, addPlaces, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
+import {
+  endEkyc,
+  enterNumbers,
+  KUSUM,
+  matchAndOpenForm,
+  MOBILE,
+  NIRMALA,
+  passEkycAndCapture,
+  pressAndWait,
+  proveMobile,
+  startRegistration,
+} from './support/guidedRoad';
+import { button, openList, openMenuOf, openRow, press, see } from './support/screen';
 
-const [NIRMALA, KUSUM] = ['100005000018', '100005000025'];
 /** A pregnant woman of the centre. */
 const MANJU = '100000705156';
-const MOBILE = '9123400001';
-
-/** Presses a button that acts only after a pause. */
-async function pressAndWait(page: Page, name: string) {
-  await press(page, name);
-  await page.clock.fastForward(1000);
-}
 
 async function signInAtHome(page: Page) {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
-}
-
-async function startRegistration(page: Page, category: string) {
-  await page.getByRole('button', { name: 'Register Beneficiary' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: category }).click();
-  await press(page, 'PROCEED');
-}
-
-async function enterNumbers(page: Page, aadhaar: string) {
-  await page.getByLabel('Aadhaar Number').fill(aadhaar);
-  await page.getByLabel('Mobile Number').fill(MOBILE);
-  await press(page, 'PROCEED');
-}
-
-async function choose(page: Page, label: string, option: string) {
-  await page.getByRole('combobox', { name: label }).click();
-  await page.getByRole('option', { name: option, exact: true }).click();
-}
-
-async function enterOtp(page: Page, code: string) {
-  for (const [place, digit] of [...code].entries()) {
-    const box = page.getByRole('textbox', { name: `${place + 1}`, exact: true });
-    await box.clear();
-    await box.fill(digit);
-  }
-  await press(page, 'VERIFY');
-}
-
-async function proveMobile(page: Page, backend: Backend) {
-  await press(page, 'REQUEST OTP');
-  await expect(button(page, 'VERIFY')).toBeVisible();
-  await enterOtp(page, await backend.otp());
-}
-
-async function endEkyc(page: Page, choice: string) {
-  await pressAndWait(page, 'PROCEED TO EKYC');
-  await onEkycPage(page, choice).click();
-}
-
-/** From the passed checks to the two photos side by side. */
-async function passEkycAndCapture(page: Page, { asksConsent = true, by = 'CAPTURE PHOTO' } = {}) {
-  await endEkyc(page, 'Allow');
-  await press(page, 'PROCEED TO FACE CAPTURE');
-  await expect(page.getByRole('img', { name: 'eKYC PHOTO' })).toBeVisible();
-  await pressAndWait(page, by);
-  if (asksConsent) await pressAndWait(page, 'ACCEPT');
-  await expect(page.getByRole('img', { name: 'Captured PHOTO' })).toBeVisible(CAPTURED);
-  await page.clock.fastForward(5000);
 }
 
 /** The stranger before the camera is refused; the right person takes her place and passes. */
@@ -82,36 +39,44 @@ async function matchAtSecondTry(page: Page) {
   await see(page, 'Face Verification Successful');
 }
 
-test('a pregnant woman comes from the action centre into her list, and her number is not taken twice', async ({ page, backend }) => {
+test('a pregnant woman with a first ANC is saved only by the right code, comes into her list, and her number is not taken twice', async ({ page, backend }) => {
   await signInAtHome(page);
   await showToCamera(page, 'first');
   await startRegistration(page, 'Pregnant Women');
   await enterNumbers(page, NIRMALA);
   await press(page, 'REQUEST OTP');
-  await enterOtp(page, '0000');
+  await verify(page, '0000');
   await see(page, 'Incorrect OTP');
-  await enterOtp(page, await backend.otp());
+  await verify(page, await backend.otp());
   await see(page, 'XXXX-XXXX-0018');
   await passEkycAndCapture(page);
-  await pressAndWait(page, 'VERIFY PHOTO');
-  await press(page, 'CONTINUE REGISTRATION');
+  await matchAndOpenForm(page);
 
-  await choose(page, 'Category', 'SC');
-  await choose(page, 'Residence Type', 'Permanent');
-  await page.getByRole('button', { name: 'Last Menstrual Period' }).click();
-  await press(page, 'OK');
-  await page.getByRole('radiogroup', { name: 'first pregnancy' }).getByRole('radio', { name: 'Yes' }).click();
+  await expect(page.getByText('XXXXXXXX0018')).toBeVisible();
+  await expect(button(page, 'SUBMIT')).toBeDisabled();
+  await expect(dayField(page, 'Date of First ANC')).toBeDisabled();
+  await chooseCategoryAndResidence(page);
+  await pickDay(page, 'Last Menstrual Period');
+  await answer(page, 'first pregnancy', 'Yes');
+  await pickDay(page, 'Date of First ANC');
+  await type(page, 'Height (cm)', '152');
   await press(page, 'SUBMIT');
-  await expect(page.getByRole('textbox', { name: '1', exact: true })).toBeEditable();
-  await enterOtp(page, await backend.otp());
-  await see(page, 'OTP verified');
-  await page.clock.fastForward(3000);
+  await expect(page.getByText('Weight field is required')).toBeVisible();
+
+  await type(page, 'Weight (kg)', '51.5');
+  await type(page, 'Hemoglobin (g/dL)', '11');
+  await press(page, 'SUBMIT');
+  await verify(page, '0000');
+  await expect(page.getByText('Invalid OTP.')).toBeVisible();
+  await confirm(page, backend);
   await see(page, 'Registered successfully');
 
   // The phone's back button leads home, not into the form. The next header that shows sends the queue.
   await page.goBack();
   await workerTabs(page).click();
-  await expect.poll(() => backend.log('CREATE_BENEFICIARY')).toMatchObject([{ status: 200 }]);
+  const body = { name: 'Nirmala Kumari', lmp: '2026-06-15', weight: '51.5', miscarried_before: null };
+  await expect.poll(() => backend.log('CREATE_BENEFICIARY')).toMatchObject([{ status: 200, body }]);
+  expect(await backend.log('REGISTRATION_SEND_OTP_TO_WORKER')).toHaveLength(1);
   await page.getByRole('button', { name: 'Pregnant Women: ' }).click();
   await openRow(page, 'Nirmala Kumari');
 
@@ -147,7 +112,8 @@ test("a newborn on an unregistered mother's Aadhaar ends in her form, past a fai
   expect(await backend.log('GET_TRANSACTION_Id')).toHaveLength(1);
 });
 
-test('back from the face match to the pre-step and on with another number, the form shows the second person', async ({ page, backend }) => {
+test('back from the face match and on with another number, the second woman and her twins reach their lists', async ({ page, backend }) => {
+  test.slow();
   await signInAtHome(page);
   await showToCamera(page, 'first');
   await startRegistration(page, 'Lactating Mothers');
@@ -175,13 +141,49 @@ test('back from the face match to the pre-step and on with another number, the f
   await enterNumbers(page, KUSUM);
   await proveMobile(page, backend);
   await passEkycAndCapture(page);
-  await pressAndWait(page, 'VERIFY PHOTO');
-  await press(page, 'CONTINUE REGISTRATION');
+  await matchAndOpenForm(page);
   await expect(page.getByTestId('route:LactatingWomanNew')).toContainText('Kusum Kumari');
   expect(await backend.log('GET_TRANSACTION_Id')).toHaveLength(2);
+
+  // Her twins follow her delivery date.
+  await chooseCategoryAndResidence(page);
+  await pickDay(page, 'Delivery Date');
+  await choose(page, 'Place of Delivery', 'Home');
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Children details field is required')).toBeVisible();
+
+  await addChild(page, 'Lav Kumar');
+  await pickDay(page, 'Delivery Date', '10');
+  await choose(page, 'Category', 'ST');
+  await expect(page.getByRole('group', { name: 'Lav Kumar' })).toContainText('10/07/2026');
+  await addChild(page, 'Mistake');
+  await expect(addPlaces(page)).toHaveCount(0);
+  await page.getByRole('group', { name: 'Mistake' }).getByRole('button', { name: 'Delete' }).click();
+  await press(page, 'YES');
+  await addChild(page, 'Kus');
+  await page.getByRole('group', { name: 'Kus' }).getByRole('button', { name: 'Edit' }).click();
+  await expect(button(page, 'SAVE')).toBeDisabled();
+  await type(page, 'Name of Child', 'Kush Kumar');
+  await press(page, 'SAVE');
+  await press(page, 'SUBMIT');
+  await confirm(page, backend);
+
+  const born = { dob: '2026-07-10', category: 'ST', resident_type: 'Permanent' };
+  expect((await registered(page, backend)).children_details).toMatchObject([{ name: 'Lav Kumar', ...born }, { name: 'Kush Kumar', ...born }]);
+  const find = async (name: string) => {
+    await openRow(page, name);
+    await press(page, 'Back');
+  };
+  await press(page, 'DONE');
+  await openList(page, 'Lactating Mothers');
+  await find('Kusum Kumari');
+  await press(page, 'Back');
+  await page.getByRole('button', { name: /^Children \(0 - 6/ }).click();
+  for (const name of ['Lav Kumar', 'Kush Kumar']) await find(name);
 });
 
-test("a phone with little memory films a child's registered mother, and the child's photo joins the transaction", async ({ page, backend }) => {
+test("a phone with little memory films a child's registered mother, and the child needs a photo that the server has saved", async ({ page, backend }) => {
+  test.slow();
   await page.addInitScript(`Object.defineProperty(navigator, 'deviceMemory', { value: 1 })`);
   await signInAtHome(page);
   await showToCamera(page, 'first');
@@ -192,8 +194,7 @@ test("a phone with little memory films a child's registered mother, and the chil
   await see(page, 'Mother profile already exists.');
   await see(page, 'Manju Devi');
   await passEkycAndCapture(page, { by: 'RECORD VIDEO' });
-  await pressAndWait(page, 'VERIFY PHOTO');
-  await press(page, 'CONTINUE REGISTRATION');
+  await matchAndOpenForm(page);
   await expect(page.getByTestId('route:Childrend_3y_6y_New')).toContainText('Manju Devi');
 
   // Only a message opens this screen.
@@ -206,6 +207,29 @@ test("a phone with little memory films a child's registered mother, and the chil
   expect(await backend.log('CHILD_PHOTO_SAVE')).toMatchObject([
     { status: 200, body: { transaction_id: conversion.body.transaction_id, beneficiary_id: '' } },
   ]);
+
+  await type(page, 'Name of Child', 'Munna Kumar');
+  await pickDay(page, 'Date of Birth');
+  await answer(page, 'Gender', 'M');
+  await chooseCategoryAndResidence(page);
+  await answer(page, 'Divyangjan', 'No');
+
+  await backend.rules({ key: 'CHILD_PHOTO_SAVE', status_code: 500, message: 'The photo could not be stored.' });
+  await press(page, 'Capture Photo');
+  await button(page, 'SAVE').click(CAPTURED);
+  await expect(page.getByText('The photo could not be stored.')).toBeVisible();
+  await press(page, 'SUBMIT');
+  await confirm(page, backend);
+  await expect(page.getByText("Child's Photo field is required")).toBeVisible();
+
+  await backend.rules();
+  await press(page, 'Capture Photo');
+  await button(page, 'SAVE').click(CAPTURED);
+  await expect(button(page, 'Delete')).toBeVisible();
+  await press(page, 'SUBMIT');
+  await confirm(page, backend);
+
+  expect(await registered(page, backend)).toMatchObject({ "Child's Photo": 'Y', mother_name: 'Manju Devi', going_to_school: 0 });
 });
 
 test("a nominee is added from the row's menu, past a failed match and a refused save, and shows on the profile", async ({ page, backend }) => {

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
+import { question, reply, servePosters } from './support/homeVisits';
 import { button, shown } from './support/screen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
-const question = (page: Page, name: string) => page.getByRole('group', { name });
-const answer = (page: Page, name: string, option: string) => question(page, name).getByText(option, { exact: true }).click();
 
 async function countOn(page: Page, name: string): Promise<number> {
   await expect(tab(page, name)).toHaveText(/[1-9]\d*$/);
@@ -12,7 +11,7 @@ async function countOn(page: Page, name: string): Promise<number> {
 }
 
 test.beforeEach(async ({ page }) => {
-  await page.route(/ytimg\.com/, route => route.fulfill({ contentType: 'image/svg+xml', body: '<svg xmlns="http://www.w3.org/2000/svg"/>' }));
+  await servePosters(page);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -29,21 +28,21 @@ test('a due visit is found, carried out and answered, and then stands among the 
   await expect(shown(page, '2/2')).toBeVisible();
 
   await button(page, 'NEXT').click();
-  await answer(page, 'Where is the birth planned?', 'Home');
+  await reply(page, 'Where is the birth planned?', 'Home');
   await page.goBack();
   await button(page, 'NEXT').click();
   await button(page, 'SUBMIT').click();
   await expect(shown(page, 'This field is required')).toHaveCount(3);
 
-  await answer(page, 'taking iron', 'No');
-  await answer(page, 'tablets at home', 'Yes');
-  await answer(page, 'Why is she not', 'Nausea');
-  await answer(page, 'taking iron', 'Yes');
+  await reply(page, 'taking iron', 'No');
+  await reply(page, 'tablets at home', 'Yes');
+  await reply(page, 'Why is she not', 'Nausea');
+  await reply(page, 'taking iron', 'Yes');
   await expect(question(page, 'Why is she not')).toBeHidden();
   await question(page, 'How many tablets').getByRole('textbox').fill('6');
-  await answer(page, 'check-up this month', 'No');
+  await reply(page, 'check-up this month', 'No');
   await question(page, 'Her weight').getByRole('textbox').fill('52.456');
-  await answer(page, 'Where is the birth planned?', 'Hospital');
+  await reply(page, 'Where is the birth planned?', 'Hospital');
   await button(page, 'SUBMIT').dblclick();
   await button(page, 'Go Back').click();
 
@@ -78,8 +77,8 @@ test('a list and a save that were refused say why, and work at the next try', as
   await button(page, 'visit Phoolmati Devi').click();
   await expect(shown(page, 'Only breast milk until six months')).toBeVisible();
   await button(page, 'NEXT').click();
-  await answer(page, 'only breast milk', 'Yes');
-  await answer(page, 'vaccines', 'No');
+  await reply(page, 'only breast milk', 'Yes');
+  await reply(page, 'vaccines', 'No');
   await backend.rules({ key: 'HOMEVISIT_SAVE_ANSWERS', status_code: 422, errors: { txn_id: { message: 'The visit is locked.' } } });
   await button(page, 'SUBMIT').click();
   await expect(shown(page, 'The visit is locked.')).toBeVisible();

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
-import { openInsides } from './support/insides';
-import { button, openMenuOf, openProfile, press, pressBack, shown, tab } from './support/screen';
+import { addChild } from './support/guidedForms';
+import { button, chooseFromMenu, openList, openProfile, press, pressBack, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
@@ -18,27 +18,6 @@ const expectInList = (page: Page, name: string, count: number, what = button(pag
     await expect(what).toHaveCount(count, { timeout: 1000 });
   }).toPass();
 
-async function openList(page: Page, category: string) {
-  await workerTabs(page).click();
-  await page.getByRole('button', { name: `${category}: ` }).click();
-}
-
-async function chooseFromMenu(page: Page, name: string, entry: string) {
-  await openMenuOf(page, name);
-  await press(page, entry);
-}
-
-async function addChild(page: Page, name: string) {
-  await page.getByRole('button', { name: 'Add Child Details' }).first().click();
-  await type(page, 'Name of Child', name);
-  await page.getByRole('radio', { name: 'Male', exact: true }).click();
-  await type(page, 'Birth Weight (kg)', '2.6');
-  await type(page, 'Birth Height (cm)', '48');
-  await answer(page, 'Divyangjan', 'No');
-  await press(page, 'SAVE');
-  await expect(row(page, name)).toBeVisible();
-}
-
 async function enterOtp(page: Page, otp: string) {
   await page.getByRole('textbox', { name: '4', exact: true }).focus();
   for (let box = 0; box < 4; box++) await page.keyboard.press('Backspace');
@@ -47,7 +26,6 @@ async function enterOtp(page: Page, otp: string) {
 }
 
 test.beforeEach(async ({ page }) => {
-  await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -110,6 +88,7 @@ test('twins are entered from the upcoming changes, and a refused move loses none
 });
 
 test('the newborn of the one-page form is registered once, also when the first answer is lost', async ({ page, backend }) => {
+  // No screen leads to the form that comes before this one, and no message can hand it a record.
   const beneficiary = { beneficiary_type: 'children_0m_6m', dob: '2026-07-14', mother_name: 'Usha Devi' };
   await page.evaluate(params => (window as any).app('appNavigation').navigate('Children_0m_6m', params), { fromMigrationScreen: true, beneficiary });
   await type(page, 'Name of Child', 'Munna Newborn');

@@ -1,35 +1,8 @@
-import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
-import { openInsides } from './support/insides';
-import { button, onEkycPage, openMenuOf, press, shown } from './support/screen';
+import { chooseRation, handOverOffline, meal, openRationList, openRations, passMatch, ring } from './support/rations';
+import { button, chooseFromMenu, onEkycPage, openList, press, shown } from './support/screen';
 
 declare const app: (name: string) => any;
-
-const meal = (page: Page, name: string) => page.getByRole('radio', { name: `HCM: ${name}` });
-const ring = (page: Page, category: string) => page.getByRole('button', { name: category }).getByRole('img', { name: /\d+\/\d+/ });
-
-async function openRations(page: Page) {
-  await page.getByRole('tab', { name: 'Daily Tracking' }).click();
-  await press(page, 'THR/HCM');
-}
-
-async function openList(page: Page, category: string) {
-  await openRations(page);
-  await expect(ring(page, category)).not.toHaveAccessibleName('0/0');
-  await page.getByRole('button', { name: category }).click();
-}
-
-async function chooseRation(page: Page, days: number, packets: number) {
-  await page.getByRole('radio', { name: `${days} days` }).click();
-  await page.getByRole('button', { name: 'No. of packets' }).click();
-  await page.getByRole('menuitem', { name: `${packets}` }).click();
-}
-
-async function passMatch(page: Page) {
-  await press(page, 'PROCEED');
-  await expect(page.getByText('Face Authenticated')).toBeVisible(CAPTURED);
-  await page.clock.fastForward(5000);
-}
 
 test.beforeEach(async ({ page, backend, phone }, { title }) => {
   if (title.includes('November 2023')) {
@@ -37,15 +10,13 @@ test.beforeEach(async ({ page, backend, phone }, { title }) => {
     await Promise.all([backend.state({ now }), phone.setClock(now)]);
   }
   if (title.includes('little memory')) await page.addInitScript(() => Object.defineProperty(navigator, 'deviceMemory', { value: 1 }));
-  // No screen leads to it.
-  if (title.includes('plain distribution')) await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
 });
 
 test('meals for three reach the back end, and the ring fills', async ({ page, backend }) => {
-  await openList(page, '3 Years - 6 years');
+  await openRationList(page, '3 Years - 6 years');
   await meal(page, 'Arjun Yadav').click();
   await page.getByRole('searchbox').fill('jy');
   await meal(page, 'Jyoti Prajapati').click();
@@ -74,7 +45,7 @@ test('meals for three reach the back end, and the ring fills', async ({ page, ba
 });
 
 test('a ration is refused to a wrong face and handed to the right one; the register counts it beside a receipt', async ({ page, backend }) => {
-  await openList(page, 'Pregnant Women');
+  await openRationList(page, 'Pregnant Women');
   await meal(page, 'Radha Devi').click();
   await showToCamera(page, 'second');
   await press(page, 'THR: Munni Devi');
@@ -115,7 +86,7 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
 
 test("on a phone with little memory the server matches the nominee's video", async ({ page, backend }) => {
   await backend.control('face-match', { video: 'second' });
-  await openList(page, 'Lactating Mother');
+  await openRationList(page, 'Lactating Mother');
   await showToCamera(page, 'second');
   await press(page, 'THR: Sushila Devi');
   await chooseRation(page, 7, 1);
@@ -130,7 +101,7 @@ test("on a phone with little memory the server matches the nominee's video", asy
 });
 
 test('who has proved nothing passes eKYC and photo, and then needs no further match', async ({ page, backend }) => {
-  await openList(page, 'Pregnant Women');
+  await openRationList(page, 'Pregnant Women');
   await showToCamera(page, 'first');
   await press(page, 'THR: Usha Devi');
   await expect(page.getByText('Beneficiary eKYC and photo capture are pending')).toBeVisible();
@@ -151,14 +122,10 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
 });
 
 test('a ration without a network outlasts a restart and a refresh, and reaches the back end once', async ({ page, backend, phone }) => {
-  await openList(page, 'Pregnant Women');
+  await openRationList(page, 'Pregnant Women');
   await phone.goOffline();
   await showToCamera(page, 'first');
-  await press(page, 'THR: Munni Devi');
-  await chooseRation(page, 7, 1);
-  await page.getByRole('radio', { name: 'Face Verification' }).click();
-  await passMatch(page);
-  await page.getByRole('alertdialog', { name: 'Data saved successfully' }).getByRole('button').click();
+  await handOverOffline(page, 'Munni Devi', 7);
   await meal(page, 'Radha Devi').click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
 
@@ -181,10 +148,8 @@ test('a ration without a network outlasts a restart and a refresh, and reaches t
 
 test('an opt-out holds at once, and next month a request can be sent', async ({ page, backend, phone }) => {
   const openOption = async () => {
-    await workerTabs(page).click();
-    await page.getByRole('button', { name: 'Pregnant Women' }).click();
-    await openMenuOf(page, 'Munni Devi');
-    await press(page, 'THR/HCM Option');
+    await openList(page, 'Pregnant Women');
+    await chooseFromMenu(page, 'Munni Devi', 'THR/HCM Option');
   };
   const optOut = async () => {
     await page.getByRole('radio', { name: 'No' }).click();
@@ -223,6 +188,7 @@ test('typed days move her from the pending to the completed list', async ({ page
 
 test('the plain distribution takes days and packets in the row; a refusal closes no row', async ({ page, backend }) => {
   const ration = (name: string) => page.getByRole('radio', { name: `THR: ${name}` });
+  // No screen leads to it, and no message can name its category.
   const open = async () => {
     await page.evaluate(() => app('appNavigation').navigate('THRHCMDailyActvity', { screentype: 'pregnant_woman' }));
     await expect(shown(page, 'Total beneficiaries selected')).toBeVisible();

@@ -1,28 +1,9 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, confirmDay, openProfile, press, shown } from './support/screen';
+import { dateStep, measure, submitStep, updateReferral } from './support/growth';
+import { button, openProfile, press, shown } from './support/screen';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
-
-async function chooseToday(page: Page) {
-  await page.getByRole('button', { name: /Date|DD\/MM/ }).filter({ visible: true }).last().click();
-  await confirmDay(page, '15 July 2026');
-}
-
-/** SUBMIT, the question that a date brings, and the banner's three seconds. */
-async function submit(page: Page, { asks = true } = {}) {
-  await press(page, 'SUBMIT');
-  if (asks) await press(page, 'YES');
-  await expect(shown(page, 'Submitted Successfully')).toBeVisible();
-  await page.clock.fastForward(3000);
-}
-
-/** The profile's link, once the status beside it is the fresh one. */
-async function update(page: Page, status: string) {
-  const profile = page.getByTestId('route:BeneficiaryListProfile').filter({ visible: true });
-  await expect(profile.getByText(status, { exact: true })).toBeVisible();
-  await press(page, 'Update');
-}
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -39,8 +20,8 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
   await press(page, 'REFER TO HEALTH CENTER');
   await page.getByRole('radio').filter({ visible: true }).first().click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await chooseToday(page);
-  await submit(page);
+  await dateStep(page);
+  await submitStep(page);
   await expect(shown(page, /^Referred$/)).toBeVisible();
 
   await press(page, 'Back');
@@ -51,29 +32,26 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
   await expect(shown(page, 'Jyoti Prajapati')).toBeVisible();
   await button(page, 'View Profile').last().click();
 
-  await update(page, 'Referred');
-  await chooseToday(page);
-  await submit(page);
+  await updateReferral(page, 'Referred');
+  await dateStep(page);
+  await submitStep(page);
 
-  await update(page, 'Admitted');
+  await updateReferral(page, 'Admitted');
   await choose(page, 'Partially Recovered');
   const centres = page.getByRole('radio').filter({ visible: true, hasNotText: /Cured|Recovered|Change|Died/ });
   await expect(centres.first()).toBeDisabled();
   await centres.nth(1).click();
-  await chooseToday(page);
-  await submit(page);
+  await dateStep(page);
+  await submitStep(page);
 
-  await update(page, 'Referred');
-  await chooseToday(page);
-  await submit(page);
-  await update(page, 'Admitted');
+  await updateReferral(page, 'Referred');
+  await dateStep(page);
+  await submitStep(page);
+  await updateReferral(page, 'Admitted');
   await choose(page, 'Fully Cured');
-  await submit(page, { asks: false });
+  await submitStep(page, { asks: false });
 
-  await page.getByPlaceholder('Enter Height').fill('99.8');
-  await page.getByPlaceholder('Enter Weight').fill('14.5');
-  await press(page, 'PROCEED');
-  await press(page, 'SUBMIT');
+  await measure(page, '99.8', '14.5');
   await expect(button(page, 'CONTINUE')).toBeVisible();
   const steps = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body.admission_status || body.treatment_status || body.status);
   expect(steps).toEqual(['Open', 'Admitted', 'Partially Recovered', 'Admitted', 'Fully Cured']);
@@ -89,10 +67,10 @@ test('a severely underweight child goes through a medical assessment to "Continu
   await press(page, 'REFER FOR MEDICAL ASSESMENT');
   await press(page, 'BACK TO PROFILE');
 
-  await update(page, 'Medical Assessment');
-  await chooseToday(page);
+  await updateReferral(page, 'Medical Assessment');
+  await dateStep(page);
   await page.getByRole('tab', { name: 'Continue SNP' }).click();
-  await submit(page);
+  await submitStep(page);
   await expect(button(page, 'BACK TO PROFILE')).toBeVisible();
   await press(page, 'BACK TO PROFILE');
   await expect(shown(page, 'Medical assessment - Continue SNP')).toBeVisible();
@@ -102,7 +80,7 @@ test('a severely underweight child goes through a medical assessment to "Continu
 test('an infant is referred after a NO and a refused submission, and arrives once, as open', async ({ page, backend }) => {
   await openProfile(page, 'Children (0 - 6 months)', 'Roshni Kushwaha');
   await press(page, 'Refer To Healthcare Center');
-  await chooseToday(page);
+  await dateStep(page);
   await page.getByRole('radio').filter({ visible: true }).first().click();
   await press(page, 'SUBMIT');
   await press(page, 'NO');
@@ -111,7 +89,7 @@ test('an infant is referred after a NO and a refused submission, and arrives onc
   await press(page, 'SUBMIT');
   await press(page, 'YES');
   await expect(shown(page, 'The service is busy.')).toBeVisible();
-  await submit(page);
+  await submitStep(page);
 
   await expect(shown(page, /^Referred$/)).toBeVisible();
   await expect(button(page, 'Update')).toHaveCount(1);

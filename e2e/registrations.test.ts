@@ -1,20 +1,36 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test } from './support';
-import { registrationDesk } from './support/registrations';
+import type { Backend } from './support/backend';
+import { confirm } from './support/guidedForms';
+import { enterPregnantWoman } from './support/guidedRoad';
+import { press, tab } from './support/screen';
 
-/** The worker of a centre that isn't open yet: the day's tracker comes first, with the way to what waits. */
-const WORKER = '9000000002';
-const asha = { name: 'Asha Devi', beneficiary_type: 'pregnant_woman', mobile: '9876543210', dob: '2001-03-08' };
 const badge = (page: Page, count: number) => page.getByLabel(`Pending Records: ${count}`);
 const openRecords = (page: Page) => page.getByRole('button', { name: 'Records to sync' }).click();
 
-test('a registration made offline is posted once, though everything asks for it to be sent', async ({ page, backend, phone }) => {
-  const register = await registrationDesk(page);
+/** Up to the worker's own code, which is the last step that needs a network. */
+async function submitRegistration(page: Page, backend: Backend) {
   await page.goto('/');
-  await signIn(page, WORKER);
-  await expect(badge(page, 0)).toBeVisible();
-  await phone.goOffline();
-  await register(asha, 'PregnantWoman');
+  await signIn(page, '9000000001');
+  await enterPregnantWoman(page, backend);
+  await press(page, 'SUBMIT');
+}
+
+async function openTracker(page: Page) {
+  await press(page, 'DONE');
+  await tab(page, 'Daily Tracking').click();
+}
+
+test('a registration saved offline is posted once, though everything asks for it to be sent', async ({ page, backend, phone }) => {
+  await submitRegistration(page, backend);
+  // The line drops as soon as the code has been accepted.
+  await page.route('**/registration/otp/verify', async route => {
+    const response = await route.fetch();
+    await route.fulfill({ response });
+    await phone.goOffline();
+  });
+  await confirm(page, backend);
+  await openTracker(page);
   await expect(badge(page, 1)).toBeVisible();
 
   await backend.rules({ key: 'CREATE_BENEFICIARY', delayMs: 3000 });
@@ -36,23 +52,21 @@ test('a registration made offline is posted once, though everything asks for it 
 });
 
 test('a refused registration tells why, and the worker can give it up', async ({ page, backend }) => {
-  const register = await registrationDesk(page);
   await backend.rules({
     key: 'CREATE_BENEFICIARY',
     status_code: 422,
     errors: { name: { message: 'Name is too short' }, dob: { message: 'Date of birth is missing' } },
   });
-  await page.goto('/');
-  await signIn(page, WORKER);
-  await expect(badge(page, 0)).toBeVisible();
-  await register(asha, 'PregnantWoman');
+  await submitRegistration(page, backend);
+  await confirm(page, backend);
+  await openTracker(page);
 
   await openRecords(page);
-  await expect(page.getByText('Beneficiary - Asha Devi')).toBeVisible();
+  await expect(page.getByText('Beneficiary - Nirmala Kumari')).toBeVisible();
   await expect(page.getByText('Name is too short\nDate of birth is missing')).toBeVisible();
   await page.getByRole('button', { name: 'Remove' }).click();
   await page.getByRole('button', { name: 'Yes' }).click();
-  await expect(page.getByText('Beneficiary - Asha Devi')).toBeHidden();
+  await expect(page.getByText('Beneficiary - Nirmala Kumari')).toBeHidden();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(badge(page, 0)).toBeVisible();
 });

@@ -106,7 +106,9 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await press(page, 'My Assigned Anganwadi Centers');
   await button(page, /Rampur Khas/).click();
   await expect(page.getByText('Awc Opened')).toBeVisible();
-  await backend.open('SupportiveSupervissionHome');
+  await pressBack(page);
+  await expect(page.getByText('Vacant')).toBeVisible();
+  await press(page, 'Back');
   await expect(page.getByText('1/3')).toBeVisible();
   await logOut(page);
 

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
-import { addChild, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
+import { addChild, addPlaces, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
 import { button, onEkycPage, openProfile, openRow, press, see, shown, tab } from './support/screen';
 
 const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
@@ -114,12 +114,22 @@ test('a mother of twins is registered on her papers, waits in no list, and is re
   await attach(page, RECEIPT);
   await proveIdentity(page, backend);
 
+  await expect(page.getByText('The system will check for existing user')).toBeVisible();
+  await addPlaces(page).first().click();
+  await expect(page.getByText('Mother name is required')).toBeVisible();
+
+  await type(page, 'Name', 'kiran  devi');
+  await expect(page.getByText('1 existing beneficiary found with similar name')).toBeVisible();
+  await page.getByRole('link', { name: 'View' }).click();
+  await expect(page.getByText(/\d+ Years.*Husband/)).toBeVisible();
+  await press(page, 'Close');
+
   await enterPerson(page, 'Bina Kumari');
   await pickDay(page, 'Delivery Date');
   await choose(page, 'Place of Delivery', 'Home');
   await addChild(page, 'Lav Kumar');
   await addChild(page, 'Kush Kumar');
-  await submitForm(page, backend);
+  expect(await submitForm(page, backend)).toMatchObject({ dob: '2010-07-15', delivery_type: 'twins' });
 
   const [receipt, paper, vector, photo] = await uploads();
   expect([receipt.equals(readFileSync(RECEIPT)), paper.equals(readFileSync(PAPER))]).toEqual([true, true]);

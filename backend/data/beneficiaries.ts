@@ -256,7 +256,7 @@ const villages = remembered(() => {
   return { people, named, collisions };
 });
 
-/** The people with whom the centres start, whoever has come or left since. */
+/** The people with whom the centres start, as they were then: other samples are built from them, whenever that is. */
 export const samplePeople = () => villages().people;
 export const samplePerson = (name: string, centre?: number) => villages().named(name, centre);
 export const sampleCollisions = () => villages().collisions;
@@ -269,7 +269,7 @@ export function formerPerson(id: number, awcId: number, type: BeneficiaryType, f
 }
 
 /** Who is at a centre now. */
-export const beneficiaries = remembered(() => [...samplePeople()]);
+export const beneficiaries = remembered(() => samplePeople().map(person => ({ ...person })));
 
 export const newBeneficiaryId = counter(90001);
 

@@ -2,8 +2,8 @@ import type { Dayjs } from 'dayjs';
 import { NEWBORN, STORIES } from '../data/growthSamples';
 import { samples } from '../samples';
 
-/** The only number that the national vaccination registry knows. */
-export const IN_REGISTRY = { name: 'Vivek Prajapati', health_id: '91730418265543' };
+/** The national vaccination registry knows a child by its health account. */
+const IN_REGISTRY = { name: 'Vivek Prajapati', health_id: '91730418265543' };
 
 /** Early in a month the youngest child's birth moves up to its first day. */
 const inThisMonth = (date: string, now: Dayjs) => (now.isSame(date, 'month') ? date : now.format('YYYY-MM-01'));

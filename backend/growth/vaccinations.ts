@@ -1,10 +1,10 @@
 import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields } from '../area';
-import { beneficiariesOf, samplePerson } from '../data/beneficiaries';
+import { beneficiariesOf } from '../data/beneficiaries';
 import { findCentre } from '../data/centres';
+import { isChild } from '../data/growth';
 import { scheduleOf, vaccinations } from '../data/vaccinations';
 import { isDayUntil } from './checks';
-import { IN_REGISTRY } from './samples';
 
 export const vaccinationRoutes = area({
   VACCINATION_ALL_LIST: ({ user, body, now }) => {
@@ -42,12 +42,13 @@ export const vaccinationRoutes = area({
   GET_UWIN: ({ user, body: { health_id }, now }) => {
     if (!/^\d{2}(-\d{4}){3}$/.test(health_id)) throw refuseFields({ health_id: 'The ABHA number is not valid.' });
     const number = health_id.replaceAll('-', '');
-    const child = samplePerson(IN_REGISTRY.name);
-    if (number !== IN_REGISTRY.health_id || user.awcId !== child.awc_id) return [];
+    const child = beneficiariesOf(user.awcId).find(one => isChild(one) && one.health_id === number);
+    if (!child) return [];
 
     const { district_name, project_name, sector_name } = findCentre(child.awc_id)!;
     const place = { state_name: 'Madhya Pradesh', district_name, subdistrict_name: project_name, facility_name: `${sector_name} Health Centre` };
     const given = scheduleOf(child, now).filter(({ givenDate }) => givenDate);
+    if (given.length === 0) return [];
     return [{ vaccinations: given.map(({ vaccineName, givenDate }) => ({ vaccine_name: vaccineName, vaccination_date: givenDate, ...place })) }];
   },
 });

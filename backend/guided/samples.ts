@@ -18,7 +18,7 @@ export default samples({
   ],
   notes: () => [
     `Free Aadhaar numbers: ${[1, 2, 3, 4, 5, 6].map(id => aadhaarNumber(500_000 + id)).join(', ')}`,
-    `Aadhaar of a pregnant woman (Manju Devi): ${samplePerson('Sarita Devi').aadhar_number}`,
+    `Aadhaar of a pregnant woman (Sarita Devi): ${samplePerson('Sarita Devi').aadhar_number}`,
     `Aadhaar of a mother with three dependants (Kiran Devi): ${samplePerson('Kiran Devi').aadhar_number}`,
     `Aadhaar of a nominee: ${[...nomineeNumbers().values()].join(', ')}`,
     `Mobile number with four beneficiaries: ${FULL_MOBILE}`,

@@ -1,5 +1,5 @@
 import { clock } from '../clock';
-import { addBeneficiary, samplePerson } from '../data/beneficiaries';
+import { addBeneficiary, findBeneficiary, samplePerson } from '../data/beneficiaries';
 import { leave } from '../data/departures';
 import { homeVisits, NEVER_VISITED, stateOf } from '../data/homeVisits';
 import { backendForTests } from '../testing';
@@ -9,7 +9,7 @@ const backend = backendForTests();
 test('the visits follow the register, and the past stays', () => {
   clock.set('2026-07-15T10:00:00+05:30');
   const statesOf = (id: number) => homeVisits().flatMap(visit => (visit.beneficiary_id === id ? [stateOf(visit)] : []));
-  const mother = samplePerson(NEVER_VISITED);
+  const mother = findBeneficiary(samplePerson(NEVER_VISITED).id)!;
   expect(statesOf(mother.id)).toEqual(['missed', 'missed', 'missed', 'due', 'upcoming', 'upcoming']);
 
   leave(mother, 'migrated_out');

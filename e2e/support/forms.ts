@@ -14,9 +14,15 @@ export async function choose(page: Page, label: string, option: string) {
 /** Its name ends in the day that it holds. */
 export const dayField = (page: Page, label: string) => page.getByRole('button', { name: label });
 
-/** Takes a day of the month at which the calendar opens, or else the latest that it offers. */
-export async function pickDay(page: Page, label: string, day?: string) {
+/** Takes a day such as "10 November 2025", or "10" of the month at which the calendar opens, or else the latest that it offers. */
+export async function pickDay(page: Page, label: string, day = '') {
+  const [date, month, year] = day.split(' ');
+  const calendar = page.getByRole('dialog');
   await dayField(page, label).click();
-  if (day) await page.getByRole('dialog').getByText(day, { exact: true }).click();
+  if (year) {
+    await calendar.getByRole('button', { name: /^Year/ }).click();
+    for (const part of [year, month.slice(0, 3)]) await calendar.getByLabel(part, { exact: true }).click();
+  }
+  if (date) await calendar.getByText(date, { exact: true }).click();
   await press(page, 'OK');
 }

@@ -24,6 +24,12 @@ export async function openFromMore(page: Page, entry: string) {
   await page.getByTestId('route:NewMore').getByText(entry).click();
 }
 
+/** From any screen with the tabs. */
+export async function openList(page: Page, category: string) {
+  await tab(page, 'Beneficiaries').click();
+  await page.getByRole('button', { name: `${category}: ` }).click();
+}
+
 /** From the Beneficiaries tab's first screen. */
 export async function openProfile(page: Page, category: string, name: string) {
   await page.getByRole('button', { name: `${category}: ` }).click();
@@ -53,4 +59,9 @@ export const openMenuOf = (page: Page, name: string) => inRowOf(page, name, butt
 export async function openRow(page: Page, name: string) {
   await inRowOf(page, name, shown(page, /^Age/));
   await expect(page.getByRole('heading', { name, exact: true })).toBeVisible();
+}
+
+export async function chooseFromMenu(page: Page, name: string, entry: string) {
+  await openMenuOf(page, name);
+  await press(page, entry);
 }

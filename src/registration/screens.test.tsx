@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import dayjs from 'dayjs';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { DRAFTS } from '../../e2e/support/drafts';
 import { appNavigation } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
 import { Api, postSealed } from '../core/request';
@@ -18,6 +17,7 @@ import { CategoryForm } from './category/CategoryForm';
 import { setChildrenDetails } from './childrenSlice';
 import { registrationDraft, type RegistrationDraft } from './draft';
 import { GuidedForm } from './guided/GuidedForm';
+import { DRAFTS } from './guided/sampleDrafts';
 
 jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));

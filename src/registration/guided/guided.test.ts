@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { DRAFTS } from '../../../e2e/support/drafts';
 import type { UserSession } from '../../core/session';
 import { startValuesOf, withWireDates, type FormSetup, type FormValues } from '../../ui/forms';
 import { changesOf, faultsOfForm } from '../../ui/forms/values';
@@ -12,6 +11,7 @@ import { GUIDED_CATEGORIES } from './forms';
 import { namesakesOf, oneEach } from './nameHint/knownWomen';
 import { payloadOf, startOf } from './payload';
 import { GUIDED_RULES } from './rules';
+import { DRAFTS } from './sampleDrafts';
 
 type Setup = Omit<FormSetup, 'onSubmit'>;
 

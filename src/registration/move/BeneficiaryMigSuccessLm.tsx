@@ -1,5 +1,5 @@
 import { Api, dataOf, postSealed } from '../../core/request';
-import { askForList, removeRecord } from '../../storage/cache/lists';
+import { removeRecord, renewCategory } from '../../storage/cache/lists';
 import { ChangePopup, type ChangeCard } from '../../ui/results/ChangeResult';
 import { useToday } from '../../ui/useToday';
 
@@ -22,8 +22,8 @@ const childsCard = (day: string, name: string): ChangeCard => ({ from: [day, nam
 async function saveMigrationData(migrationData: PwToLmMigrationRequest): Promise<void> {
   dataOf(await postSealed(Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData));
   if (migrationData.beneficiary_id) void removeRecord('pregnant_woman', migrationData.beneficiary_id);
-  void askForList('lactating_mother', { refresh: true });
-  void askForList('children_0m_6m', { refresh: true });
+  renewCategory('lactating_mother');
+  renewCategory('children_0m_6m');
 }
 
 interface Props {

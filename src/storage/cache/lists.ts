@@ -54,9 +54,17 @@ export async function askForRationLists({ types = RATION_TYPES, refresh = false,
 }
 
 /** Has a ration list fetched that is known to be wrong: now, or at the first request with a network. */
-export async function renewRationList(type: string): Promise<void> {
-  await clearApiCache([`thrHcmList_${type}`]);
-  void askForRationLists({ types: [type] });
+export async function renewRationList(type: Type): Promise<void> {
+  const screen = rationKeyOf(type);
+  if (!screen) return;
+  await clearApiCache([screen]);
+  void askForRationLists({ types: [type!] });
+}
+
+/** Somebody has joined a category. She can be given her ration today, so both of its lists are fetched. */
+export function renewCategory(type: Type): void {
+  void askForList(type, { refresh: true });
+  void renewRationList(type);
 }
 
 const held = (): DataState => appStore.getState().data;
@@ -103,7 +111,11 @@ export const refetchRecord = (type: Type, id: Id, { add = false } = {}): Promise
 export const mergeIntoRecord = (type: Type, id: Id, fields: ListRecord): Promise<boolean> =>
   change(type, id, { updatedData: fields, mergeRecord: true });
 
-export const removeRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { deleteRecord: true });
+/** The back end has taken her off the category: off its ration list too. */
+export function removeRecord(type: Type, id: Id): Promise<boolean> {
+  void renewRationList(type);
+  return change(type, id, { deleteRecord: true });
+}
 
 /** Shows these rows as the category's ration list, at once; the stored copy stays. */
 export function showRationList(type: Type, rows: ListRecord[]): void {

@@ -3,7 +3,7 @@ import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { isOnline } from '../../core/store/appStore';
-import { askForList } from '../cache/lists';
+import { renewCategory } from '../cache/lists';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
 import { ORPHAN, type RegistrationRequest } from './queue';
@@ -43,8 +43,9 @@ const queue = {
   },
   told({ outcome }, { theData }) {
     if (outcome !== 'accepted') return;
-    const { beneficiary_type, age_unit } = requestOf(theData);
+    const { beneficiary_type, age_unit, children_details } = requestOf(theData);
     news.categories.add(age_unit ? 'Orphan' : beneficiary_type);
+    if (Array.isArray(children_details) && children_details.length > 0) news.categories.add('children_0m_6m');
   },
 } satisfies Partial<UploadQueue>;
 
@@ -62,6 +63,6 @@ export async function syncRegistrations({ orphansToo = false } = {}): Promise<vo
   // Of all who joined, the first to come here does the rest.
   const { sent, categories } = news;
   news = { sent: 0, categories: new Set() };
-  for (const type of [...BENEFICIARY_TYPES, 'Orphan']) if (categories.has(type)) void askForList(type, { refresh: true });
+  for (const type of [...BENEFICIARY_TYPES, 'Orphan']) if (categories.has(type)) renewCategory(type);
   if (sent > 0 || categories.size > 0) await getUnsyncDataCount();
 }

@@ -1,4 +1,4 @@
-// Drafts as the guided registration leaves them for its forms.
+// For tests: drafts as the guided registration leaves them for its forms.
 
 const verified = (n: number, name: string, dob: string, gender = 'F') => ({
   transaction_id: `sample-${n}`,
