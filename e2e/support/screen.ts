@@ -44,8 +44,8 @@ export function inRowOf(page: Page, name: string, target: Locator) {
   const search = page.getByRole('searchbox');
   let isPressed = false;
   return expect(async () => {
-    // On a busy machine a press can run out of time and still arrive: the list is then no longer in front.
-    if (isPressed && !(await search.isVisible())) return;
+    // On a busy machine a press can run out of time and still arrive: the list is then gone, or lies under its menu.
+    if (isPressed && (!(await search.isVisible()) || (await page.getByRole('dialog').count()) > 0)) return;
     await search.clear({ timeout: 2000 });
     await search.fill(name, { timeout: 2000 });
     await expect(button(page, 'Menu')).toHaveCount(1, { timeout: 1000 });
