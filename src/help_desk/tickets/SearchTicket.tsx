@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { errorText, isOutage } from '../../core/request';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { BoxedInput } from '../../ui/fields/BoxedInput';
@@ -13,7 +14,7 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isAccepted, isUnreachable, NO_NETWORK, reasonOf, searchTicket, type TicketRecord } from './replies';
+import { isAccepted, NO_NETWORK, reasonOf, searchTicket, type TicketRecord } from './replies';
 
 export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
   useBackButton();
@@ -33,7 +34,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
     Keyboard.dismiss();
     const reply = await searchTicket(number);
     if (typed.current !== number) return;
-    if (isUnreachable(reply)) showError(NO_NETWORK);
+    if (isOutage(reply)) showError(errorText(reply));
     else if (isAccepted(reply)) setFound({ ticket: reply.data.data?.data?.ticket });
     else setFound({ message: (!reply.error && reasonOf(reply)) || 'Ticket not Found.' });
   };

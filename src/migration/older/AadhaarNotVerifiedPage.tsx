@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { VeloraRadio } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { VeloraInput } from '../../ui/fields';
@@ -27,8 +27,9 @@ export function AadhaarNotVerifiedPage({ navigation, route: { params } }: Screen
 
   const validate = async () => {
     const body = { aadhar_number, name, mobile_number: params.phoneAadhaar, gender, dob, aww_id: candidate?.aww_id, b_id: candidate?.id };
-    const { error } = await postSealed(Api.AADHAR_VALIDATE, body);
-    if (error) throw new Error('Data matching with Aadhaar failed. Please enter name and DOB as per Aadhaar.');
+    const reply = await postSealed(Api.AADHAR_VALIDATE, body);
+    if (isOutage(reply)) throw new Error(errorText(reply));
+    if (reply.error) throw new Error('Data matching with Aadhaar failed. Please enter name and DOB as per Aadhaar.');
     if (navigation.isFocused()) navigation.navigate('SearchMigratedBeneficiaries');
   };
 

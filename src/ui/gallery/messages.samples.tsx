@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../buttons';
+import { LoadFailed } from '../LoadFailed';
 import { GlobalMessageBox, NetworkIndicator, OfflineLearnMore } from '../messages';
 import { showToast, type Toast } from '../toast';
 
@@ -18,6 +19,8 @@ export const Box = () => (
     <GlobalMessageBox />
   </View>
 );
+
+export const FailedLoad = () => <LoadFailed fault="Network is not reachable." reload={() => tell('Loading')} />;
 
 const TOASTS: Toast[] = [
   { type: 'error', title: 'Error', text: 'Network is not reachable.\n' },

@@ -5,7 +5,7 @@ import { choices } from '../../../core/forms/build';
 import { asText } from '../../../core/forms/checks';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
-import { Api, postSealed, SOMETHING_WRONG } from '../../../core/request';
+import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
@@ -39,8 +39,9 @@ function Creation({ child }: { child: ListRecord }) {
 
   const { submit, isSending, isDone } = useSubmit(async () => {
     const centre = { awc_id: sessionIds().awc_id, awc_name: session?.awc_name };
-    const { error, data } = await postSealed<{ APAAR_ID: string }>(Api.Save_ApaarID, apaarRequest(child, guardian, centre, dayjs()));
-    setGuardian(NO_GUARDIAN);
+    const reply = await postSealed<{ APAAR_ID: string }>(Api.Save_ApaarID, apaarRequest(child, guardian, centre, dayjs()));
+    const { error, data } = reply;
+    if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
     setOutcome(error ? { type: 'refused', message: data.message || SOMETHING_WRONG } : { type: 'created', id: data.data?.APAAR_ID ?? '' });
     if (!error) void refetchRecord(child.beneficiary_type, child.id);
     return !error;
