@@ -71,7 +71,7 @@ const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|
 const UNASKED = ['LANG_TRANSLATIONS', 'LAST_LOGIN', 'TIMESTAMP', 'GET_AWCOPEN_STATUS'];
 
 /** How a page that is all about a failure begins. */
-const WENT_WRONG = /^(Something went wrong|कुछ गड़बड़)/i;
+const WENT_WRONG = /^(Something went wrong|An error occur|कुछ गड़बड़)/i;
 
 function isWanted(route: string, { screenOfRoute }: RouteTable): boolean {
   const screen = screenOfRoute[route] ?? route;
@@ -136,10 +136,9 @@ async function tour(page: Page, backend: Backend, user: User) {
       await settled(trouble);
       const askedBefore = app.paths.size;
       view = await app.look();
-      // On a busy machine the spinner is there well before its request.
-      if (view.spins) await app.until(() => app.paths.size > 0, 500);
       if (app.isAsking() || app.paths.size > askedBefore) return false;
-      const waits = view.spins && askedBefore > 0;
+      // At its first opening, a screen that asks nothing may spin for reasons of its own.
+      const waits = view.spins && (askedBefore > 0 || trouble !== troubles[0]);
       if (waits) await page.clock.fastForward(2000);
       return !waits;
     });
@@ -152,7 +151,7 @@ async function tour(page: Page, backend: Backend, user: User) {
     await backend.rules();
     const stack = stackOf(user, route)!;
     await navigate(page, user.wayTo[stack]);
-    await app.until(() => !app.isAsking());
+    await (user.wayTo[stack].length > 1 ? app.settled() : app.until(() => !app.isAsking()));
     if (trouble) await backend.rules({ key: '*', times: 1000, ...TROUBLES[trouble] });
     app.forget();
     await (params ? navigate(page, isInCentre(user, route) ? [stack, route] : [route], params) : backend.open(route));
@@ -209,6 +208,7 @@ async function tour(page: Page, backend: Backend, user: User) {
       if (!params) faults.push(...keys.filter(key => SAVES.test(key)).map(key => `${route} saves with ${key}`));
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);
+      if (asksNothing && params && Object.keys(params).length > 0) faults.push(`${route} asks nothing with its sample`);
       if (asksNothing) return;
       views[trouble] = view;
       canTryAgain = trouble !== 'empty' && view.hasNotice && !view.isTurnedBack;

@@ -38,8 +38,15 @@ const lookAt = (page: Page) =>
 
 export type View = Awaited<ReturnType<typeof lookAt>>;
 
-/** The app asks at once, or after a read of its own storage. */
-const QUIET_MS = 80;
+const QUIET_MS = 40;
+
+/** A request goes out once the session has been read, so one that is on its way is out before these two readings end. */
+const caughtUp = (page: Page) =>
+  page.evaluate(async () => {
+    const readSession = ((window as any).readSession ??= (window as any).app('readSession'));
+    await new Promise(requestAnimationFrame);
+    await readSession().then(readSession);
+  });
 
 /** Watches the app: which screens it has drawn, what it threw, and what it asks the back end. */
 export async function onlooker(page: Page) {
@@ -94,7 +101,7 @@ export async function onlooker(page: Page) {
     async settled(meanwhile?: () => Promise<unknown>) {
       stirredAt = Date.now();
       await until(async () => {
-        if (asking.size > 0) await meanwhile?.();
+        await (asking.size > 0 ? meanwhile?.() : caughtUp(page));
         return asking.size === 0 && Date.now() - stirredAt >= QUIET_MS;
       });
       asking.clear();

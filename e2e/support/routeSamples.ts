@@ -28,7 +28,6 @@ export const workersSamples = (page: Page): Promise<Samples> =>
     const applicant = { ...numbers, beneficiary_type: 'pregnant_woman', transaction_id: await app('startTransaction')('pregnant_woman') };
 
     return {
-      BeneficiaryList: { screenName: 'PregnantWomen' },
       BeneficiaryListProfile: { theProfileData: toddler, screen: 'Childrend_6m_3y', fromScreen: 'beneficiaryList' },
       DcpoComment: { beneficiary: await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'Orphan' }).then(([orphan]) => orphan) },
       MigrateToLactatingMother: { beneficiary: woman, fromScreen: 'beneficiaryList' },
@@ -58,8 +57,6 @@ export const workersSamples = (page: Page): Promise<Samples> =>
       BeneficiaryReferral: { theProfileData: toddler, referId: 1 },
       HomeVisitTasks: { item: visit },
 
-      THRHCMNewDailyActvity: { screentype: 'pregnant_woman' },
-      THRHCMDailyActvity: { screentype: 'children_3y_6y' },
       WillingTHR: { beneficiary: woman },
 
       AadhaarDemoAuth: { item: child },

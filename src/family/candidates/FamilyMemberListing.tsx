@@ -35,13 +35,13 @@ export function FamilyMemberListing({ route }: ScreenProps<'FamilyMemberListing'
 function useTabLists() {
   const [tab, setTab] = useState<Tab>('CHILDREN');
   const [counts, setCounts] = useState<Partial<Record<Tab, number>>>({});
-  const { data, isLoading } = useLoad(() => loadCandidates(TABS[tab]), {
+  const { data, isLoading, fault } = useLoad(() => loadCandidates(TABS[tab]), {
     key: tab,
     on: 'mount',
     onLoaded: list => setCounts(held => ({ ...held, [tab]: list.length })),
     onFault: showError,
   });
-  return { tab, list: data, isLoading, counts, choose: setTab };
+  return { tab, list: data, isLoading, fault, counts, choose: setTab };
 }
 
 function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: MemberRoad['returnTo'] }) {
@@ -53,7 +53,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     },
     { on: 'mount' },
   );
-  const { tab, list, isLoading, counts, choose } = useTabLists();
+  const { tab, list, isLoading, fault, counts, choose } = useTabLists();
   const search = useNameSearch(list);
   // Each list keeps its own mark; the one touched last counts.
   const [choice, setChoice] = useState<{ matching?: number; category?: number; last?: 'matching' | 'category' }>({});
@@ -68,7 +68,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     .filter(name => name !== 'MEN' || head.member_type === 'Mother')
     .map(name => ({
       name,
-      count: counts[name] ?? 0,
+      count: counts[name] ?? (fault ? undefined : 0),
       scene: name === tab && <FamilyHeadList candidates={search.shown} isLoading={isLoading} {...marks('category')} />,
     }));
 

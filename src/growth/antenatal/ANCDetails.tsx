@@ -42,7 +42,7 @@ function Visits({ beneficiary }: { beneficiary: BeneficiaryListItem }) {
   const visits = list.anc_details ?? [];
   // Until the list has come anew, it may still offer the visit that has just been saved.
   const isFresh = !isBusy && !fault;
-  const offer = headOffer(list, today);
+  const offer = data && headOffer(list, today);
 
   const enter = (visit: AncVisit) =>
     navigation.navigate('AddANCDetail', { beneficiary, ancNumber: numberOf(visit), ancDueDate: visit.anc_due_date, ancData: list });

@@ -6,6 +6,7 @@ import { showError } from '../../core/toast';
 import { BAR_COLORS, getTensDecimal, ProgressBar, SliceRing } from '../../ui/charts';
 import { FieldNote } from '../../ui/fields/Note';
 import { useLoad } from '../../ui/hooks';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { areaIds } from '../charge';
@@ -16,7 +17,7 @@ type Figures = Partial<Record<string, Figure>>;
 
 /** Asks for its figures whenever its tab comes to the front, and keeps the old ones until they are there. */
 export function SectionView({ section: { url, rows }, hidden }: { section: Section; hidden?: boolean }) {
-  const { data } = useLoad(async () => dataOf(await postSealed<Figures | null>(url, areaIds())) ?? {}, { onFault: showError });
+  const { data, fault } = useLoad(async () => dataOf(await postSealed<Figures | null>(url, areaIds())) ?? {}, { onFault: showError });
   const figures: Figures = data ?? {};
 
   function draw(row: Row) {
@@ -49,7 +50,7 @@ export function SectionView({ section: { url, rows }, hidden }: { section: Secti
         }));
         return (
           <View style={styles.ring}>
-            <SliceRing slices={data && slices} noData="No Data...." legend="none" />
+            <SliceRing slices={data && slices} noData={fault ? UNKNOWN : 'No Data....'} legend="none" />
             <LabelledFigure label={row.label} value={figures[row.count]} />
           </View>
         );

@@ -1,4 +1,6 @@
 import { SliceRing } from '../../ui/charts';
+import { useScreenFailure } from '../../ui/hooks';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { CustomText } from '../../ui/text';
 import { Card, GREEN, ORANGE, TYPE, type Figure } from '../kit';
 
@@ -14,6 +16,7 @@ interface Props {
 
 /** How the issues that were found at visits stand. */
 export function IssuesCard({ total, resolved, pending, escalated, hasChart, size }: Props) {
+  const { fault } = useScreenFailure();
   const slices = [
     { label: 'Resolved', value: resolved, color: GREEN },
     { label: 'Pending', value: pending, color: '#6284FD' },
@@ -21,7 +24,7 @@ export function IssuesCard({ total, resolved, pending, escalated, hasChart, size
   ];
   return (
     <Card title="Issues Identified During Last Visit" beside={<CustomText style={TYPE.figure}>{total}</CustomText>}>
-      <SliceRing slices={hasChart ? slices : null} legendOf={slices} legend="badges" noData="No Data...." size={size} />
+      <SliceRing slices={hasChart ? slices : null} legendOf={slices} legend="badges" noData={fault ? UNKNOWN : 'No Data....'} size={size} />
     </Card>
   );
 }
