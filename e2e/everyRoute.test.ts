@@ -115,8 +115,10 @@ async function tour(page: Page, backend: Backend, user: User) {
   await passIntroduction(page, 'हिंदी');
   await logIn(page, user.mobileNumber);
   await started();
-  // The last request of the start, which no trouble is meant for.
-  if (user === WORKER) await expect.poll(() => backend.log('LAST_LOGIN')).not.toEqual([]);
+  // The last requests of the start, which no trouble is meant for.
+  for (const key of user === WORKER ? ['LAST_LOGIN', 'GET_AWCOPEN_STATUS', 'AWC_USER_LIST'] : ['AWC_DAILY_STATUS']) {
+    await expect.poll(() => backend.log(key)).not.toEqual([]);
+  }
   await app.settled();
 
   const faults: string[] = [];

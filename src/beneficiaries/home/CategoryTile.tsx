@@ -23,9 +23,10 @@ export function CategoryTile({ type, lines, onPress }: Props) {
   const { t } = useI18n();
   const { list, isLoading, fault } = useList(type);
   const isOnline = useIsOnline();
-  useFailure({ fault: list || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForList(type) });
+  const lack = list?.length || !isOnline ? undefined : fault;
+  useFailure({ fault: lack, isBusy: isLoading, reload: () => askForList(type) });
   const titles = lines.map(line => t(line));
-  const count = list?.length ?? (isLoading ? '--' : '');
+  const count = lack ? '' : (list?.length ?? (isLoading ? '--' : ''));
   return (
     <Pressable role="button" aria-label={`${titles.join(' ')}: ${count}`} onPress={onPress} style={beneListCommon.bg}>
       {({ pressed }) => (

@@ -68,7 +68,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   };
 
   const isLoading = isFetching || isBusy;
-  useFailure({ fault: list || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForRows(type, { refresh: true }) });
+  useFailure({ fault: list?.length || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForRows(type, { refresh: true }) });
   const menuItem = menuId === undefined ? undefined : list?.find(({ id }) => id === menuId);
   const nobody = <EmptyList text={isOnline ? 'Records not available' : 'Records not available in Offline Mode'} />;
   return (

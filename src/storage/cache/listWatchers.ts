@@ -1,4 +1,5 @@
 import { determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
+import { faultText } from '../../core/request';
 import { appStore, isOnline } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import {
@@ -38,7 +39,7 @@ const underWay = new Set<ScreenKey>();
 const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
 
 const fail = (screen: ScreenKey, error: unknown) =>
-  appStore.dispatch(fetchDataFailure({ screen, error: error instanceof Error ? error.message : '' }));
+  appStore.dispatch(fetchDataFailure({ screen, error: faultText(error) }));
 
 const shownList = (screen: ScreenKey): ListRecord[] => appStore.getState().data.data[screen] ?? [];
 
@@ -50,12 +51,12 @@ async function cachedList(screen: ScreenKey): Promise<ListRecord[]> {
   return shown.length > 0 ? shown : stored;
 }
 
-async function showCached({ screen, snpList, listKey }: FetchRequest): Promise<void> {
+async function showCached({ screen, snpList, listKey }: FetchRequest, isAwaited: boolean): Promise<void> {
   // The app may have been closed between an entry's storing and its row's change.
   const entries = snpList ? await waitingEntries(listKey) : [];
   const list = withEntries(await cachedList(screen), entries);
-  // While the first answer is on its way, an empty list would pass for it.
-  if (list.length > 0 || !underWay.has(screen)) show(screen, list);
+  // While the first answer is on its way, an empty list would pass for it, even if it has just failed.
+  if (list.length > 0 || !(isAwaited || underWay.has(screen))) show(screen, list);
 }
 
 /** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
@@ -83,10 +84,10 @@ async function showFresh(request: FetchRequest): Promise<void> {
  * A list fetched today is good until midnight. That is noted only with the answer, so that an app that is closed
  * before it asks again; the other screens' requests are served from the cache meanwhile.
  */
-const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Promise<void>): Promise<void> =>
+const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwaited: boolean) => Promise<void>): Promise<void> =>
   determineApiOrCache(key, async (fetchNow, commit) => {
     const asked = askedToday;
-    if (!fetchNow || asked.has(key)) return otherwise();
+    if (!fetchNow || asked.has(key)) return otherwise(fetchNow);
     asked.add(key);
     try {
       await fetch();
@@ -99,7 +100,7 @@ const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: () => Pr
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
   const { screen, apiName, refresh } = request;
-  const fromCache = () => showCached(request);
+  const fromCache = (isAwaited = false) => showCached(request, isAwaited);
   const fromBackEnd = () => showFresh(request);
   try {
     if (!isOnline()) await fromCache();
