@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -8,6 +9,7 @@ import type { Meeting } from '../meetDetails';
 
 interface Props {
   title: string;
+  /** Undefined while they haven't come. */
   meetings?: Meeting[];
   /** Without it an empty list shows only its title. */
   empty?: string;
@@ -17,7 +19,8 @@ interface Props {
 }
 
 /** A counted section of the home whose cards scroll sideways. */
-export function MeetingRow({ title, meetings = [], empty, narrower, card }: Props) {
+export function MeetingRow({ title, meetings: known, empty, narrower, card }: Props) {
+  const meetings = known ?? [];
   const width = useWindowDimensions().width - (meetings.length === 1 ? narrower.alone : narrower.among);
   return (
     <View style={styles.section}>
@@ -26,7 +29,7 @@ export function MeetingRow({ title, meetings = [], empty, narrower, card }: Prop
           {title}
         </VeloraText>
         <View style={styles.badge}>
-          <CustomText style={styles.count}>{meetings.length}</CustomText>
+          <CustomText style={styles.count}>{known?.length ?? UNKNOWN}</CustomText>
         </View>
       </Line>
       {meetings.length > 0 && (
@@ -42,7 +45,7 @@ export function MeetingRow({ title, meetings = [], empty, narrower, card }: Prop
           contentContainerStyle={styles.cards}
         />
       )}
-      {meetings.length === 0 && empty !== undefined && (
+      {known?.length === 0 && empty !== undefined && (
         <Card>
           <VeloraText style={TYPE.text}>{empty}</VeloraText>
         </Card>

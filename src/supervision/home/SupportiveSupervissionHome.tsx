@@ -8,6 +8,7 @@ import { useDailyStatus } from '../../storage/cache/lists';
 import { IconButton } from '../../ui/buttons';
 import { useFailure, useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
+import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
@@ -44,7 +45,7 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
   const { schedule, isBusy } = useSchedule(route.params.callTodaysSchedule === true, () =>
     navigation.setParams({ callTodaysSchedule: false }),
   );
-  useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: showError });
+  const { fault } = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: showError });
   const pending = getNonAadharPendingCount(centreCounts.useValue());
 
   const actionCard = (action: string, onPress: (meeting: Meeting) => void) =>
@@ -60,25 +61,25 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
   return (
     <SheetScreen header={<Greeting />}>
       <DailyStatusCard role={role} />
-      {isSector && <PendingRegistrations count={pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />}
+      {isSector && <PendingRegistrations count={fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />}
       <MeetingRow
         title="Debrief"
-        meetings={schedule?.getDebriefingPendingData}
+        meetings={schedule && (schedule.getDebriefingPendingData ?? [])}
         narrower={{ alone: 30, among: 90 }}
         card={actionCard('Debrief', meeting => navigation.navigate('ssDebriefScreen', meeting))}
       />
       <MeetingRow
         title="Today's Meetings"
-        meetings={schedule?.getTodaysScheduledVisitData}
-        empty={schedule && 'No Scheduled Meetings For Today'}
+        meetings={schedule && (schedule.getTodaysScheduledVisitData ?? [])}
+        empty="No Scheduled Meetings For Today"
         narrower={{ alone: 30, among: 70 }}
         card={actionCard('Start', startMeeting)}
       />
       <Tiles listLabel={labelsOf(role).list} />
       <MeetingRow
         title="Meetings This Month"
-        meetings={schedule?.getCompletedMeetingThisMonth}
-        empty={schedule && 'No Scheduled Meeting For This Months'}
+        meetings={schedule && (schedule.getCompletedMeetingThisMonth ?? [])}
+        empty="No Scheduled Meeting For This Months"
         narrower={{ alone: 90, among: 90 }}
         card={meeting => (
           <View style={styles.meeting}>
