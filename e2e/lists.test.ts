@@ -33,12 +33,13 @@ test('a list outlives an error and a silence of the back end, and a restart with
 });
 
 test('a list that the phone has never had is not called empty when it fails, and comes at the next try', async ({ page, backend }) => {
-  const failing = () => backend.rules(...['GET_BENEFICIARY_LIST', 'GET_HCM_THR', 'AWC_DETAILS'].map(key => ({ key, times: 1000, httpStatus: 502 })));
-  async function comesAtNextTry(expected: Locator) {
+  const lists = ['GET_BENEFICIARY_LIST', 'GET_HCM_THR', 'AWC_DETAILS'];
+  const failing = (but?: string) => backend.rules(...lists.filter(key => key !== but).map(key => ({ key, times: 1000, httpStatus: 502 })));
+  async function comesAtNextTry(list: string, expected: Locator) {
     const tryAgain = button(page, 'Try again');
     await expect(tryAgain.last()).toBeEnabled();
     await expect(shown(page, /Records not available|No data found/i)).toHaveCount(0);
-    await backend.rules();
+    await failing(list);
     await tryAgain.last().click();
     await expect(expected.first()).toBeVisible();
     await failing();
@@ -49,16 +50,16 @@ test('a list that the phone has never had is not called empty when it fails, and
 
   await workerTabs(page).click();
   await press(page, 'Pregnant Women:');
-  await comesAtNextTry(button(page, 'Menu'));
+  await comesAtNextTry('GET_BENEFICIARY_LIST', button(page, 'Menu'));
   await press(page, 'Back');
-  await comesAtNextTry(button(page, /^Lactating Mothers: \d/));
+  await comesAtNextTry('GET_BENEFICIARY_LIST', button(page, /^Lactating Mothers: \d/));
 
   await tab(page, 'Daily Tracking').click();
   await press(page, 'Attendance');
-  await comesAtNextTry(page.getByRole('checkbox'));
+  await comesAtNextTry('AWC_DETAILS', page.getByRole('checkbox'));
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await press(page, 'THR/HCM');
   await button(page, /^Pregnant Women/).click();
   await expect(page.getByRole('heading', { name: 'THR/HCM - Pregnant Woman' })).toBeVisible();
-  await comesAtNextTry(shown(page, 'Neelam Devi'));
+  await comesAtNextTry('GET_HCM_THR', page.getByRole('checkbox'));
 });
