@@ -32,34 +32,37 @@ test('a list outlives an error and a silence of the back end, and a restart with
   await expect(mothersServed).toBeVisible();
 });
 
-test('a list that the phone has never had is not called empty when it fails, and comes at the next try', async ({ page, backend }) => {
-  const lists = ['GET_BENEFICIARY_LIST', 'GET_HCM_THR', 'AWC_DETAILS'];
-  const failing = (but?: string) => backend.rules(...lists.filter(key => key !== but).map(key => ({ key, times: 1000, httpStatus: 502 })));
-  async function comesAtNextTry(list: string, expected: Locator) {
+test('a list that the phone has never had is not called empty when it fails, and comes at the next try', async ({ page }) => {
+  const lists = { people: 'beneficiarylist/v2', rations: 'beneficiary/snp/v4/list', attendance: 'awc-zovorad/list/v2' };
+  let answered: string | undefined;
+  for (const [list, path] of Object.entries(lists)) {
+    await page.route(`**/${path}`, route => (list === answered ? route.continue() : route.fulfill({ status: 502 })));
+  }
+  async function comesAtNextTry(list: keyof typeof lists, expected: Locator) {
     const tryAgain = button(page, 'Try again');
     await expect(tryAgain.last()).toBeEnabled();
     await expect(shown(page, /Records not available|No data found/i)).toHaveCount(0);
-    await failing(list);
+    answered = list;
     await tryAgain.last().click();
     await expect(expected.first()).toBeVisible();
-    await failing();
+    answered = undefined;
   }
-  await failing();
   await page.goto('/');
   await signIn(page, '9000000001');
 
   await workerTabs(page).click();
   await press(page, 'Pregnant Women:');
-  await comesAtNextTry('GET_BENEFICIARY_LIST', button(page, 'Menu'));
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  await comesAtNextTry('people', button(page, 'Menu'));
   await press(page, 'Back');
-  await comesAtNextTry('GET_BENEFICIARY_LIST', button(page, /^Lactating Mothers: \d/));
+  await comesAtNextTry('people', button(page, /^Lactating Mothers: \d/));
 
   await tab(page, 'Daily Tracking').click();
   await press(page, 'Attendance');
-  await comesAtNextTry('AWC_DETAILS', page.getByRole('checkbox'));
+  await comesAtNextTry('attendance', page.getByRole('checkbox'));
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await press(page, 'THR/HCM');
   await button(page, /^Pregnant Women/).click();
   await expect(page.getByRole('heading', { name: 'THR/HCM - Pregnant Woman' })).toBeVisible();
-  await comesAtNextTry('GET_HCM_THR', page.getByRole('checkbox'));
+  await comesAtNextTry('rations', button(page, 'THR: Lakshmi Devi'));
 });
