@@ -65,7 +65,7 @@ function Row({ row, onPress }: { row: ThrDaysListItem; onPress?: () => void }) {
   const { t } = useI18n();
   const figures = onPress
     ? [`${t('THR Given')} : ${row.given ?? ''}`, `${t('THR Pending')} : ${row.pending ?? ''}`]
-    : [`${t('THR Given')} : ${row.given ?? ''} Days`];
+    : [`${t('THR Given')} : ${row.given ?? ''} ${t('Days')}`];
 
   return (
     <PersonRow

@@ -33,7 +33,7 @@ export const RowAction = (action: Props & { icon: IconName }) => (
 );
 
 const styles = StyleSheet.create({
-  link: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 2 },
+  link: { minWidth: TOUCH_SIZE, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4 },
   text: { ...LOOK.label, flexShrink: 1 },
   shrinks: { flexShrink: 1, maxWidth: '100%' },
   pressed: { opacity: 0.6 },
