@@ -29,10 +29,6 @@ export interface FamilyDeletionRecord {
   /** "1" for the head, "2" for a member. */
   parent_id: '1' | '2';
   family_id: string;
-  /** These three are the back end's. */
-  family_number?: string | number;
-  member_count?: number;
-  created_at?: string;
   dob?: string;
   gender?: string;
   name?: string;
