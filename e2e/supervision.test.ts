@@ -106,6 +106,8 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await press(page, 'My Assigned Anganwadi Centers');
   await button(page, /Rampur Khas/).click();
   await expect(page.getByText('Awc Opened')).toBeVisible();
+  // The dashboard's spinner takes the back button for as long as it shows.
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await pressBack(page);
   await expect(page.getByText('Vacant')).toBeVisible();
   await press(page, 'Back');
