@@ -107,7 +107,7 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await button(page, /Rampur Khas/).click();
   await expect(page.getByText('Awc Opened')).toBeVisible();
   // The dashboard's spinner takes the back button for as long as it shows.
-  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
   await pressBack(page);
   await expect(page.getByText('Vacant')).toBeVisible();
   await press(page, 'Back');
