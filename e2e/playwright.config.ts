@@ -4,8 +4,6 @@ import { defineConfig } from '@playwright/test';
 export default defineConfig({
   testMatch: '**/*.test.ts',
   fullyParallel: true,
-  // A journey waits for much of its time, so Playwright's half of the cores would leave many idle.
-  workers: '75%',
   forbidOnly: !!process.env.CI,
   // A busy machine may keep one journey waiting too long; a fault in the app fails every time.
   retries: process.env.CI ? 2 : 0,
