@@ -6,6 +6,7 @@ test.beforeEach(async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
+  await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).length).toBeGreaterThanOrEqual(6);
   await backend.rules();
 });
 
