@@ -1,7 +1,7 @@
 export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';
-export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf, type BeneficiaryListItem } from './record';
+export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf } from './record';
 export type { MenuParams, ProfileParams } from './routes';
 export { useUnverifiedAadhaar, type AadhaarStatus } from './unverifiedAadhaar';
 export { loadUpcoming, type UpcomingList } from './upcomingLists';

@@ -1,7 +1,7 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import type { BeneficiaryListItem } from './record';
+import type { ListRecord } from '../storage/cache/lists';
 
-type Woman = Pick<BeneficiaryListItem, 'lmp'>;
+type Woman = Pick<ListRecord, 'lmp'>;
 
 const DAYS_OF_PREGNANCY = 280;
 const EARLIEST_DELIVERY_DAY = 211;

@@ -2,9 +2,6 @@ import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../core/con
 import { displayPhoneEncrypte } from '../core/text/masks';
 import type { ListRecord } from '../storage/cache/lists';
 
-/** One row of a category's list. */
-export type BeneficiaryListItem = ListRecord;
-
 /** The type of the six categories' screen names; no other name has one. */
 export const categoryOf = (screenName: string | undefined) =>
   BENEFICIARY_TYPES.find(type => getScreenNameFromBeneficiaryType(type) === screenName);
@@ -16,15 +13,15 @@ export const getBeneficiaryType = (screenName: string | undefined): string =>
 /** The three children's screen names, however they are spelled. A type key is none of them. */
 export const isChildScreen = (screenName: string): boolean => screenName.includes('Children');
 
-export const maskedMobileOf = (record: BeneficiaryListItem): string =>
+export const maskedMobileOf = (record: ListRecord): string =>
   displayPhoneEncrypte(record.mobile || record.mobile_number || record.contact_person_mobile_number);
 
-function relationOf({ gender, father_name, husband_name }: BeneficiaryListItem, screenName: string): string {
+function relationOf({ gender, father_name, husband_name }: ListRecord, screenName: string): string {
   if (screenName === 'Adolescent_girl') return father_name ? `d/o ${father_name}` : '';
   if (isChildScreen(screenName) || screenName === 'Orphan') return father_name ? `${gender === 'F' ? 'd/o' : 's/o'} ${father_name}` : '';
   return husband_name ? `w/o ${husband_name}` : '';
 }
 
 /** "Rani d/o Mohan": tells namesakes apart. */
-export const identityLine = (record: BeneficiaryListItem, screenName: string): string =>
+export const identityLine = (record: ListRecord, screenName: string): string =>
   `${record.name ?? ''} ${relationOf(record, screenName)}`;

@@ -1,8 +1,8 @@
-import type { BeneficiaryListItem } from './record';
+import type { ListRecord } from '../storage/cache/lists';
 import type { AadhaarStatus } from './unverifiedAadhaar';
 
 export interface ProfileParams {
-  theProfileData: BeneficiaryListItem;
+  theProfileData: ListRecord;
   /** The screen name of her list; from the referral list her type. */
   screen: string;
   /** "beneficiaryList", "LBW" or "BeneficiaryListReferral". */
@@ -12,7 +12,7 @@ export interface ProfileParams {
 
 /** What the action menu hands to the screen that it opens. */
 export interface MenuParams {
-  beneficiary: BeneficiaryListItem;
+  beneficiary: ListRecord;
   nextScreen?: string;
   listKey: string;
   screenName: string;
@@ -25,7 +25,7 @@ export interface MenuParams {
 
 /** The two screens that end a pregnancy hand these on to each other. */
 export interface OutcomeParams extends Partial<MenuParams> {
-  beneficiary: BeneficiaryListItem;
+  beneficiary: ListRecord;
   /** The worker began on the upcoming changes, and returns there. */
   fromMigrationHome?: boolean;
 }
@@ -36,10 +36,10 @@ declare module '../core/navigation' {
     /** Without parameters it returns to the list that is open. */
     BeneficiaryList: { screenName: string; resetItem?: boolean; fromMore?: string } | undefined;
     BeneficiaryListProfile: ProfileParams;
-    ApaarIdCreation: { item: BeneficiaryListItem };
+    ApaarIdCreation: { item: ListRecord };
     DcpoComment: Pick<MenuParams, 'beneficiary'>;
     BeneficiaryProfile: { screen: string };
-    MigrateProfile: { beneficiary: BeneficiaryListItem; screenName: string };
+    MigrateProfile: { beneficiary: ListRecord; screenName: string };
     Miscarriage: OutcomeParams;
     MigrateToLactatingMother: OutcomeParams;
     VerifyChildAadhaar: Pick<MenuParams, 'beneficiary'>;

@@ -2,7 +2,7 @@ import { aspirationalDistrictOfSession } from '../core/aspirationalDistricts';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
-import type { BeneficiaryListItem } from './record';
+import type { ListRecord } from '../storage/cache/lists';
 import { upcomingSlice, type UpcomingState } from './upcomingSlice';
 
 export type UpcomingList = keyof UpcomingState;
@@ -14,9 +14,9 @@ const ENDPOINTS = {
 } as const;
 
 /** Fetches one of the lists into the slice. Rejects with the toast's text, and then the slice keeps what it had. */
-export async function loadUpcoming(list: UpcomingList): Promise<BeneficiaryListItem[]> {
+export async function loadUpcoming(list: UpcomingList): Promise<ListRecord[]> {
   const district = list === 'inactiveData' && { is_aspirational_district: (await aspirationalDistrictOfSession()) ? 1 : 0 };
-  const rows = dataOf(await postSealed<BeneficiaryListItem[]>(Api[ENDPOINTS[list]], { awc_id: sessionIds().awc_id, ...district })) ?? [];
+  const rows = dataOf(await postSealed<ListRecord[]>(Api[ENDPOINTS[list]], { awc_id: sessionIds().awc_id, ...district })) ?? [];
   appStore.dispatch(upcomingSlice.actions[list](rows));
   return rows;
 }

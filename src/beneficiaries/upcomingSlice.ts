@@ -1,5 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { BeneficiaryListItem } from './record';
+import type { ListRecord } from '../storage/cache/lists';
 
 declare module '../core/store/appStore' {
   interface RootState {
@@ -8,13 +8,13 @@ declare module '../core/store/appStore' {
 }
 
 type List = 'expectedDeliveryData' | 'inactiveData' | 'categoryData';
-export type UpcomingState = Record<List, BeneficiaryListItem[]>;
+export type UpcomingState = Record<List, ListRecord[]>;
 
 const initialState: UpcomingState = { expectedDeliveryData: [], inactiveData: [], categoryData: [] };
 
 const replace =
   (list: List) =>
-  (state: UpcomingState, { payload }: PayloadAction<BeneficiaryListItem[] | null | undefined>) => {
+  (state: UpcomingState, { payload }: PayloadAction<ListRecord[] | null | undefined>) => {
     state[list] = payload ?? [];
   };
 

@@ -1,4 +1,4 @@
-import type { BeneficiaryListItem } from '../beneficiaries';
+import type { ListRecord } from '../storage/cache/lists';
 import type { AncList, AncVisit } from './antenatal/visits';
 
 /** The dashboard's figures. They travel through the entry, which by them knows its way back. */
@@ -10,7 +10,7 @@ interface Counts {
 declare module '../core/navigation' {
   interface RouteParams {
     GrowthMonitoring: {
-      beneficiary: (BeneficiaryListItem & Counts) | undefined;
+      beneficiary: (ListRecord & Counts) | undefined;
       /** Her type. */
       listKey: string;
       userName?: string;
@@ -22,12 +22,12 @@ declare module '../core/navigation' {
     /** On "UNDERWEIGHT", else on "SAM". */
     SamUnderweightList: { screen?: string };
     LowBirthWeightList: undefined;
-    GrowthMonitoringTable: { beneficiary: BeneficiaryListItem };
-    GraphData: { beneficiary_id: BeneficiaryListItem['id']; name?: string };
-    BMIGraph: { beneficiary: BeneficiaryListItem };
-    ANCDetail: { beneficiary: BeneficiaryListItem };
-    AddANCDetail: { beneficiary: BeneficiaryListItem; ancNumber: number; ancDueDate?: AncVisit['anc_due_date']; ancData: AncList };
-    ANCDetailSubmit: { beneficiary_id: BeneficiaryListItem['id']; name?: string; /** "YYYY-MM-DD" */ anc_date: string };
+    GrowthMonitoringTable: { beneficiary: ListRecord };
+    GraphData: { beneficiary_id: ListRecord['id']; name?: string };
+    BMIGraph: { beneficiary: ListRecord };
+    ANCDetail: { beneficiary: ListRecord };
+    AddANCDetail: { beneficiary: ListRecord; ancNumber: number; ancDueDate?: AncVisit['anc_due_date']; ancData: AncList };
+    ANCDetailSubmit: { beneficiary_id: ListRecord['id']; name?: string; /** "YYYY-MM-DD" */ anc_date: string };
     SelectBeneficiaryVaccination: undefined;
     /** `beneficiaryType` is the category's label, `beneficiaryTypeName` its type. */
     VaccinationList: { beneficiaryType: string; beneficiaryTypeName: string; screen?: 'DUE' | 'COMPLETED' | 'OVERDUE' };

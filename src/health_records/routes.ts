@@ -1,7 +1,7 @@
-import type { BeneficiaryListItem } from '../beneficiaries';
+import type { ListRecord } from '../storage/cache/lists';
 
 interface About {
-  item: BeneficiaryListItem;
+  item: ListRecord;
 }
 
 export interface HealthConsentRequestParams {
@@ -9,7 +9,7 @@ export interface HealthConsentRequestParams {
   healthId: string;
   abhaAddress: string;
   nameOfBeneficiary?: string;
-  theProfileData: BeneficiaryListItem;
+  theProfileData: ListRecord;
 }
 
 interface NewRequest extends Partial<HealthConsentRequestParams> {
@@ -21,7 +21,7 @@ type Account = Partial<Pick<HealthConsentRequestParams, 'healthId' | 'abhaAddres
 
 declare module '../core/navigation' {
   interface RouteParams {
-    CreateRetrieveAbhaHome: { beneficiary: BeneficiaryListItem };
+    CreateRetrieveAbhaHome: { beneficiary: ListRecord };
     CreateRetrieveAbha: About;
     CreateRetrieveAbhaTwo: About;
     AbhaAlreadyCreated: About;
@@ -53,8 +53,8 @@ declare module '../core/navigation' {
       content?: string;
     };
 
-    RCHProfilePW: { profile: BeneficiaryListItem };
-    RCHProfileLM: { profile: BeneficiaryListItem };
+    RCHProfilePW: { profile: ListRecord };
+    RCHProfileLM: { profile: ListRecord };
     AncOne: undefined;
   }
 }

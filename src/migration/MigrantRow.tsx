@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../beneficiaries';
 import { useI18n } from '../core/i18n';
+import type { ListRecord } from '../storage/cache/lists';
 import { useIsRightToLeft } from '../ui/direction';
 import { Icon } from '../ui/Icon';
 import { PersonRow } from '../ui/lists';
@@ -11,7 +11,7 @@ import { COLOR } from '../ui/tokens';
 import type { Line } from './people';
 
 interface Props {
-  person: BeneficiaryListItem;
+  person: ListRecord;
   lines: Line[];
   right?: ReactNode;
   band?: ReactNode;

@@ -1,15 +1,15 @@
 import type { Dayjs } from 'dayjs';
-import type { BeneficiaryListItem } from '../beneficiaries';
 import { isMotherType } from '../core/constants/beneficiaryLists';
 import { ageIn } from '../core/dates';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { genderWord } from '../core/text/labels';
+import type { ListRecord } from '../storage/cache/lists';
 
 type Id = number | string;
 
 /** A row of the migrated-out list or of the transfers into this centre. Its `id` is the row's own, not hers. */
-export interface MigratedBeneficiaryRow extends BeneficiaryListItem {
+export interface MigratedBeneficiaryRow extends ListRecord {
   status_updated_at?: string;
   to_awc_name?: string;
   to_awc_code?: string;
@@ -30,7 +30,7 @@ export interface Centre {
 }
 
 /** Somebody whom the search by mobile number has found, with the centre that she belongs to now. */
-export interface MigrationCandidate extends BeneficiaryListItem, Centre {
+export interface MigrationCandidate extends ListRecord, Centre {
   aww_id?: Id;
 }
 
@@ -45,7 +45,7 @@ export const getMigrationInList = (centreField: 'awc_id' | 'to_awc_id') => rowsO
 const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? '' : 's'}`;
 
 /** "5 months", "2 years 6 months"; for anybody but a child "27 Years". */
-export function longAge(person: BeneficiaryListItem, today: Dayjs): string {
+export function longAge(person: ListRecord, today: Dayjs): string {
   const months = ageIn('month', person, today);
   if (months === undefined) return '';
   const years = Math.floor(months / 12);
@@ -60,7 +60,7 @@ export const centreText = (name?: string | null, code?: string | null): string =
 export type Line = [label: string, value: string | null | undefined, isWord?: boolean];
 
 /** What tells apart those who come from another centre. */
-export function arrivalLines(person: BeneficiaryListItem, centre: string, today: Dayjs): Line[] {
+export function arrivalLines(person: ListRecord, centre: string, today: Dayjs): Line[] {
   const isWife = isMotherType(person.beneficiary_type);
   return [
     isWife ? ["Husband's Name", person.husband_name] : ["Mother's Name", person.mother_name],

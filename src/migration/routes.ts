@@ -1,4 +1,4 @@
-import type { BeneficiaryListItem } from '../beneficiaries';
+import type { ListRecord } from '../storage/cache/lists';
 import type { MigratedBeneficiaryRow, MigrationCandidate } from './people';
 
 export interface OtpParams {
@@ -13,7 +13,7 @@ export interface OtpParams {
 
 declare module '../core/navigation' {
   interface RouteParams {
-    MigrationOutSuccessMessage: { beneficiary: BeneficiaryListItem };
+    MigrationOutSuccessMessage: { beneficiary: ListRecord };
     MigratedOutSuccessMsg2: { beneficiary: MigratedBeneficiaryRow };
     MigratedOutBeneficiaries: undefined;
     MigratedInBeneficiaries: undefined;
@@ -30,7 +30,7 @@ declare module '../core/navigation' {
     UpcomingBeneRequestStatus: undefined;
     MigrateProfileListNew: undefined;
     SearchBeneficiary: undefined;
-    VerifyBeneficiaryMobileNo: { phoneAadhaar: string; resId?: number | string; idSend?: number | string; beneficiary?: BeneficiaryListItem };
+    VerifyBeneficiaryMobileNo: { phoneAadhaar: string; resId?: number | string; idSend?: number | string; beneficiary?: ListRecord };
     AadhaarNotVerifiedPage: { phoneAadhaar: string; u_info: MigrationCandidate[] };
   }
 }

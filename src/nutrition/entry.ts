@@ -62,7 +62,7 @@ export function entryOf(row: ThrHcmListRecord, choice: Choice, occasion: Occasio
 
   return {
     ...Object.fromEntries(Object.entries(row).filter(([field]) => !FACE_FIELDS.includes(field))),
-    beneficiary_id: row.beneficiary_id!,
+    beneficiary_id: row.beneficiary_id,
     beneficiary_name: row.name,
     beneficiary_type: category,
     thr_selected: ration ? 1 : 0,

@@ -9,7 +9,7 @@ import { countOf } from '../storage/cache/rationEntries';
 // What a row of a ration list may be given today. Its numbers may come as text.
 
 /** A beneficiary's record with what she has had this month, her identity checks and her nominee. */
-export type ThrHcmListRecord = ListRecord;
+export type ThrHcmListRecord = ListRecord & { beneficiary_id: number };
 
 export type Kind = 'thr' | 'hcm';
 
@@ -41,7 +41,7 @@ export function stockFor(row: ThrHcmListRecord, kind: Kind, { category, setting,
     ...setting.findLast(({ beneficiary_category }) => beneficiary_category === type),
     type,
   });
-  const own = category.startsWith('children') && (stockTypeOf(row.beneficiary_id!) ?? row.stock_beneficiary_type);
+  const own = category.startsWith('children') && (stockTypeOf(row.beneficiary_id) ?? row.stock_beneficiary_type);
   return own && OWN_STOCKS.includes(own) && !isNotApplicable(stockOf(own), kind) ? stockOf(own) : stockOf(category);
 }
 

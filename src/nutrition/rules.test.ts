@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import type { StockSettingRow } from '../core/store/userSlice';
+import type { ListRecord } from '../storage/cache/lists';
 import { withEntries } from '../storage/cache/rationEntries';
 import { searchedFirst } from './distribution/search';
 import { entryOf, type Choice } from './entry';
@@ -61,6 +62,8 @@ test('three days without a network add up, and a list that comes on the fourth c
   expect(withEntries(fetched, entries, '2026-08-01')).toBe(fetched);
 });
 
+const listed = (row: ListRecord) => ({ ...row, beneficiary_id: 1 });
+
 test.each([
   [{ total_snp: 24 }, {}, true, true],
   [{ total_snp: '25' }, {}, true, false],
@@ -72,7 +75,7 @@ test.each([
   [{ last_data_entered_date: '2026-07-14' }, { category: 'children_6m_3y' }, false, true],
   [{ stock_beneficiary_type: 'sam_children' }, { category: 'children_6m_3y' }, true, true],
 ] as const)('%j %j is offered a meal: %s, a ration: %s', (row, more, meal, thr) =>
-  expect([isOffered(row, 'hcm', { ...terms, ...more }), isOffered(row, 'thr', { ...terms, ...more })]).toEqual([meal, thr]),
+  expect([isOffered(listed(row), 'hcm', { ...terms, ...more }), isOffered(listed(row), 'thr', { ...terms, ...more })]).toEqual([meal, thr]),
 );
 
 test.each([
@@ -85,11 +88,11 @@ test.each([
   [{ disableThr: 'true' }, [25], [7, 15, 25]],
   [{ last_data_entered_date: TODAY }, [], []],
 ])('%j is offered the days %j in the sheet and %j in the picker', (row, sheet, picker) =>
-  expect([daysInSheet(row, TODAY), daysInPicker(row, TODAY)]).toEqual([sheet, picker]),
+  expect([daysInSheet(listed(row), TODAY), daysInPicker(listed(row), TODAY)]).toEqual([sheet, picker]),
 );
 
 test('the packets are those left of the allowance', () =>
-  expect([undefined, '1', 5].map(total_thr_pkt => packetsOffered({ total_thr_pkt }, terms))).toEqual([[0, 1, 2, 3], [0, 1, 2], [0]]));
+  expect([undefined, '1', 5].map(total_thr_pkt => packetsOffered(listed({ total_thr_pkt }), terms))).toEqual([[0, 1, 2, 3], [0, 1, 2], [0]]));
 
 test.each([
   [{ enrollment_number: '1', eligibility_expiry_date: TODAY }, true],
@@ -100,11 +103,11 @@ test.each([
   [{ eligibility_expiry_date: '2026-01-01' }, false],
   [{ enrollment_number: '1', eligibility_expiry_date: TODAY, registration_mode: 'AADHAAR' }, false],
 ])('without Aadhaar and with %j the period is over: %s', (row, isOver) =>
-  expect(isPeriodOver({ registration_mode: 'NON_AADHAAR', ...row }, TODAY)).toBe(isOver),
+  expect(isPeriodOver(listed({ registration_mode: 'NON_AADHAAR', ...row }), TODAY)).toBe(isOver),
 );
 
 test('the search brings the names that start with it forward, and hides nobody', () => {
-  const rows = [{ name: 'Sara' }, { name: 'rani' }, {}, { name: 'Radha' }];
+  const rows = [{ name: 'Sara' }, { name: 'rani' }, {}, { name: 'Radha' }].map(listed);
   expect([' RA', ''].map(text => searchedFirst(rows, text).map(({ name }) => name))).toEqual([
     ['rani', 'Radha', 'Sara', undefined],
     [undefined, 'Radha', 'rani', 'Sara'],

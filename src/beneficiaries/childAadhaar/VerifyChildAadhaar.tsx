@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { nameFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import type { ListRecord } from '../../storage/cache/lists';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
@@ -11,7 +12,6 @@ import { NoDataFound } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import type { BeneficiaryListItem } from '../record';
 import { birthWindow, childAadhaarFields, looksComplete, saveChildAadhaar, startOf } from './childAadhaar';
 
 const TITLE = "Verify Child's Aadhaar";
@@ -22,7 +22,7 @@ export function VerifyChildAadhaar({ route: { params } }: ScreenProps<'VerifyChi
   return beneficiary ? <Entries key={beneficiary.id} child={beneficiary} /> : <NoDataFound title={TITLE} />;
 }
 
-function Entries({ child }: { child: BeneficiaryListItem }) {
+function Entries({ child }: { child: ListRecord }) {
   const navigation = useNavigation();
   const tell = useTimedMessage();
   useBackButton();

@@ -4,8 +4,8 @@ import { getmaxDateValidationDataChildAadhaar, getminDateValidationDataChildAadh
 import type { ValidationRule } from '../../core/forms/definition';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import type { ListRecord } from '../../storage/cache/lists';
 import type { FieldRules, FormField, FormValues } from '../../ui/forms';
-import type { BeneficiaryListItem } from '../record';
 
 const starred = (...validations: ValidationRule[]) => ({ required: true, validations });
 
@@ -16,7 +16,7 @@ export const childAadhaarFields: FormField[] = [
   radio('gender', 'Gender', choices('M', 'F'), starred(REQUIRED_NO_STOP)),
 ];
 
-export const startOf = (child: BeneficiaryListItem): FormValues => ({
+export const startOf = (child: ListRecord): FormValues => ({
   id: asText(child.id),
   old_aadhaar_flag: child.aadhar_flag,
   aadhar_flag: 'S',

@@ -7,7 +7,7 @@ import { NOT_OFFLINE } from '../../core/offline';
 import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { resetChildrenDetails } from '../../registration';
-import { useList } from '../../storage/cache/lists';
+import { useList, type ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { useFailure, useIsOnline, useLoad } from '../../ui/hooks';
@@ -19,7 +19,7 @@ import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
 import { Popup } from '../menu/Popup';
 import { openProfile } from '../openProfile';
-import { getBeneficiaryType, type BeneficiaryListItem } from '../record';
+import { getBeneficiaryType } from '../record';
 import { useUnverifiedAadhaar } from '../unverifiedAadhaar';
 import { useRefresh } from '../useRefresh';
 import { useServerDay } from '../useServerDay';
@@ -28,7 +28,7 @@ import { ListSection } from './ListSection';
 import { askForMoreDetails, askForRows } from './requests';
 import { NAME_SEARCH } from './rowRules';
 
-type Id = BeneficiaryListItem['id'];
+type Id = ListRecord['id'];
 const FROM_SCREEN = 'beneficiaryList';
 
 /** The beneficiaries of one category, the centre's orphans, or its users. */
@@ -63,7 +63,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
     if (isOnline) navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'Beneficiaries' });
     else systemAlert(NOT_OFFLINE);
   };
-  const open = (row: BeneficiaryListItem) => {
+  const open = (row: ListRecord) => {
     if (type !== 'AWC_User') openProfile({ theProfileData: row, screen: screenName, fromScreen: FROM_SCREEN, theStatusOfAadhar });
   };
 
@@ -82,7 +82,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
         isLodingActive={isLoading}
       />
       <ColourLegend screenName={screenName} />
-      <SearchList<BeneficiaryListItem>
+      <SearchList<ListRecord>
         rows={resetItem && isBusy ? undefined : list}
         isLoading={isLoading}
         search={NAME_SEARCH}

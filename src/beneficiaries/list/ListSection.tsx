@@ -1,16 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import type { ListRecord } from '../../storage/cache/lists';
 import { CategoryDisc } from '../../ui/CategoryIcon';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { MenuButton } from '../menu/MenuButton';
-import type { BeneficiaryListItem } from '../record';
 import { BADGE_COLOURS, badgeOf, factsOf, signalOf, type Days } from './rowRules';
 
 interface Props {
-  row: BeneficiaryListItem;
+  row: ListRecord;
   screenName: string;
   days: Days;
   isDeleted: boolean;

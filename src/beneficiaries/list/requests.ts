@@ -1,14 +1,13 @@
 import { askForCentreUsers } from '../../accounts';
 import { Api, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { askForList } from '../../storage/cache/lists';
-import type { BeneficiaryListItem } from '../record';
+import { askForList, type ListRecord } from '../../storage/cache/lists';
 
 export const askForRows = (type: string, options: { refresh?: boolean } = {}): Promise<void> =>
   type === 'AWC_User' ? askForCentreUsers(options) : askForList(type, options);
 
 /** Goes out with the press on a row. The profile asks for what it shows by itself, so the answer isn't read. */
-export function askForMoreDetails({ id, beneficiary_type, child_sam_mam_type, dob, created_at }: BeneficiaryListItem): void {
+export function askForMoreDetails({ id, beneficiary_type, child_sam_mam_type, dob, created_at }: ListRecord): void {
   void postSealed(Api.GET_BENEFICIARY_MORE_DETAILS, {
     beneficiary_type,
     beneficiary_id: id,

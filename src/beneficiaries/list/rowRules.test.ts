@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import type { ListRecord } from '../../storage/cache/lists';
 import { readSearch, rowsMatching } from '../../ui/search/nameSearch';
 import { COLOR } from '../../ui/tokens';
-import type { BeneficiaryListItem } from '../record';
 import { ageText, badgeOf, factsOf, NAME_SEARCH, signalOf } from './rowRules';
 
 const today = dayjs('2026-07-15');
@@ -9,7 +9,7 @@ const days = { today, serverDay: today };
 const ago = (months: number) => today.subtract(months, 'month').format('YYYY-MM-DD');
 const [RED, AMBER, GREEN] = ['rgb(255, 96, 89)', COLOR.SUNGLOW, COLOR.JUNGLE_GREEN];
 
-test.each<[string, BeneficiaryListItem, string]>([
+test.each<[string, ListRecord, string]>([
   ['Childrend_6m_3y', { dob: ago(11) }, '11M'],
   ['Childrend_6m_3y', { dob: ago(12) }, '1Y'],
   ['Childrend_6m_3y', { dob: ago(24) }, '2Y 0M'],
@@ -19,7 +19,7 @@ test.each<[string, BeneficiaryListItem, string]>([
   ['LactatingWoman', { yob: 1990 }, '36Y'],
 ])('the age in %s of %j is %j', (screenName, row, text) => expect(ageText(row, screenName, today)).toBe(text));
 
-test.each<[string, BeneficiaryListItem, string | undefined]>([
+test.each<[string, ListRecord, string | undefined]>([
   ['PregnantWomen', { lmp: ago(3) }, GREEN],
   ['PregnantWomen', { lmp: ago(4) }, AMBER],
   ['PregnantWomen', { lmp: ago(6) }, AMBER],
@@ -34,11 +34,11 @@ test.each<[string, BeneficiaryListItem, string | undefined]>([
 ])('the colour in %s of %j is %s', (screenName, row, colour) => expect(signalOf(row, screenName, days)).toBe(colour));
 
 test("the month of a pregnancy goes by the server's day, and is left empty without a last period", () => {
-  const monthOf = (row: BeneficiaryListItem) => factsOf(row, 'PregnantWomen', { today: today.add(1, 'year'), serverDay: today })[1];
+  const monthOf = (row: ListRecord) => factsOf(row, 'PregnantWomen', { today: today.add(1, 'year'), serverDay: today })[1];
   expect([monthOf({ lmp: ago(5) }), monthOf({})]).toEqual([['Pregnancy Month', '5'], ['Pregnancy Month', '']]);
 });
 
-test.each<[string, BeneficiaryListItem, string | undefined]>([
+test.each<[string, ListRecord, string | undefined]>([
   ['PregnantWomen', { aadhar_verified: 'verified_success' }, 'Verified'],
   ['PregnantWomen', { aadhar_verified: 'verified_error', mobile_verified: 'verified' }, 'Partially Verified'],
   ['PregnantWomen', {}, 'Unverified'],
@@ -55,5 +55,5 @@ test.each([
 ])('searching %j leaves %j in the field and shows %j', (typed, text, ids) => {
   const rows = [{ id: 1, name: 'Rani', name_native: 'asa' }, { id: 2, name: "Meera D'Souza" }, { id: 3, name: 'Sapana' }, { id: 4 }];
   const search = readSearch(typed, NAME_SEARCH);
-  expect([search.text, rowsMatching<BeneficiaryListItem>(rows, search.filter, NAME_SEARCH).map(({ id }) => id)]).toEqual([text, ids]);
+  expect([search.text, rowsMatching<ListRecord>(rows, search.filter, NAME_SEARCH).map(({ id }) => id)]).toEqual([text, ids]);
 });

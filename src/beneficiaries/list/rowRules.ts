@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs';
 import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
 import { ageIn, childAgeText } from '../../core/dates';
+import type { ListRecord } from '../../storage/cache/lists';
 import type { SearchRule } from '../../ui/search';
 import { COLOR } from '../../ui/tokens';
-import { categoryOf, isChildScreen, maskedMobileOf, type BeneficiaryListItem } from '../record';
+import { categoryOf, isChildScreen, maskedMobileOf } from '../record';
 
 /** Ages go by the phone's day, the month of a pregnancy by the server's. */
 export interface Days {
@@ -13,16 +14,16 @@ export interface Days {
 
 const RED = 'rgb(255, 96, 89)';
 
-export function ageText({ dob, yob, age }: BeneficiaryListItem, screenName: string, today: Dayjs): string {
+export function ageText({ dob, yob, age }: ListRecord, screenName: string, today: Dayjs): string {
   if (screenName === 'Orphan') return age == null ? '' : `${age}M`;
   if (isChildScreen(screenName)) return dob ? childAgeText(today.diff(dob, 'month')) : '';
   return `${ageIn('year', { dob, yob }, today) ?? 0}Y`;
 }
 
-const pregnancyMonth = ({ lmp }: BeneficiaryListItem, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);
+const pregnancyMonth = ({ lmp }: ListRecord, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);
 
 /** The labels under her name, with their values. */
-export function factsOf(row: BeneficiaryListItem, screenName: string, days: Days): [label: string, value: string][] {
+export function factsOf(row: ListRecord, screenName: string, days: Days): [label: string, value: string][] {
   if (screenName === 'AWC_User') {
     return [
       ['User Type', row.user_type?.type ?? ''],
@@ -42,7 +43,7 @@ const COLOUR_OF_USER: Record<string, string | undefined> = {
 };
 
 /** The colour of the ring around her icon, or of a centre user's dot. Red always stands where care is most needed. */
-export function signalOf(row: BeneficiaryListItem, screenName: string, { today, serverDay }: Days): string | undefined {
+export function signalOf(row: ListRecord, screenName: string, { today, serverDay }: Days): string | undefined {
   if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status ?? ''] ?? 'rgb(191, 191, 191)';
   if (screenName === 'PregnantWomen') {
     const month = pregnancyMonth(row, serverDay) ?? -1;
@@ -59,7 +60,7 @@ export function signalOf(row: BeneficiaryListItem, screenName: string, { today, 
 
 export const BADGE_COLOURS = { Verified: COLOR.GREEN, 'Partially Verified': COLOR.SUNGLOW, Unverified: COLOR.RED };
 
-export function badgeOf(row: BeneficiaryListItem, screenName: string): keyof typeof BADGE_COLOURS | undefined {
+export function badgeOf(row: ListRecord, screenName: string): keyof typeof BADGE_COLOURS | undefined {
   // Null is not the same as absent: it gets no badge.
   const { aadhar_verified = STATUS.NOT_VERIFIED, mobile_verified } = row;
   if (!categoryOf(screenName)) return undefined;
@@ -73,4 +74,4 @@ export const NAME_SEARCH = {
   refused: /[^A-Za-z'.\s]/,
   matches: ({ name }, text) => new RegExp(text).test(name?.toLowerCase() ?? ''),
   clearsOnFocus: true,
-} satisfies SearchRule<BeneficiaryListItem>;
+} satisfies SearchRule<ListRecord>;

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import type { BeneficiaryListItem } from '../record';
+import type { ListRecord } from '../../storage/cache/lists';
 import { destinationOf, entriesOf, isEnabled } from './entries';
 
 const today = dayjs('2026-07-15');
@@ -10,7 +10,7 @@ const TO_MOTHER = 'Migrate to Lactating Mother';
 const [ABHA, APAAR] = ['Create/Retrieve ABHA', 'Create/Retrieve APAAR ID'];
 const [BMI, NOMINEE, BIRTH] = ['Body Mass Index (BMI)', 'Add Nominee for THR', 'Add Birth Registration Number'];
 
-test.each<[string, BeneficiaryListItem, { fromScreen?: string; stateId?: number }, string[]]>([
+test.each<[string, ListRecord, { fromScreen?: string; stateId?: number }, string[]]>([
   ['PregnantWomen', {}, {}, []],
   ['PregnantWomen', { lmp: '2025-12-16', dob: '2010-07-16' }, {}, [TO_MOTHER, BMI]],
   ['PregnantWomen', { lmp: null, dob: '2007-07-15' }, {}, [TO_MOTHER, BMI]],
@@ -29,7 +29,7 @@ test.each<[string, BeneficiaryListItem, { fromScreen?: string; stateId?: number 
 
 const child = { ...her, gender: 'F', father_name: 'Mohan', aadhar_flag: 'M' };
 
-test.each<[string, BeneficiaryListItem, string | undefined, object | undefined]>([
+test.each<[string, ListRecord, string | undefined, object | undefined]>([
   ['Add Growth and Nutritional Details', child, 'Childrend_3y_6y2', { beneficiary: child, listKey: '', userName: 'Rani d/o Mohan' }],
   ['Growth Monitoring', child, 'GrowthMonitoring', { listKey: 'children_3y_6y', fromScreen: 'beneficiaryList' }],
   [ABHA, child, 'CreateRetrieveAbhaHome', { item: child, navigationData: { theProfileData: child, screen: 'Childrend_3y_6y' } }],

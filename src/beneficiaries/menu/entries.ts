@@ -3,13 +3,14 @@ import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, SCREEN_MODAL_LIST,
 import { STATUS } from '../../core/constants/statuses';
 import { ageIn } from '../../core/dates';
 import type { Destination } from '../../core/navigation';
+import type { ListRecord } from '../../storage/cache/lists';
 import { mayHaveDelivered } from '../pregnancy';
-import { categoryOf, identityLine, type BeneficiaryListItem } from '../record';
+import { categoryOf, identityLine } from '../record';
 import type { MenuParams, ProfileParams } from '../routes';
 
 /** Whose menu it is, and where it was opened. */
 export interface Subject {
-  item: BeneficiaryListItem;
+  item: ListRecord;
   screenName: string;
   fromScreen?: string;
 }
@@ -38,7 +39,7 @@ export function entriesOf(screen: string): ListAction[] {
 const isFree = ({ item, fromScreen }: Subject) =>
   item.transaction_status !== 'update_pending' && fromScreen !== 'LBW' && fromScreen !== 'BeneficiaryListReferral';
 
-const isVerified = ({ aadhar_verified }: BeneficiaryListItem) => aadhar_verified === STATUS.VERIFIED_SUCCESS;
+const isVerified = ({ aadhar_verified }: ListRecord) => aadhar_verified === STATUS.VERIFIED_SUCCESS;
 
 const isWithin = (value: number, least: number, most: number) => value >= least && value <= most;
 

@@ -1,12 +1,12 @@
 import { useNavigation } from '../../core/navigation';
+import type { ListRecord } from '../../storage/cache/lists';
 import { Question } from '../../ui/choices';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
-import type { BeneficiaryListItem } from '../record';
 import { reportDeath, requestDeletion, type MarkDeleted } from './removal';
 
 interface Props {
-  item: BeneficiaryListItem;
+  item: ListRecord;
   onClose: () => void;
 }
 

@@ -2,17 +2,16 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { closeTimedMessage, showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
-import { listOf, removeRecord } from '../../storage/cache/lists';
+import { listOf, removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { updateBenefHomedetails } from '../../storage/categories';
-import type { BeneficiaryListItem } from '../record';
 
 /** Puts the trash mark on her row, or takes it away. */
-export type MarkDeleted = (id: BeneficiaryListItem['id'], isMarked: boolean) => void;
+export type MarkDeleted = (id: ListRecord['id'], isMarked: boolean) => void;
 
 const tellInProgress = () => void showTimedMessage('Beneficiary deletion in progress. Please wait.', { ms: 2000 });
 
 /** The back end deletes in its own time, so her row stays, marked, until a list comes without her. */
-export async function requestDeletion(item: BeneficiaryListItem, markDeleted?: MarkDeleted): Promise<void> {
+export async function requestDeletion(item: ListRecord, markDeleted?: MarkDeleted): Promise<void> {
   const { aww_id, awc_id } = sessionIds();
   const type = item.beneficiary_type ?? '';
   void showTimedMessage('Deleting...', { ms: 2000 });
@@ -40,7 +39,7 @@ export async function requestDeletion(item: BeneficiaryListItem, markDeleted?: M
 }
 
 /** Rejects with the back end's message when it refuses; then she stays in her list. */
-export async function reportDeath(item: BeneficiaryListItem): Promise<void> {
+export async function reportDeath(item: ListRecord): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const { id, beneficiary_type, aadhar_number, aadhar_flag, mobile, mobile_verified } = item;
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, aadhar_number, aadhar_flag, mobile_no: mobile, mobile_verified };

@@ -9,6 +9,7 @@ import { useSession } from '../../core/sessionIds';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { showError, showToast } from '../../core/toast';
 import { BeneficiaryMigSuccessLm, ChildCards, StepPage, updateChildrenDob, type PwToLmMigrationRequest } from '../../registration';
+import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraEditDatePicker } from '../../ui/dates';
 import { FieldFrame } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
@@ -17,7 +18,6 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import type { BeneficiaryListItem } from '../record';
 import { childFormParams, deliveryBound, lackOfMother, moveBody, type Delivery } from './move';
 import { MotherCard, OtherOutcome } from './parts';
 
@@ -26,7 +26,7 @@ export const DELIVERY_TITLE = 'Migrate To Lactating Mother';
 const CHILD_NOTE = 'You will need to create a new born child Profile in the following step in order to finish the migration process.';
 
 interface Props {
-  mother: BeneficiaryListItem;
+  mother: ListRecord;
   /** How many children may be added. */
   places: number;
   transactionId: string;

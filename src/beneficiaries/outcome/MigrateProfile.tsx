@@ -5,7 +5,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { askForList } from '../../storage/cache/lists';
+import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { deleteBeneficiary } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -17,7 +17,6 @@ import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
 import { earliestDelivery, mayHaveDelivered, pregnancyMonths } from '../pregnancy';
-import type { BeneficiaryListItem } from '../record';
 import { migrateProfileForm } from './migrateProfileForm';
 
 const [{ heading, form_fields: fields }] = migrateProfileForm;
@@ -35,7 +34,7 @@ async function saveOutcome(values: FormValues): Promise<void> {
 }
 
 /** What the newborn's registration starts with. */
-const newbornOf = (mother: BeneficiaryListItem, dob: string) => ({
+const newbornOf = (mother: ListRecord, dob: string) => ({
   ...{ mobile: '', name: '', aadhar_number: '', father_name: '', health_id: '', yob: '', religious_minority: 0 },
   beneficiary_type: 'children_0m_6m',
   dob,
@@ -50,7 +49,7 @@ export function MigrateProfile({ route: { params } }: ScreenProps<'MigrateProfil
   return <Outcome key={beneficiary.id} mother={beneficiary} screenName={screenName} />;
 }
 
-function Outcome({ mother, screenName }: { mother: BeneficiaryListItem; screenName: string }) {
+function Outcome({ mother, screenName }: { mother: ListRecord; screenName: string }) {
   const { t } = useI18n();
   const navigation = useNavigation();
   const tell = useTimedMessage();

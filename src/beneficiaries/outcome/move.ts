@@ -13,10 +13,10 @@ import {
   type PwToLmMigrationRequest,
   type Refusal,
 } from '../../registration';
+import type { ListRecord } from '../../storage/cache/lists';
 import { earliestDelivery } from '../pregnancy';
-import type { BeneficiaryListItem } from '../record';
 
-export const hasAadhaar = (mother: BeneficiaryListItem): boolean => mother.registration_mode === 'AADHAAR';
+export const hasAadhaar = (mother: ListRecord): boolean => mother.registration_mode === 'AADHAAR';
 
 /** For how many of the chosen children her two numbers have room, or the page that says why for none. */
 export function allowanceOf(checked: Checked, chosen: number): { places: number } | { refusal: Refusal } {
@@ -32,7 +32,7 @@ export function allowanceOf(checked: Checked, chosen: number): { places: number 
 }
 
 /** The date field begins one day after its bound. */
-export function deliveryBound(mother: BeneficiaryListItem, today: Dayjs): DateBound {
+export function deliveryBound(mother: ListRecord, today: Dayjs): DateBound {
   const first = earliestDelivery(mother);
   return first ? { type: 'days', limit: today.diff(first, 'day') + 1 } : { type: 'months', limit: 6 };
 }
@@ -45,13 +45,13 @@ export interface Delivery {
 }
 
 /** A child without Aadhaar is known by its mother's name and date of birth. */
-export function lackOfMother(mother: BeneficiaryListItem): string | undefined {
+export function lackOfMother(mother: ListRecord): string | undefined {
   if (hasAadhaar(mother)) return undefined;
   if (!mother.name) return 'Mother name is required';
   if (!mother.dob) return 'Mother date of birth is required';
 }
 
-export const childFormParams = (mother: BeneficiaryListItem, formDate: string, childId?: string): ParamsOf<'AddChildDetailsMigrateForm'> => ({
+export const childFormParams = (mother: ListRecord, formDate: string, childId?: string): ParamsOf<'AddChildDetailsMigrateForm'> => ({
   mode: childId ? 'edit' : 'create',
   childId,
   child_dob: formDate.replaceAll('/', '-'),
@@ -65,7 +65,7 @@ const AS_IN_THE_RECORD = [
 ];
 
 export function moveBody(
-  mother: BeneficiaryListItem,
+  mother: ListRecord,
   delivery: Delivery,
   children_details: ChildDetailsRecord[],
   { state_id, awc_id, id: aww_id, district_id, project_id, sector_id, awc_code, awc_name }: UserSession,

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ageIn, DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
+import type { ListRecord } from '../../storage/cache/lists';
 import { FactCells, type Fact } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -8,7 +9,6 @@ import { CustomText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { expectedDelivery, pregnancyMonths } from '../pregnancy';
-import type { BeneficiaryListItem } from '../record';
 
 /** Leads from each of the two ends of a pregnancy to the other. */
 export function OtherOutcome({ text, onPress }: { text: string; onPress: () => void }) {
@@ -24,7 +24,7 @@ export function OtherOutcome({ text, onPress }: { text: string; onPress: () => v
   );
 }
 
-export function MotherCard({ mother, showsEdd = false }: { mother: BeneficiaryListItem; showsEdd?: boolean }) {
+export function MotherCard({ mother, showsEdd = false }: { mother: ListRecord; showsEdd?: boolean }) {
   const { t } = useI18n();
   const today = useToday();
   const age = ageIn('year', { dob: mother.dob }, today);

@@ -3,10 +3,9 @@ import { DATE_FORMATS } from '../../core/dates';
 import { field } from '../../core/forms/build';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds, type SessionIds } from '../../core/sessionIds';
-import { removeRecord } from '../../storage/cache/lists';
+import { removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { isEmpty, type FormField, type FormRules, type FormValues } from '../../ui/forms';
 import { earliestOutcome, pregnancyMonths } from '../pregnancy';
-import type { BeneficiaryListItem } from '../record';
 
 const OUTCOMES = {
   miscarriage: {
@@ -33,7 +32,7 @@ export const pregnancyOutcomeForm: FormField[] = [
   field('date', 'pw_inactive_date', null, { required: true }),
 ];
 
-export const outcomeRules = (mother: BeneficiaryListItem, today: Dayjs): FormRules => ({
+export const outcomeRules = (mother: ListRecord, today: Dayjs): FormRules => ({
   abortion_after_20_weeks: { shown: pregnancyMonths(mother, today) >= 5 },
   pw_inactive_date: {
     shown: values => !isEmpty(values.migrate_profile_block),
@@ -44,7 +43,7 @@ export const outcomeRules = (mother: BeneficiaryListItem, today: Dayjs): FormRul
 });
 
 /** Her whole record travels along, but none of its fields replaces what the worker has entered. */
-export const outcomeBody = (mother: BeneficiaryListItem, entered: FormValues, { awc_id, aww_id }: SessionIds) => ({
+export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, aww_id }: SessionIds) => ({
   ...{ awc_id, aww_id, form: 1, beneficiary_type: 'pregnant_woman', delivery_date: '' },
   ...mother,
   ...entered,
@@ -52,7 +51,7 @@ export const outcomeBody = (mother: BeneficiaryListItem, entered: FormValues, { 
   beneficiary_id: mother.id,
 });
 
-export async function saveOutcome(mother: BeneficiaryListItem, entered: FormValues): Promise<void> {
+export async function saveOutcome(mother: ListRecord, entered: FormValues): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
   dataOf(await postSealed(Api.MISCARRIAGE_ABORTION_SAVE_NEW, body));
   void removeRecord(body.beneficiary_type, mother.id);

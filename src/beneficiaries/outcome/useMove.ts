@@ -4,8 +4,8 @@ import { appStore } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
 import { CHECK_FAULTS, clearChildrenDetails, registrationDraft, runChecks, startTransaction } from '../../registration';
 import type { Refusal, RegistrationDraft } from '../../registration';
+import type { ListRecord } from '../../storage/cache/lists';
 import { useSubmit } from '../../ui/hooks';
-import type { BeneficiaryListItem } from '../record';
 import { allowanceOf, hasAadhaar } from './move';
 
 type Page =
@@ -22,7 +22,7 @@ function forgetEntries(): void {
 }
 
 /** From the number of children, through a new transaction and the checks of her numbers, to the page that follows. */
-export function useMove(mother: BeneficiaryListItem) {
+export function useMove(mother: ListRecord) {
   const [page, setPage] = useState<Page>({ type: 'count' });
   const isOpen = useRef(false);
   useEffect(() => {

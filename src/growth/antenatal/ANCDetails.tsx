@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { systemAlert } from '../../platform/alert';
+import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { FactCells, FactLines, type Fact } from '../../ui/facts';
 import { AppBar } from '../../ui/frames';
@@ -23,7 +23,7 @@ import { headOffer, mayBeEntered, numberOf, type AncList, type AncVisit } from '
 
 const TITLE = 'Gestational Weight Gain/ANC Details';
 
-const load = async ({ id, lmp }: BeneficiaryListItem) =>
+const load = async ({ id, lmp }: ListRecord) =>
   dataOf(await postSealed<AncList>(Api.GET_ANC_LIST, { awc_id: sessionIds().awc_id, beneficiary_id: id, lmp }), {});
 
 /** A pregnant woman's antenatal visits, as the server plans them. */
@@ -32,7 +32,7 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
   return beneficiary ? <Visits key={beneficiary.id} beneficiary={beneficiary} /> : <NothingToShow title={TITLE} />;
 }
 
-function Visits({ beneficiary }: { beneficiary: BeneficiaryListItem }) {
+function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
   const { data, fault, isLoading, isBusy } = useLoad(() => load(beneficiary));

@@ -1,9 +1,9 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import type { ListRecord } from '../../storage/cache/lists';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -24,7 +24,7 @@ const TITLE = 'Body Mass Index (BMI)';
 const BAND: SeriesConfig = { drawCircles: false, lineWidth: 0.2, drawFilled: true, fillAlpha: 200 };
 const OWN: SeriesConfig = { drawCircles: true, circleRadius: 3, lineWidth: 1, drawFilled: false };
 
-const load = async ({ id, beneficiary_type, dob }: BeneficiaryListItem) =>
+const load = async ({ id, beneficiary_type, dob }: ListRecord) =>
   dataOf(await postSealed<BodyMass>(Api.GET_BMI_GRAPH_DATA, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob }), {});
 
 /** A girl's or a young mother's body mass index over the bands of her age. */
@@ -33,7 +33,7 @@ export function BMIGraph({ route: { params } }: ScreenProps<'BMIGraph'>) {
   return beneficiary ? <BodyMassOf key={beneficiary.id} girl={beneficiary} /> : <NothingToShow title={TITLE} />;
 }
 
-function BodyMassOf({ girl }: { girl: BeneficiaryListItem }) {
+function BodyMassOf({ girl }: { girl: ListRecord }) {
   const { t } = useI18n();
   const today = useToday();
   const { data, isLoading } = useLoad(() => load(girl), { on: 'mount' });

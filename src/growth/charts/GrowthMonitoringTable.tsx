@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
+import type { ListRecord } from '../../storage/cache/lists';
 import { Toggle } from '../../ui/choices';
 import { FactCell, FactCells } from '../../ui/facts';
 import { Header } from '../../ui/headers';
@@ -22,7 +22,7 @@ import { HistoryTable } from './HistoryTable';
 import { bandLegend, mayShowMarker, numberOr, readSeries } from './reply';
 import { useChildCharts, type GrowthChartMarker } from './useChildCharts';
 
-const loadHistory = async ({ id, beneficiary_type, dob }: BeneficiaryListItem) =>
+const loadHistory = async ({ id, beneficiary_type, dob }: ListRecord) =>
   dataOf(await postSealed<GrowthHistoryRow[]>(Api.GROWTH_HISTORY, { beneficiary_id: id, beneficiary_type, dob }));
 
 /** How one child has grown: three charts, and the recent measurements. */
@@ -31,7 +31,7 @@ export function GrowthMonitoringTable({ route: { params } }: ScreenProps<'Growth
   return beneficiary ? <History key={beneficiary.id} child={beneficiary} /> : <NothingToShow title="Growth History" />;
 }
 
-function History({ child }: { child: BeneficiaryListItem }) {
+function History({ child }: { child: ListRecord }) {
   const { t } = useI18n();
   const today = useToday();
   const [isFullHistory, setFullHistory] = useState(false);

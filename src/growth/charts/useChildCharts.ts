@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
+import type { ListRecord } from '../../storage/cache/lists';
 import { useFailure } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import type { ChartSeries } from './reply';
@@ -28,7 +28,7 @@ interface Answer {
 const POLL_MS = 3000;
 
 /** A child's charts: undefined while the server is drawing them up, none after a failure. Asked for only while in front. */
-export function useChildCharts({ id, beneficiary_type, dob, gender }: BeneficiaryListItem, isFullHistory: boolean): GrowthChartMarker[] | undefined {
+export function useChildCharts({ id, beneficiary_type, dob, gender }: ListRecord, isFullHistory: boolean): GrowthChartMarker[] | undefined {
   const isShown = useScreenShown();
   const [markers, setMarkers] = useState<GrowthChartMarker[]>();
   const [fault, setFault] = useState<string>();

@@ -1,14 +1,13 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
-import { refetchRecord } from '../../storage/cache/lists';
+import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
 import { deleteBeneficiary } from '../../storage/categories';
 import type { LatestGrowthReading, Texts } from './rules';
 
 /** Who is measured, and on which day. */
 export interface Occasion {
-  beneficiary: BeneficiaryListItem;
+  beneficiary: ListRecord;
   type: string;
   /** "YYYY-MM-DD" */
   date: string;
@@ -20,7 +19,7 @@ export async function loadDayRecordId({ beneficiary, type, date }: Occasion): Pr
   return dataOf(reply)?.id || 0;
 }
 
-export async function loadPreviousReading({ id, created_at, beneficiary_type }: BeneficiaryListItem): Promise<LatestGrowthReading> {
+export async function loadPreviousReading({ id, created_at, beneficiary_type }: ListRecord): Promise<LatestGrowthReading> {
   const body = { beneficiary_id: id, created_at: created_at?.slice(0, 10), beneficiary_type, awc_id: sessionIds().awc_id };
   return dataOf(await postSealed<LatestGrowthReading>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, body), {});
 }

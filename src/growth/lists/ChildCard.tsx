@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
+import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { Captioned, type Fact } from '../../ui/facts';
 import { Person } from '../../ui/lists';
@@ -9,7 +9,7 @@ import { COLOR } from '../../ui/tokens';
 import { drawnAs } from '../parts';
 
 interface CardProps {
-  child: BeneficiaryListItem;
+  child: ListRecord;
   facts: Fact[];
   /** Why she is on the list. */
   figure: Fact;

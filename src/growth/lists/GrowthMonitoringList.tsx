@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { getyearMonths } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { showError } from '../../core/toast';
 import { systemAlert } from '../../platform/alert';
+import type { ListRecord } from '../../storage/cache/lists';
 import { EmptyListAnimation, WellDoneAnimation } from '../../ui/animations';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
@@ -42,7 +42,7 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
     void loads[screen].reload();
   };
 
-  const measure = (row: BeneficiaryListItem) => {
+  const measure = (row: ListRecord) => {
     if (!isOnline) return systemAlert(NOT_OFFLINE);
     const beneficiary = { ...row, countCompleted, countPending };
     navigation.navigate('GrowthMonitoring', { beneficiary, listKey: row.beneficiary_type ?? '', screenName: 'PENDING', userName: row.name });

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { openProfile, useUnverifiedAadhaar, type BeneficiaryListItem } from '../../beneficiaries';
+import { openProfile, useUnverifiedAadhaar } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { genderWord } from '../../core/text/labels';
 import { showError } from '../../core/toast';
+import type { ListRecord } from '../../storage/cache/lists';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -18,7 +19,7 @@ import { ChildCard } from './ChildCard';
 
 const NOTE = 'An average newborn usually weighs in between 2.5 - 3.2 kg, Below is the list of new born babies low birth weight.';
 
-const load = async () => dataOf(await postSealed<BeneficiaryListItem[]>(Api.LBW_LIST, { awc_id: sessionIds().awc_id }));
+const load = async () => dataOf(await postSealed<ListRecord[]>(Api.LBW_LIST, { awc_id: sessionIds().awc_id }));
 
 /** This month's newborns whom the server counts as too light. */
 export function LowBirthWeightList() {

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
+import type { ListRecord } from '../../storage/cache/lists';
 
 /** 1 for the current month, 0 for the previous one. */
 export type Month = 0 | 1;
@@ -26,7 +26,7 @@ const MALNOURISHED = {
 } as const;
 export type MalnourishedList = keyof typeof MALNOURISHED;
 
-export interface SamUnderweightRow extends BeneficiaryListItem {
+export interface SamUnderweightRow extends ListRecord {
   beneficiary_name?: string;
   data_entered_date?: string | null;
 }
@@ -56,8 +56,8 @@ export const useListCount = (name: CountedList): number => counts.useValue()[nam
 const keepCount = (name: CountedList, count: number): void => counts.set({ ...counts.get(), [name]: count });
 
 /** Also keeps the list's count for the dashboard: 0 after a failure. */
-export async function loadGrowthList(name: GrowthList): Promise<BeneficiaryListItem[] | null> {
-  const reply = await postSealed<BeneficiaryListItem[]>(GROWTH[name], { awc_id: sessionIds().awc_id });
+export async function loadGrowthList(name: GrowthList): Promise<ListRecord[] | null> {
+  const reply = await postSealed<ListRecord[]>(GROWTH[name], { awc_id: sessionIds().awc_id });
   const rows = reply.error ? null : listIn(reply.data.data);
   keepCount(name, rows?.length ?? 0);
   dataOf(reply);

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
+import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { ConsentBox } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
@@ -64,7 +64,7 @@ export const Fixed = ({ label, value }: { label: string; value: string | null | 
 );
 
 /** What the national system compares; it is corrected in her profile, not here. */
-export const Demographics = ({ item }: { item: BeneficiaryListItem }) => (
+export const Demographics = ({ item }: { item: ListRecord }) => (
   <>
     <Fixed label="Name *" value={item.name} />
     <Fixed label="Date of Birth *" value={written(item.dob)} />

@@ -1,14 +1,14 @@
 import type { Dayjs } from 'dayjs';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import type { SessionIds } from '../../core/sessionIds';
 import { displayAadhaarMask } from '../../core/text/masks';
+import type { ListRecord } from '../../storage/cache/lists';
 import { genderOf, written } from '../person';
 
 const DAY_FIRST = 'DD-MM-YYYY';
 const YEAR_FIRST = 'YYYY-MM-DD';
 
 /** Does this account belong to a person of her name, birth date and gender? */
-export const numberCheck = (item: BeneficiaryListItem, health_id: string, { state_id, district_id }: SessionIds) => ({
+export const numberCheck = (item: ListRecord, health_id: string, { state_id, district_id }: SessionIds) => ({
   name: item.name,
   health_id,
   dob: written(item.dob, DAY_FIRST),
@@ -20,7 +20,7 @@ export const numberCheck = (item: BeneficiaryListItem, health_id: string, { stat
 });
 
 /** Creates or retrieves the account of whoever the Aadhaar number belongs to: herself, or the child's parent. */
-export const creation = (item: BeneficiaryListItem, whose: 'own' | 'parent', { state_id, district_id }: SessionIds) => ({
+export const creation = (item: ListRecord, whose: 'own' | 'parent', { state_id, district_id }: SessionIds) => ({
   district_id,
   state_id,
   aadhar_number: item.aadhar_number,
@@ -30,7 +30,7 @@ export const creation = (item: BeneficiaryListItem, whose: 'own' | 'parent', { s
   name: whose === 'own' ? item.name : item.aadhaar_name,
 });
 
-export const childCreation = (child: BeneficiaryListItem, { state_id, district_id, awc_id }: SessionIds) => ({
+export const childCreation = (child: ListRecord, { state_id, district_id, awc_id }: SessionIds) => ({
   district_id,
   state_id,
   awc_id,
@@ -46,7 +46,7 @@ export const childCreation = (child: BeneficiaryListItem, { state_id, district_i
   child_beneficiary_id: child.id,
 });
 
-export const careContextLink = (item: BeneficiaryListItem, ids: SessionIds, today: Dayjs) => ({
+export const careContextLink = (item: ListRecord, ids: SessionIds, today: Dayjs) => ({
   abhaAddress: item.abha_address,
   name: item.name,
   gender: genderOf(item),
@@ -63,7 +63,7 @@ export const careContextLink = (item: BeneficiaryListItem, ids: SessionIds, toda
   sector_id: ids.sector_id,
 });
 
-export const careStatus = ({ id, beneficiary_data_id }: BeneficiaryListItem) => ({ beneficiary_id: id, beneficiary_data_id, phr_status: 1 });
+export const careStatus = ({ id, beneficiary_data_id }: ListRecord) => ({ beneficiary_id: id, beneficiary_data_id, phr_status: 1 });
 
 export interface Account {
   /** As the national system wrote it, usually with hyphens. */
@@ -75,7 +75,7 @@ export interface Account {
 export type Writer = 'details' | 'otp' | 'page';
 
 /** Her whole record, with the account written over it. */
-export const linkRecord = (item: BeneficiaryListItem, account: Account, writer: Writer, { awc_id, aww_id }: SessionIds, nowMs: number) => ({
+export const linkRecord = (item: ListRecord, account: Account, writer: Writer, { awc_id, aww_id }: SessionIds, nowMs: number) => ({
   ...item,
   awc_id,
   aww_id,

@@ -1,7 +1,7 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import type { Destination } from '../../core/navigation';
 import { textOf } from '../../core/text/filters';
+import type { ListRecord } from '../../storage/cache/lists';
 import { isChild, isOnParentsAadhaar } from '../person';
 
 export interface Choice {
@@ -13,7 +13,7 @@ export interface Choice {
   lacksMobile?: boolean;
 }
 
-function createOrLink(item: BeneficiaryListItem): Choice[] {
+function createOrLink(item: ListRecord): Choice[] {
   const lacksMobile = item.mobile_verified !== 'verified';
   const isLinked = item.abha_verified === 'verified_success';
   return [
@@ -32,9 +32,9 @@ function createOrLink(item: BeneficiaryListItem): Choice[] {
 }
 
 /** A one-time password would prove the parent, not the child. */
-const ways = (item: BeneficiaryListItem, byDetails: Choice, byOtp: Choice) => (isOnParentsAadhaar(item) ? [byDetails] : [byDetails, byOtp]);
+const ways = (item: ListRecord, byDetails: Choice, byOtp: Choice) => (isOnParentsAadhaar(item) ? [byDetails] : [byDetails, byOtp]);
 
-const waysToCreate = (item: BeneficiaryListItem) =>
+const waysToCreate = (item: ListRecord) =>
   ways(
     item,
     {
@@ -49,7 +49,7 @@ const waysToCreate = (item: BeneficiaryListItem) =>
     },
   );
 
-const waysToLink = (item: BeneficiaryListItem) =>
+const waysToLink = (item: ListRecord) =>
   ways(
     item,
     {
@@ -84,10 +84,10 @@ export const CHOICE_SCREENS = {
 export type ChoiceRoute = keyof typeof CHOICE_SCREENS;
 
 /** Every way needs the network. */
-export const choicesOf = (route: ChoiceRoute, item: BeneficiaryListItem, isOnline: boolean): Choice[] =>
+export const choicesOf = (route: ChoiceRoute, item: ListRecord, isOnline: boolean): Choice[] =>
   CHOICE_SCREENS[route].choices(item).map(choice => (isOnline ? choice : { ...choice, leadsTo: undefined }));
 
-export const mobileCheckOf = (beneficiary: BeneficiaryListItem) => ({
+export const mobileCheckOf = (beneficiary: ListRecord) => ({
   beneficiary,
   isPhoneVerified: true,
   isMobileVerify: true,

@@ -1,10 +1,9 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { appNavigation } from '../../core/navigation';
 import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
-import { refetchRecord } from '../../storage/cache/lists';
+import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
 import { linkRecord, type Account, type Writer } from './bodies';
 
 /** What the national system says of an account. Here `healthId` is its address. */
@@ -31,7 +30,7 @@ export type Way = keyof typeof WAYS;
 const accepted = sessionValue<string | undefined>(undefined);
 
 /** Rejects with the reply's text unless this post or an earlier one of the same link was accepted. */
-export async function saveLink(item: BeneficiaryListItem, account: Account, writer: Writer): Promise<void> {
+export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
   const reply = await postSealed(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()));
   if (!reply.error) accepted.set(link);
@@ -40,7 +39,7 @@ export async function saveLink(item: BeneficiaryListItem, account: Account, writ
 }
 
 /** Where every way ends. Throws without a number: an empty one, saved as verified, would close all ways for good. */
-export function linkAccount(way: Way, item: BeneficiaryListItem, reply: AccountReply | null | undefined): void {
+export function linkAccount(way: Way, item: ListRecord, reply: AccountReply | null | undefined): void {
   const { numberIn, createCase, writer } = WAYS[way];
   const account = { number: textOf(reply?.[numberIn]), address: textOf(reply?.healthId) };
   if (!account.number) throw new Error(SOMETHING_WRONG);

@@ -1,7 +1,6 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
-import { useRecord } from '../../storage/cache/lists';
+import { useRecord, type ListRecord } from '../../storage/cache/lists';
 
 /** Her record as the list has it now: a mobile number verified or an Aadhaar changed meanwhile counts at once. */
-export function useLiveRecord(given: BeneficiaryListItem | undefined): BeneficiaryListItem | undefined {
+export function useLiveRecord(given: ListRecord | undefined): ListRecord | undefined {
   return useRecord(given?.beneficiary_type, given?.id) ?? given;
 }

@@ -1,6 +1,6 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { isWomanType } from '../../core/constants/beneficiaryLists';
 import { genderWord } from '../../core/text/labels';
+import type { ListRecord } from '../../storage/cache/lists';
 import { isChild } from '../person';
 
 /** Purposes and types travel in English, whatever the app's language. */
@@ -69,7 +69,7 @@ export function consentRequest(entries: ConsentEntries, abha_address: string | u
   };
 }
 
-export function genderText(person: BeneficiaryListItem): string {
+export function genderText(person: ListRecord): string {
   if (isWomanType(person.beneficiary_type)) return 'Female';
   return isChild(person) ? genderWord(person.gender) : '';
 }

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import type { ListRecord } from '../../storage/cache/lists';
 import { useChange, type ChangeStage } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
@@ -18,7 +18,7 @@ interface Way {
   /** A step that only takes its time; the request follows it. */
   opening?: { text: string; ms: number };
   step: string;
-  send: (beneficiary: BeneficiaryListItem) => Promise<void>;
+  send: (beneficiary: ListRecord) => Promise<void>;
 }
 
 const WAYS = {
@@ -41,7 +41,7 @@ export function Progress({ route: { name, params } }: ScreenProps<keyof typeof W
   return beneficiary ? <Steps key={beneficiary.id} way={WAYS[name]} beneficiary={beneficiary} /> : <NoDataFound title={WAYS[name].title} />;
 }
 
-function Steps({ way: { opening, step, send }, beneficiary }: { way: Way; beneficiary: BeneficiaryListItem }) {
+function Steps({ way: { opening, step, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const stage = useChange(() => send(beneficiary), { afterMs: opening?.ms });
   useBackButton();

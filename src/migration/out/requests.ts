@@ -1,11 +1,10 @@
-import type { BeneficiaryListItem } from '../../beneficiaries';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { refetchRecord, removeRecord } from '../../storage/cache/lists';
+import { refetchRecord, removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { trackerlistAPI } from '../../storage/day/checklist';
 import type { MigratedBeneficiaryRow } from '../people';
 
-export async function migrateOut(record: BeneficiaryListItem): Promise<void> {
+export async function migrateOut(record: ListRecord): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const { id, beneficiary_type, name, name_native, mother_name, husband_name, gender, dob } = record;
   const who = { beneficiary_id: id, beneficiary_type, name, name_native, mother_name, husband_name, gender, dob };

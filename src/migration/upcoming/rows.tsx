@@ -1,9 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { expectedDelivery, mayHaveDelivered, type BeneficiaryListItem } from '../../beneficiaries';
+import { expectedDelivery, mayHaveDelivered } from '../../beneficiaries';
 import { getyearMonths } from '../../core/dates';
 import { useNavigation } from '../../core/navigation';
+import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Icon } from '../../ui/Icon';
@@ -14,7 +15,7 @@ import { useToday } from '../../ui/useToday';
 import { MigrantRow } from '../MigrantRow';
 
 /** Her record, with the day on which it changes. */
-export interface UpcomingBeneficiaryItem extends BeneficiaryListItem {
+export interface UpcomingBeneficiaryItem extends ListRecord {
   expected_inactive_date?: string;
   inactive_date?: string;
   new_category?: string;

@@ -67,13 +67,13 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
         <ThrHcmListItem
           row={row}
           distribution={distribution}
-          thr={<ThrButton name={row.name ?? ''} isOffered={offers(row, 'thr')} onPress={() => setOpen({ what: 'gate', id: row.beneficiary_id! })} />}
+          thr={<ThrButton name={row.name ?? ''} isOffered={offers(row, 'thr')} onPress={() => setOpen({ what: 'gate', id: row.beneficiary_id })} />}
           besideName={
             isPeriodOver(row, terms.today) && (
               <Pressable
                 role="button"
                 aria-label={t('THR Period Over')}
-                onPress={() => setOpen({ what: 'periodMessage', id: row.beneficiary_id! })}
+                onPress={() => setOpen({ what: 'periodMessage', id: row.beneficiary_id })}
                 style={styles.info}
               >
                 <Icon name="information" size={16} color={COLOR.LIGHT_BLUE} />

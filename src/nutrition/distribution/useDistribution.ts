@@ -45,7 +45,8 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
   const isShown = useScreenShown();
   if (!isShown && choices.size > 0) setChoices(NO_CHOICES);
 
-  const rows = list ?? NO_ROWS;
+  // Every row of a ration list comes with its `beneficiary_id`.
+  const rows = (list ?? NO_ROWS) as ThrHcmListRecord[];
   // Without a category there are no rows to judge.
   const terms: Terms = { category: category!, today, setting, stockTypeOf };
   const offers = (row: ThrHcmListRecord, kind: Kind) => isOffered(row, kind, terms) && !(checksFaces && isPeriodOver(row, today));
@@ -81,7 +82,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     offers,
     rowOf,
     choiceOf: (row: ThrHcmListRecord) => chosen.find(one => one.row === row)?.choice,
-    choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id!, choice)),
+    choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id, choice)),
     count: chosen.length,
     hasMeals,
     hcmType,
@@ -90,7 +91,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     submit: () => save(choices, hasMeals),
     /** Saves a ration at once, and with it the meals that are ticked. */
     handOver(row: ThrHcmListRecord, choice: Choice) {
-      const all = new Map(choices).set(row.beneficiary_id!, choice);
+      const all = new Map(choices).set(row.beneficiary_id, choice);
       setChoices(all);
       return save(all, false);
     },

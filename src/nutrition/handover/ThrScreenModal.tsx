@@ -48,7 +48,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
   const [whose, setWhose] = useState<Whose>();
   const [wasProceeded, setProceeded] = useState(false);
   const { match, start, dismiss } = useFaceMatch(row);
-  const asked = useLoad(() => askFrsStatus(row.beneficiary_id!), { on: 'mount' }).data;
+  const asked = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' }).data;
   const status = asked === 'noNews' ? (row as FrsStatusRecord) : asked;
 
   // A list that arrives may leave less than was chosen.

@@ -3,7 +3,7 @@ import { alertWithout, readVideoReply } from './match';
 import { proofOf, receiversOf, wasVerifiedToday } from './receivers';
 
 const TODAY = '2026-07-15';
-const PROVED = { mobile_verified: 'verified', ekyc_status: 'Y', is_profile_self_photo: 'Y', face_verified: 1 };
+const PROVED = { beneficiary_id: 1, mobile_verified: 'verified', ekyc_status: 'Y', is_profile_self_photo: 'Y', face_verified: 1 };
 const NO_PHOTO = { is_profile_self_photo: 'N', face_verified: '0' };
 const NO_EKYC = { ...NO_PHOTO, ekyc_status: 'N' };
 

@@ -1,10 +1,10 @@
-import type { BeneficiaryListItem } from '../../../beneficiaries';
 import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
+import type { ListRecord } from '../../../storage/cache/lists';
 import { FactLine } from '../../../ui/facts';
 import { useLoad } from '../../../ui/hooks';
 import { LoaderData } from '../../../ui/loaders';
@@ -18,7 +18,7 @@ import { linkAccount, type AccountReply } from '../link';
 
 const TITLE = 'Create/Retrieve ABHA';
 
-const accountOn = async (item: BeneficiaryListItem, whose: 'own' | 'parent') =>
+const accountOn = async (item: ListRecord, whose: 'own' | 'parent') =>
   dataOf(await postSealed<AccountReply>(Api.DEMOGRAPHIC_ABHA_CREATE, creation(item, whose, sessionIds())));
 
 /** Creates an account, or retrieves the one that exists, from the details of an Aadhaar number. */
@@ -28,7 +28,7 @@ export function AadhaarDemoAuth({ route: { params } }: ScreenProps<'AadhaarDemoA
   return isOnParentsAadhaar(item) ? <OnParents key={item.id} child={item} /> : <OnOwn key={item.id} item={item} />;
 }
 
-function OnOwn({ item }: { item: BeneficiaryListItem }) {
+function OnOwn({ item }: { item: ListRecord }) {
   const { t } = useI18n();
   const verify = async () => linkAccount('aadhaarDetails', item, await accountOn(item, 'own'));
 
@@ -41,7 +41,7 @@ function OnOwn({ item }: { item: BeneficiaryListItem }) {
 }
 
 /** The parent's account is only shown: the child gets one of its own, whether or not the parent's could be had. */
-function OnParents({ child }: { child: BeneficiaryListItem }) {
+function OnParents({ child }: { child: ListRecord }) {
   const { t } = useI18n();
   const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', onFault: showError });
   const isMother = child.aadhar_flag === 'M';

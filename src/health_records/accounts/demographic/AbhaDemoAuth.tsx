@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { BeneficiaryListItem } from '../../../beneficiaries';
 import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { CheckNumberRemoveSpecial, textOf } from '../../../core/text/filters';
+import type { ListRecord } from '../../../storage/cache/lists';
 import { VeloraInput } from '../../../ui/fields';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { numberCheck } from '../bodies';
@@ -17,7 +17,7 @@ const TITLE = 'Verify ABHA';
 export const AbhaDemoAuth = ({ route: { params } }: ScreenProps<'AbhaDemoAuth'>) =>
   params.item ? <NumberCheck key={params.item.id} item={params.item} /> : <NothingToShow title={TITLE} />;
 
-function NumberCheck({ item }: { item: BeneficiaryListItem }) {
+function NumberCheck({ item }: { item: ListRecord }) {
   const { t } = useI18n();
   const [number, setNumber] = useState(textOf(item.health_id));
   const [wasLeft, setLeft] = useState(false);
