@@ -34,7 +34,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const chart = useLoad(familySurveyGraphData);
   const families = useLoad(listedFamilies);
   const shown = families.isLoading ? first : families;
-  const search = useNameSearch(shown.data, { matches });
+  const search = useNameSearch(shown.data, { matches, keepsFilter: true });
   useOpenedAhead(families.data);
 
   const [isRefreshing, setRefreshing] = useState(false);
