@@ -85,9 +85,7 @@ export function DashBoard() {
           <LabelledFigure label="Visit Due" value={counts?.homeVisitSsDueCount} color={ORANGE} />
         </Figures>
       </Card>
-      {given.isBusy && pending.isBusy ? (
-        <Spinner />
-      ) : (
+      <Awaited isBusy={given.isBusy && pending.isBusy}>
         <Card title="Growth Monitoring" beside={<Onward text="View" onPress={() => appNavigation.navigate('GrouthMonitring')} />}>
           <View style={styles.belowTitle}>{month}</View>
           <Figures>
@@ -96,7 +94,7 @@ export function DashBoard() {
           </Figures>
           <CountLine label="Supervisor Entries :" value={supervisorEntries} />
         </Card>
-      )}
+      </Awaited>
       <Card title="SAM and Underweight Children" beside={month}>
         <Figures>
           <LabelledFigure label="SAM Children" value={counts?.samChildrenCount} color={RED} />
@@ -118,6 +116,20 @@ function usePendingRegistrations(id: number | undefined): Figure {
   }, [isShown, row, id]);
   return row?.pending_count;
 }
+
+/** A spinner in a card's place, which keeps its room: else the buttons below would move from under the finger. */
+const Awaited = ({ isBusy, children }: { isBusy: boolean; children: ReactNode }) => (
+  <View>
+    <View aria-hidden={isBusy} style={isBusy && styles.unseen}>
+      {children}
+    </View>
+    {isBusy && (
+      <View style={StyleSheet.absoluteFill}>
+        <Spinner />
+      </View>
+    )}
+  </View>
+);
 
 function DayCard({ centre, day = {} }: { centre: Partial<AssignedEntry>; day: WorkerDashboard['dailyTracking'] }) {
   const { t } = useI18n();
@@ -216,6 +228,7 @@ const styles = StyleSheet.create({
   ringText: { ...TYPE.label, fontSize: 10 },
   opened: { minWidth: 46, alignItems: 'center', gap: 2 },
   badge: { ...TYPE.title, paddingHorizontal: 11, paddingVertical: 3, borderRadius: 11, fontSize: 12, color: '#EFE' },
+  unseen: { opacity: 0 },
   belowTitle: { marginTop: -8 },
   unfold: { alignItems: 'center', marginVertical: -12 },
   requests: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingEnd: 0, borderRadius: 8, backgroundColor: '#FFF3E9' },
