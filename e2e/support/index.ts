@@ -19,6 +19,7 @@ interface Journey {
 
 const introduced = new WeakSet<BrowserContext>();
 
+/** Leaves what `src/core/introduction.ts` leaves, in the browser's key-value store. */
 async function markAsIntroduced(context: BrowserContext) {
   introduced.add(context);
   await context.addInitScript(() => {

@@ -3,10 +3,10 @@ import { hideAsync } from 'expo-splash-screen';
 import { useCallback, useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
+import { needsIntroduction } from '../core/introduction';
 import type { ScreenProps } from '../core/navigation';
 import { Api } from '../core/request';
 import { useContextState } from '../core/store/contextStore';
-import { keyValueStore } from '../platform/keyValueStore';
 import { Icon, type IconName } from '../ui/Icon';
 import { showLangSelect } from '../ui/language';
 import { LOOK } from '../ui/look';
@@ -26,7 +26,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'B
   }, []);
   useFocusEffect(
     useCallback(() => {
-      void keyValueStore.getItem('onboardPopup').then(seen => setFirstRun(seen === null));
+      void needsIntroduction().then(setFirstRun);
     }, []),
   );
 

@@ -3,12 +3,12 @@ import { hideAsync } from 'expo-splash-screen';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
+import { needsIntroduction } from '../core/introduction';
 import type { ScreenProps } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
-import { keyValueStore } from '../platform/keyValueStore';
 import { Button, TextLink } from '../ui/buttons';
 import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
@@ -29,7 +29,7 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   useEffect(() => {
     void hideAsync();
-    void keyValueStore.getItem('onboardPopup').then(seen => setIntroduces(seen === null));
+    void needsIntroduction().then(setIntroduces);
   }, []);
 
   const login = async () => {

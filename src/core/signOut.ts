@@ -2,6 +2,7 @@ import { stopDownloads } from '../platform/downloads';
 import { cacheFolder, documentsFolder, emptyFolder } from '../platform/files';
 import { keyValueStore } from '../platform/keyValueStore';
 import { clearNetworkCaches } from '../platform/networkCaches';
+import { rememberIntroduction } from './introduction';
 import { stopCountdown } from './otpCountdown';
 import { removeSession } from './session';
 import { singleDispatch } from './store/contextStore';
@@ -26,9 +27,6 @@ export function onSignOut({ wipe, end }: { wipe?: Wipe; end?: Step }): void {
   if (wipe) wipes.push(wipe);
   if (end) ends.push(end);
 }
-
-/** Its presence tells the sign-in screen that this phone has seen the first-run pages. */
-const rememberIntroduction = () => keyValueStore.setItem('onboardPopup', JSON.stringify({ onboardPopup: 1 }));
 
 /** Lies on the phone from a sign-out's first step until everything else is gone. */
 const UNDER_WAY = 'signOutUnderWay';

@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { keyValueStore } from '../../platform/keyValueStore';
+import { rememberIntroduction } from '../../core/introduction';
 import { VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
@@ -43,7 +43,7 @@ export function Onboard({ visible, onClose }: Props) {
   const { title, text, picture } = PAGES[index];
 
   const close = () => {
-    void keyValueStore.setItem('onboardPopup', JSON.stringify({ onboardPopup: 1 }));
+    void rememberIntroduction();
     setTimeout(() => {
       onClose();
       showLangSelect({ withLoader: true });
