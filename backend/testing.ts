@@ -1,7 +1,6 @@
 import { spawn } from 'node:child_process';
 import { createHash, randomBytes } from 'node:crypto';
 import { once } from 'node:events';
-import { createServer, type AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import type { EndpointKey } from '../src/core/endpoints';
 import { endpointBases } from '../src/core/endpoints';
@@ -21,26 +20,15 @@ export interface Tokens {
   id_token: string;
 }
 
-async function freePort(): Promise<number> {
-  const probe = createServer().listen(0);
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
-  await once(probe.close(), 'close');
-  return port;
-}
-
 /** Starts the back end for a test, and speaks to it as the app does. */
 export async function startBackend() {
-  const port = await freePort();
-  const origin = `http://localhost:${port}`;
+  const server = spawn(process.execPath, ['--import', 'tsx', join(__dirname, 'serve.ts'), '--port', '0'], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+  });
+  const [origin] = /http\S+/.exec(String(await once(server.stdout, 'data')))!;
   const config = buildConfig(origin);
   const envelopes = buildEnvelopes(config);
   const issuer = config.KEYCLOAK_LOGIN_URL;
-
-  const server = spawn(process.execPath, ['--import', 'tsx', join(__dirname, 'serve.ts'), '--port', `${port}`], {
-    stdio: ['ignore', 'pipe', 'inherit'],
-  });
-  await once(server.stdout, 'data');
 
   const dev = async (name: string, body?: unknown) => {
     const init = body === undefined ? undefined : { method: 'POST', body: JSON.stringify(body) };

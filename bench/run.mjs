@@ -2,8 +2,10 @@
 // A name is "start", or that of a file in lines/.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { createServer } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join, parse } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -14,6 +16,14 @@ import { installPackages, main, run, tools } from '../scripts/tools.mjs';
 const PAGE = 'platform=web&dev=false&minify=true&lazy=true&transform.reactCompiler=true';
 const LINES = readdirSync('bench/lines');
 const NAMES = [...LINES.map(file => parse(file).name), 'start'];
+
+async function freePort() {
+  const probe = createServer().listen(0);
+  await once(probe, 'listening');
+  const { port } = probe.address();
+  await once(probe.close(), 'close');
+  return port;
+}
 
 /** The dev server bundles any file of the project, as for a release. */
 async function startBundler(port) {
@@ -96,7 +106,7 @@ await main(async () => {
   const require = createRequire(import.meta.url);
   require('tsx/cjs');
   const { chromium } = require('@playwright/test');
-  const { freePort, startServer } = require('../e2e/support/backend.ts');
+  const { startServer } = require('../e2e/support/backend.ts');
   const people = require('../e2e/support/index.ts');
   const { compare } = require('./compare.ts');
 

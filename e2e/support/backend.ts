@@ -1,6 +1,5 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { createServer, type AddressInfo } from 'node:net';
 import type { BackendState, LogEntry, Rule } from '../../backend/dev/protocol';
 
 /** A push message; `opened` when the person has pressed it in the phone's tray. */
@@ -39,24 +38,14 @@ export function backendAt(origin: string) {
 }
 export type Backend = ReturnType<typeof backendAt>;
 
-export async function freePort(): Promise<number> {
-  const probe = createServer().listen(0);
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
-  probe.close();
-  await once(probe, 'close');
-  return port;
-}
-
 /** Starts the exported app with a back end of its own. */
 export async function startServer(dist = process.env.E2E_APP ?? 'dist') {
-  const port = await freePort();
-  const args = ['--import', 'tsx', 'backend/serve.ts', '--port', String(port), '--dist', dist];
+  const args = ['--import', 'tsx', 'backend/serve.ts', '--port', '0', '--dist', dist];
   const server = spawn(process.execPath, args, { stdio: ['ignore', 'pipe', 'inherit'] });
-  // Its first line says that it listens.
-  await Promise.race([
+  // Its first line says where it listens.
+  const [line] = await Promise.race([
     once(server.stdout, 'data'),
     once(server, 'exit').then(() => Promise.reject(new Error('The local back end did not start.'))),
   ]);
-  return { origin: `http://localhost:${port}`, stop: () => server.kill() };
+  return { origin: /http\S+/.exec(String(line))![0], stop: () => server.kill() };
 }
