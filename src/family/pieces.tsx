@@ -9,15 +9,14 @@ import type { FamilyMemberRecord } from '../storage/families/families';
 import { IconButton } from '../ui/buttons';
 import { AppBar } from '../ui/frames';
 import { appImages } from '../ui/images';
+import { EmptyList } from '../ui/lists';
 import { Spinner } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
-import { CustomText, VeloraText } from '../ui/text';
+import { CustomText } from '../ui/text';
 import { COLOR, TOUCH_SIZE } from '../ui/tokens';
 import { useToday } from '../ui/useToday';
 import { genderText } from './people';
-
-export const Nothing = ({ text }: { text: string }) => <VeloraText style={styles.nothing}>{text}</VeloraText>;
 
 /** A plain screen of the survey. */
 export function SurveyScreen({ title, onBack, children }: { title: string; onBack?: () => void; children: ReactNode }) {
@@ -32,7 +31,7 @@ export function SurveyScreen({ title, onBack, children }: { title: string; onBac
 
 /** Stands in for a screen whose family is still being read, or isn't on the phone. */
 export const NoFamily = ({ title, isLoading }: { title: string; isLoading: boolean }) => (
-  <SurveyScreen title={title}>{isLoading ? <Spinner fills /> : <Nothing text="No data Found" />}</SurveyScreen>
+  <SurveyScreen title={title}>{isLoading ? <Spinner fills /> : <EmptyList text="No data Found" fills />}</SurveyScreen>
 );
 
 /** The picture at the top of the survey's two first screens. `beside` follows the back arrow. */
@@ -88,7 +87,6 @@ export const Marker = ({ isChosen }: { isChosen: boolean }) => (
 );
 
 const styles = StyleSheet.create({
-  nothing: { ...LOOK.text, padding: 24, color: COLOR.STEEL_GREY, textAlign: 'center' },
   header: { borderBottomLeftRadius: 24, borderBottomRightRadius: 24, overflow: 'hidden', backgroundColor: COLOR.ROMAN_APPROX },
   headerLine: { flexDirection: 'row', alignItems: 'center', padding: 6 },
   grow: { flex: 1 },

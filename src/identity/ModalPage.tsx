@@ -2,9 +2,6 @@ import type { ReactNode } from 'react';
 import { CustomModal } from '../ui/frames';
 import { COLOR } from '../ui/tokens';
 
-/** The ground of a card that lets the screen show through. */
-export const DIMMED = '#00000080';
-
 interface Props {
   onBack: () => void;
   ground?: string;

@@ -11,7 +11,7 @@ export { Consent } from './guide/Consent';
 export { FaceGuide } from './guide/FaceGuide';
 export { Tips } from './guide/guideCards';
 export { UserConsentModal } from './guide/UserConsentModal';
-export { DIMMED, ModalPage } from './ModalPage';
+export { ModalPage } from './ModalPage';
 export { ConsentModalFRS } from './photos/ConsentModalFRS';
 export { FacePreview, FrsSave } from './photos/FacePreview';
 export { useProfilePhotoCapture } from './photos/useProfilePhotoCapture';

@@ -13,7 +13,7 @@ interface Choices {
 
 /** The card from which days or packets are chosen. */
 export const PopUpModal = ({ numbers, onChoose, onClose }: Choices & { onClose: () => void }) => (
-  <Overlay backdrop="#0000004D" onClose={onClose}>
+  <Overlay onClose={onClose}>
     <View style={styles.card}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.line}>
         <VeloraText role="heading" style={LOOK.heading}>

@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBackButton } from '../core/navigation';
-import { VeloraButton } from '../ui/buttons';
-import { AppBar } from '../ui/frames';
+import { AppBar, BottomButton } from '../ui/frames';
 import { Screen } from '../ui/Screen';
 import { COLOR } from '../ui/tokens';
 
@@ -22,12 +21,11 @@ export function ReferralScreen({ title, button, notice, children }: Props) {
       <AppBar title={title} />
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {notice}
-      {button && <VeloraButton text={button.text} isDisable={button.disabled} onPress={button.onPress} customStyle={styles.button} />}
+      {button && <BottomButton text={button.text} isDisable={button.disabled} onPress={button.onPress} />}
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: 14, padding: 16 },
-  button: { marginHorizontal: 16, marginVertical: 12 },
 });

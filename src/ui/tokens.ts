@@ -5,6 +5,8 @@ export const COLOR = {
   WHITE: '#FFFFFF',
   BLACK: '#000000',
   BLACK2: '#333333',
+  /** Over the screen behind a dialog, a sheet or a wait. */
+  DIMMED: '#00000080',
   RED: '#FF0000',
   GREEN: '#4cd137',
   GREEN_2: '#1E8E3E',

@@ -12,7 +12,7 @@ export function AadhaarFailed({ onClose }: { onClose: () => void }) {
   useTimeout(onClose, SHOWN_MS);
 
   return (
-    <CustomModal visible transparent animationType="fade" backdrop="rgba(0, 0, 0, 0.5)" onRequestClose={onClose}>
+    <CustomModal visible transparent animationType="fade" backdrop={COLOR.DIMMED} onRequestClose={onClose}>
       <View role="alert" style={styles.box}>
         <Icon name="close-circle" color={COLOR.ALERT_RED} />
         <View style={styles.texts}>

@@ -116,12 +116,14 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
           {isVerified ? (
             <Fixed
               label="Aadhaar Number*"
+              mandate
               value={displayAadhaarMask(entries.aadhaar)}
               mark={<Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
             />
           ) : (
             <VeloraInput
               label="Aadhaar Number*"
+              mandate
               placeholder="Enter Aadhaar Number"
               keyboardType="numeric"
               maxLength={12}
@@ -131,10 +133,11 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
             />
           )}
           {isVerified ? (
-            <Fixed label="Name*" value={entries.name} fault={faults.name} />
+            <Fixed label="Name*" mandate value={entries.name} fault={faults.name} />
           ) : (
             <VeloraInput
               label="Name*"
+              mandate
               placeholder="Enter Name"
               value={entries.name}
               onChangeText={text => change('name', TestSpecialCharacters(text) ? text : RemoveSpecialCharacters(text))}
@@ -142,11 +145,12 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
             />
           )}
           {isVerified ? (
-            <Fixed label="Date of birth*" value={entries.dob} fault={faults.dob} />
+            <Fixed label="Date of birth*" mandate value={entries.dob} fault={faults.dob} />
           ) : (
             <View style={styles.date}>
               <VeloraDatePicker
                 label="Date of birth*"
+                mandate
                 customPlaceHolder=""
                 date={entries.dob}
                 minDate={today.subtract(100, 'year')}
@@ -159,6 +163,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
           {who === 'helper' && (
             <VeloraRadio
               label="Gender*"
+              mandate
               render_type="horizontal"
               options={GENDERS}
               value={entries.gender}

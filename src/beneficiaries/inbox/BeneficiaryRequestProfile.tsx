@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { AppBar } from '../../ui/frames';
+import { AppBar, BottomBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
@@ -49,10 +49,10 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
           <RequestRows request={request} place="review" />
         </View>
       </ScrollView>
-      <View style={styles.foot}>
+      <BottomBar inRow isRaised>
         <Choice status="accepted" text="Accept" disabled={isLocked} onPress={() => void submit({ status: 'APPROVED' })} />
         <Choice status="rejected" text="Reject" onPress={() => setShowPopup(true)} />
-      </View>
+      </BottomBar>
       <ReasonsSheet
         visible={showPopup}
         isLocked={isLocked}
@@ -130,7 +130,6 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, gap: 12, marginHorizontal: 16, padding: 16 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   divided: { paddingTop: 12, borderTopWidth: 1, borderTopColor: COLOR.SOFT_NEUTRAL_GREY },
-  foot: { flexDirection: 'row', gap: 12, padding: 16, backgroundColor: COLOR.WHITE },
   choice: { flex: 1, minHeight: 48, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: 24 },
   choiceText: { ...LOOK.label, flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD },
   dim: { opacity: 0.5 },

@@ -5,6 +5,7 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
+import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -35,7 +36,7 @@ export function DcpoComment({ route: { params } }: ScreenProps<'DcpoComment'>) {
       <Header title="View DCPO's Comments" hasBackButton />
       <ScrollView contentContainerStyle={styles.page}>
         {isLoading && <LoaderData />}
-        {data && (Object.keys(data).length > 0 ? <Report {...data} /> : <VeloraText style={styles.message}>No comments yet</VeloraText>)}
+        {data && (Object.keys(data).length > 0 ? <Report {...data} /> : <EmptyList text="No comments yet" fills />)}
       </ScrollView>
     </Screen>
   );
@@ -77,7 +78,6 @@ function VeloraComment({ title, value }: { title: string; value: string | null |
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
-  message: { ...LOOK.heading, marginTop: 40, textAlign: 'center' },
   when: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 24 },
   comment: { gap: 6, paddingVertical: 16 },
 });

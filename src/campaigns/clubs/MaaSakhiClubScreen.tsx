@@ -10,6 +10,7 @@ import { EmptyListAnimation } from '../../ui/animations';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
+import { EmptyList } from '../../ui/lists';
 import { FullScreenLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -42,12 +43,7 @@ export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) 
             {clubs.map(entry => (
               <ClubCard key={entry.sakhi_club.club_number} entry={entry} />
             ))}
-            {clubs.length === 0 && (
-              <View style={styles.empty}>
-                <EmptyListAnimation />
-                <VeloraText style={LOOK.label}>No Maa Sakhi Club Added</VeloraText>
-              </View>
-            )}
+            {clubs.length === 0 && <EmptyList picture={<EmptyListAnimation />} text="No Maa Sakhi Club Added" fills />}
           </ScrollView>
           <Pressable role="button" onPress={addClub} style={styles.addClub}>
             <View style={styles.plus}>
@@ -100,7 +96,6 @@ const Line = ({ onPress, children }: { onPress: () => void; children: ReactNode 
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, gap: 12, padding: 16 },
-  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   card: { ...LOOK.card, paddingHorizontal: 14 },
   line: { ...LOOK.row, gap: 8, paddingVertical: 12 },
   grow: { flex: 1, gap: 2 },

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
-import { AppBar } from '../../ui/frames';
+import { AppBar, BottomBar } from '../../ui/frames';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -29,7 +29,7 @@ export function CampaignForm({ title, above, button, children }: Props) {
         {children}
       </ScrollView>
       {button && (
-        <View style={styles.foot}>
+        <BottomBar inRow>
           <VeloraButton
             text={button.text}
             isDisable={!button.enabled || button.busy}
@@ -37,7 +37,7 @@ export function CampaignForm({ title, above, button, children }: Props) {
             customStyle={styles.button}
           />
           {button.busy && <LoaderData />}
-        </View>
+        </BottomBar>
       )}
     </Screen>
   );
@@ -55,7 +55,6 @@ export function Heading({ text, mandate }: { text: string; mandate?: boolean }) 
 
 const styles = StyleSheet.create({
   fields: { gap: 16, padding: 16 },
-  foot: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 12 },
   button: { flex: 1, marginHorizontal: 0 },
   heading: { ...LOOK.heading, marginTop: 4 },
   star: { color: COLOR.RED },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { CustomModal } from '../../ui/frames';
 import { useTimeout } from '../../ui/hooks';
 import { MessageCard } from '../../ui/messages';
+import { COLOR } from '../../ui/tokens';
 import { backTo, type CampaignPlace } from './wayBack';
 
 const SHOWN_MS = 5000;
@@ -14,7 +15,7 @@ export function SuccessScreen50Years({ closesTo }: { closesTo: CampaignPlace }) 
   useTimeout(() => backTo('FiftyYearsOfAnganwadi'), SHOWN_MS, isFocused);
 
   return (
-    <CustomModal visible={isFocused} transparent backdrop="#00000080" onRequestClose={() => backTo(closesTo)}>
+    <CustomModal visible={isFocused} transparent backdrop={COLOR.DIMMED} onRequestClose={() => backTo(closesTo)}>
       <View style={styles.middle}>
         <MessageCard message="Success" />
       </View>

@@ -6,6 +6,7 @@ import { showError } from '../../core/toast';
 import { dailyActivityChecklist, refreshChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
 import { useLoad } from '../../ui/hooks';
+import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
 import { LoadFailed } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
@@ -80,7 +81,7 @@ export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }
           data={list}
           keyExtractor={entry => String(entry.beneficiary_id)}
           renderItem={({ item }) => <Child entry={item} onTick={tick} />}
-          ListEmptyComponent={<VeloraText style={styles.empty}>No data found</VeloraText>}
+          ListEmptyComponent={<EmptyList text="No data found" fills />}
         />
       ) : (
         <View style={styles.fill}>{isLoading && <Spinner size="small" style={styles.fill} />}</View>
@@ -169,5 +170,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WILD_SAND,
   },
   total: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
-  empty: { padding: 32, fontFamily: FONT_FAMILY.POPPINSREGULAR, color: COLOR.STEEL_GREY, textAlign: 'center' },
 });

@@ -4,13 +4,14 @@ import { useI18n } from '../../core/i18n';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
-import { RowList } from '../../ui/lists';
+import { BottomBar } from '../../ui/frames';
+import { EmptyList, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import type { FamilySurveyCandidate } from '../people';
-import { Marker, Nothing } from '../pieces';
+import { Marker } from '../pieces';
 
 interface Props {
   candidates: readonly FamilySurveyCandidate[] | undefined;
@@ -54,7 +55,7 @@ export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, show
     );
   }
 
-  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={<Nothing text="No data found" />} />;
+  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={<EmptyList text="No data found" />} />;
 }
 
 interface BarProps {
@@ -65,7 +66,7 @@ interface BarProps {
 }
 
 export const ChoiceBar = ({ label, chosen, onProceed }: BarProps) => (
-  <View style={styles.bar}>
+  <BottomBar inRow isRaised>
     <View style={styles.grow}>
       <VeloraText style={LOOK.note}>{label}</VeloraText>
       <CustomText numberOfLines={1} style={styles.name}>
@@ -73,7 +74,7 @@ export const ChoiceBar = ({ label, chosen, onProceed }: BarProps) => (
       </CustomText>
     </View>
     <VeloraButton text="PROCEED" isDisable={!chosen} onPress={() => chosen && onProceed(chosen)} customStyle={styles.proceed} />
-  </View>
+  </BottomBar>
 );
 
 const styles = StyleSheet.create({
@@ -82,6 +83,5 @@ const styles = StyleSheet.create({
   grow: { flex: 1 },
   name: { ...LOOK.label, textTransform: 'capitalize' },
   added: { ...LOOK.note, color: COLOR.GREEN_2 },
-  bar: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 16, paddingVertical: 12, borderRadius: 0 },
   proceed: { marginHorizontal: 0, paddingHorizontal: 20 },
 });

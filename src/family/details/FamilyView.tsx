@@ -8,11 +8,12 @@ import { Question } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
+import { EmptyList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { OptionCards, RegisterBeneficiaryCard } from '../OptionCards';
-import { Nothing, PersonLines, PictureButton } from '../pieces';
+import { PersonLines, PictureButton } from '../pieces';
 import type { MemberRoad } from '../routes';
 import { stored, useWasOnline } from '../survey';
 
@@ -86,7 +87,7 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
       )}
 
       {isFromList && (!head || head.isDeleted) ? (
-        <Nothing text="No data Found" />
+        <EmptyList text="No data Found" fills />
       ) : (
         <RegisterBeneficiaryCard
           headingText="Add Family Members"

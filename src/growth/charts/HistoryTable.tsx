@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
+import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -42,7 +43,7 @@ export function HistoryTable({ rows, isLoading }: { rows?: GrowthHistoryRow[]; i
           </View>
         </View>
       ))}
-      {isLoading ? <LoaderData /> : rows?.length === 0 && <VeloraText style={styles.nothing}>Data not available</VeloraText>}
+      {isLoading ? <LoaderData /> : rows?.length === 0 && <EmptyList text="Data not available" fills />}
       <CustomText style={LOOK.note}>*{t('Measurement Date')}</CustomText>
     </View>
   );
@@ -63,5 +64,4 @@ const styles = StyleSheet.create({
   statuses: { flex: 1 },
   upper: { ...LOOK.label, fontSize: FONT_SIZE.f12 },
   word: { textTransform: 'capitalize' },
-  nothing: { ...LOOK.text, paddingVertical: 16, textAlign: 'center' },
 });

@@ -9,6 +9,7 @@ import { FactLines } from '../../ui/facts';
 import { Header } from '../../ui/headers';
 import { useFailure } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
+import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -33,7 +34,7 @@ export function UWinVaccination() {
           Object.values(entries).map((entry, place) => <UwinAccordian key={place} {...entry} />)
         ) : (
           <View style={styles.middle}>
-            {number && isSuccess === undefined ? <LoaderData /> : !fault && <VeloraText style={LOOK.text}>No Data Found</VeloraText>}
+            {number && isSuccess === undefined ? <LoaderData /> : !fault && <EmptyList text="No Data Found" />}
           </View>
         )}
       </ScrollView>

@@ -8,7 +8,7 @@ import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { VeloraItemBeneficiaryList } from '../../ui/lists';
+import { EmptyList, VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
@@ -48,7 +48,7 @@ export function VaccinationList({ navigation, route: { params } }: ScreenProps<'
 
   const tabs = TABS.map(tab => {
     const rows = isBusy || fault ? undefined : data?.[tab.list];
-    const nothing = <VeloraText style={styles.nothing}>{tab.nothing}</VeloraText>;
+    const nothing = <EmptyList text={tab.nothing} />;
     const scene = (
       <SearchList
         rows={rows}
@@ -104,5 +104,4 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   name: { ...LOOK.label, flexGrow: 1, flexShrink: 1 },
   chip: { ...LOOK.note, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 11, color: COLOR.BLACK2, backgroundColor: COLOR.VERY_LIGHT_GREY },
-  nothing: { ...LOOK.text, textTransform: 'capitalize' },
 });

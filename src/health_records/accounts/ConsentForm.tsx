@@ -1,9 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { ConsentBox } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
+import { BottomBar } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -47,33 +48,32 @@ export function ConsentForm({ title, line, children, consent, button, isBusy, is
         {children}
         <ConsentBox text={consent} isTicked={tick === 'ticked'} onChange={isOn => setTick(isOn ? 'ticked' : 'empty')} />
       </Page>
-      <View style={styles.foot}>
+      <BottomBar>
         {tick === 'missed' && (
           <VeloraText role="alert" style={styles.missed}>
             Please Tick the check box to confirm beneficiary consent taken
           </VeloraText>
         )}
         <VeloraButton text={button} isDisable={isBusy || isSending} onPress={press} customStyle={styles.button} />
-      </View>
+      </BottomBar>
     </Screen>
   );
 }
 
-export const Fixed = ({ label, value }: { label: string; value: string | null | undefined }) => (
-  <VeloraInput label={label} value={value ?? ''} editable={false} />
+export const Fixed = ({ label, mandate, value }: { label: string; mandate?: boolean; value: string | null | undefined }) => (
+  <VeloraInput label={label} mandate={mandate} value={value ?? ''} editable={false} />
 );
 
 /** What the national system compares; it is corrected in her profile, not here. */
 export const Demographics = ({ item }: { item: ListRecord }) => (
   <>
-    <Fixed label="Name *" value={item.name} />
-    <Fixed label="Date of Birth *" value={written(item.dob)} />
-    <Fixed label="Gender *" value={genderOf(item)} />
+    <Fixed label="Name *" mandate value={item.name} />
+    <Fixed label="Date of Birth *" mandate value={written(item.dob)} />
+    <Fixed label="Gender *" mandate value={genderOf(item)} />
   </>
 );
 
 const styles = StyleSheet.create({
-  foot: { gap: 8, padding: 16, paddingTop: 8 },
   missed: { ...LOOK.note, color: COLOR.ALERT_RED },
   button: { marginHorizontal: 0 },
 });

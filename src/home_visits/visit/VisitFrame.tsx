@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
+import { BottomButton } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -43,7 +43,7 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress,
         </View>
         {children}
       </ScrollView>
-      <VeloraButton text={button} onPress={onPress} customStyle={styles.button} />
+      <BottomButton text={button} onPress={onPress} />
     </Screen>
   );
 }
@@ -55,5 +55,4 @@ const styles = StyleSheet.create({
   spinner: { position: 'absolute', top: 2, alignSelf: 'center' },
   content: { padding: 16, paddingTop: 24 },
   remarks: { gap: 4, marginBottom: 16, padding: 14, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
-  button: { marginHorizontal: 16, marginVertical: 10 },
 });

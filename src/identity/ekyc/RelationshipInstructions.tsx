@@ -5,6 +5,7 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { DialogButtons, type DialogButton } from '../../ui/choices';
 import { FactLine } from '../../ui/facts';
 import { VeloraInput } from '../../ui/fields';
+import { BottomBar } from '../../ui/frames';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -110,9 +111,9 @@ const Page = ({ heading, buttons, children }: { heading: string; buttons: Dialog
       </VeloraText>
       <View style={styles.body}>{children}</View>
     </ScrollView>
-    <View style={styles.foot}>
+    <BottomBar>
       <DialogButtons buttons={buttons} />
-    </View>
+    </BottomBar>
   </>
 );
 
@@ -126,7 +127,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.VERY_LIGHT_BLUE,
   },
   body: { gap: 20, padding: 16, paddingTop: 28 },
-  foot: { padding: 16 },
   choices: { flexDirection: 'row' },
   choice: { flex: 1, alignItems: 'center', gap: 8 },
   ring: { ...LOOK.disc(80), borderWidth: 3, borderColor: COLOR.WHITE, backgroundColor: COLOR.VERYLIGHTPINK },

@@ -6,6 +6,7 @@ import { displayAadhaarMask } from '../../core/text/masks';
 import type { ListRecord } from '../../storage/cache/lists';
 import { DialogButtons } from '../../ui/choices';
 import { FactLine } from '../../ui/facts';
+import { BottomBar } from '../../ui/frames';
 import { useIsOnline } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -73,14 +74,14 @@ export function EkycInstructions({ beneficiary, childTypes, onProceed, onBack }:
         </View>
         {isNumberKnown && <EkycNotice text={CANNOT_BE_CHANGED} />}
       </ScrollView>
-      <View style={styles.foot}>
+      <BottomBar>
         <DialogButtons
           buttons={[
             { text: t(STRINGS.goBack), onPress: onBack },
             { text: t('PROCEED'), onPress: proceed, isFilled: true },
           ]}
         />
-      </View>
+      </BottomBar>
     </ImageBackground>
   );
 }
@@ -96,5 +97,4 @@ const styles = StyleSheet.create({
   // The line's two dots stand beside the two titles.
   line: { width: 14, height: 120, marginTop: 3 },
   firstNeed: { minHeight: 106, paddingBottom: 10 },
-  foot: { padding: 16 },
 });

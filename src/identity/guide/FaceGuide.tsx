@@ -2,7 +2,8 @@ import { Image, ImageBackground } from 'expo-image';
 import { useSyncExternalStore } from 'react';
 import { AppState, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { STRINGS } from '../../core/constants/strings';
-import { IconButton, VeloraButton } from '../../ui/buttons';
+import { IconButton } from '../../ui/buttons';
+import { BottomButton } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -82,11 +83,10 @@ export function FaceGuide(props: Props) {
         )}
       </ScrollView>
       {button?.state !== 'hidden' && (
-        <VeloraButton
+        <BottomButton
           text={button?.label ?? (method === 'video' ? 'RECORD VIDEO' : STRINGS.captureFace)}
           isDisable={button?.state === 'disabled'}
           onPress={silently(props.onCapture)}
-          customStyle={styles.button}
         />
       )}
     </ImageBackground>
@@ -132,5 +132,4 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
   noteIcon: { width: 28, height: 28, marginStart: 14 },
-  button: { marginHorizontal: 16, marginVertical: 12 },
 });

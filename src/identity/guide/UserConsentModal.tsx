@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { COLOR } from '../../ui/tokens';
 import type { CaptureMethod } from '../capture/settings';
-import { DIMMED, ModalPage } from '../ModalPage';
+import { ModalPage } from '../ModalPage';
 import { Consent } from './Consent';
 import { FaceGuide, OF_THE_VERIFIED_PERSON } from './FaceGuide';
 
@@ -16,7 +17,7 @@ export function UserConsentModal({ method, onCapture, onClose }: Props) {
   const [isAccepted, setAccepted] = useState(false);
   const back = isAccepted ? () => setAccepted(false) : onClose;
   return (
-    <ModalPage onBack={back} ground={isAccepted ? undefined : DIMMED}>
+    <ModalPage onBack={back} ground={isAccepted ? undefined : COLOR.DIMMED}>
       {isAccepted ? (
         <FaceGuide
           title="Face Capturing Guided"

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { COLOR } from '../../ui/tokens';
 import { Consent } from '../guide/Consent';
-import { DIMMED, ModalPage } from '../ModalPage';
+import { ModalPage } from '../ModalPage';
 
 /** The consent before a child's own photo. After ACCEPT it is busy until the opener takes it away. */
 export function ConsentModalFRS({ onClose }: { onClose: (isAccepted: boolean) => void }) {
@@ -11,7 +12,7 @@ export function ConsentModalFRS({ onClose }: { onClose: (isAccepted: boolean) =>
     onClose(true);
   };
   return (
-    <ModalPage onBack={back} ground={DIMMED}>
+    <ModalPage onBack={back} ground={COLOR.DIMMED}>
       <Consent as="card" isBusy={isBusy} onBack={back} onAccept={accept} />
     </ModalPage>
   );

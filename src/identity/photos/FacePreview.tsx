@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { PhotoLoadingAnimation } from '../../ui/animations';
 import { DialogButtons } from '../../ui/choices';
+import { BottomBar } from '../../ui/frames';
 import { appImages } from '../../ui/images';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -63,14 +64,14 @@ export function FacePreview({
         </ImageBackground>
         {isBusy && <LoaderData />}
       </ScrollView>
-      <View style={styles.foot}>
+      <BottomBar>
         <DialogButtons
           buttons={[
             { text: t(captureText), onPress: onCapture, disabled: isBusy || !canCapture },
             { text: t(saveText), onPress: onSave, isFilled: true, disabled: isBusy || !photo },
           ]}
         />
-      </View>
+      </BottomBar>
     </>
   );
 }
@@ -91,5 +92,4 @@ const styles = StyleSheet.create({
   line: { ...LOOK.text, textAlign: 'center' },
   ground: { height: 320, alignItems: 'center', justifyContent: 'center' },
   frame: { ...LOOK.disc(200), overflow: 'hidden', backgroundColor: COLOR.WHITE },
-  foot: { padding: 16 },
 });

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import type { ListRecord } from '../../storage/cache/lists';
 import { useLoad } from '../../ui/hooks';
 import { LoadFailed } from '../../ui/LoadFailed';
+import { COLOR } from '../../ui/tokens';
 import { useFaceCapture } from '../capture/useFaceCapture';
 import { Consent } from '../guide/Consent';
 import { FaceGuide, OF_THE_VERIFIED_PERSON } from '../guide/FaceGuide';
 import { useCrashTag } from '../guide/useCrashTag';
-import { DIMMED, ModalPage } from '../ModalPage';
+import { ModalPage } from '../ModalPage';
 import { FaceVerified } from './FaceVerified';
 import { fetchEkycPhoto } from './requests';
 import { useVerification } from './useVerification';
@@ -56,7 +57,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
   }
 
   return (
-    <ModalPage onBack={back} ground={page === 'consent' ? DIMMED : undefined}>
+    <ModalPage onBack={back} ground={page === 'consent' ? COLOR.DIMMED : undefined}>
       {page === 'consent' ? (
         <Consent as="card" onBack={back} onAccept={() => setPage('guide')} />
       ) : page === 'guide' ? (

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useI18n } from '../../core/i18n';
 import { IconButton, VeloraButton } from '../../ui/buttons';
 import { DialogButtons } from '../../ui/choices';
+import { BottomBar } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LoaderData } from '../../ui/loaders';
@@ -73,14 +74,14 @@ export function VerifyPhoto(props: Props) {
           <Progress {...props} />
         </View>
       </ScrollView>
-      <View style={styles.foot}>
+      <BottomBar>
         <DialogButtons
           buttons={[
             { text: t(recapture), onPress: props.onRecapture, disabled: !props.canRecapture },
             { text: t('VERIFY PHOTO'), onPress: props.onVerify, disabled: !props.canVerify, isFilled: true },
           ]}
         />
-      </View>
+      </BottomBar>
     </View>
   );
 }
@@ -162,5 +163,4 @@ const styles = StyleSheet.create({
   failed: { ...LOOK.heading, color: COLOR.UNVERIFIED },
   reason: { ...LOOK.note, color: COLOR.BLACK2 },
   button: { marginHorizontal: 0, marginTop: 6 },
-  foot: { padding: 16 },
 });

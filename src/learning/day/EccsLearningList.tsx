@@ -5,7 +5,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
-import { VeloraButton } from '../../ui/buttons';
+import { BottomButton } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -52,7 +52,7 @@ export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>
       {!hasEnded && isLearningComplete(list, completed) && (
         <View style={styles.end}>
           <VeloraText style={styles.endText}>{"You can now end today's learning or do more activities"}</VeloraText>
-          <VeloraButton text="End Today's Learning" onPress={end} customStyle={LEARNING_LOOK.button} />
+          <BottomButton text="End Today's Learning" onPress={end} />
         </View>
       )}
       {popup === 'success' && <EccsLearningSuccess onHide={hide} onClose={leave} />}

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton, useHiddenTabBar, useNavigation, type ScreenProps } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
+import { BottomButton } from '../../ui/frames';
 import { useSubmit, useTimedMessage } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -75,7 +75,7 @@ function Activity({ activity }: { activity: EcceActivity }) {
           <VeloraText style={[LOOK.label, LEARNING_LOOK.grow]}>Activity Completed</VeloraText>
         </Pressable>
       </ScrollView>
-      <VeloraButton text="Next" isDisable={!mayGoOn} onPress={() => submit()} customStyle={LEARNING_LOOK.button} />
+      <BottomButton text="Next" isDisable={!mayGoOn} onPress={() => submit()} />
       {viewer}
     </LearningScreen>
   );

@@ -6,8 +6,8 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
-import { VeloraButton } from '../../ui/buttons';
 import { ProgressBar } from '../../ui/charts';
+import { BottomButton } from '../../ui/frames';
 import { useFailure, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
@@ -85,7 +85,7 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
           <CustomText style={styles.time}>{`${clockOf(position)}/ ${clockOf(duration)}`}</CustomText>
         </View>
       </ScrollView>
-      <VeloraButton text="Next" onPress={next} customStyle={LEARNING_LOOK.button} />
+      <BottomButton text="Next" onPress={next} />
     </LearningScreen>
   );
 }

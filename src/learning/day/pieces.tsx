@@ -16,7 +16,6 @@ export const LEARNING_LOOK = StyleSheet.create({
   card: { ...LOOK.card, gap: 12, padding: 12 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   grow: { flex: 1 },
-  button: { margin: 16, marginHorizontal: 16 },
 });
 
 interface FrameProps {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { VeloraButton } from '../../ui/buttons';
+import { BottomButton } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -24,7 +24,7 @@ export function MigrateProfileListNew({ navigation }: ScreenProps<'MigrateProfil
     <Screen>
       <Header title="Migrated Profiles" hasBackButton />
       <RowList rows={data} isLoading={isBusy} row={row => <Row row={row} />} empty={<EmptyList text="Record not found!" />} />
-      <VeloraButton text="MIGRATE BENEFICIARY" onPress={() => navigation.navigate('SearchBeneficiary')} customStyle={styles.button} />
+      <BottomButton text="MIGRATE BENEFICIARY" onPress={() => navigation.navigate('SearchBeneficiary')} />
     </Screen>
   );
 }
@@ -48,7 +48,6 @@ function Row({ row }: { row: MigratedBeneficiaryRow }) {
 }
 
 const styles = StyleSheet.create({
-  button: { margin: 16, marginHorizontal: 16 },
   icon: { width: 28, height: 28 },
   badge: { ...LOOK.note, paddingHorizontal: 8, borderRadius: 10, color: COLOR.GREEN_2, backgroundColor: COLOR.PALE_GREEN },
 });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import { VeloraButton } from '../../ui/buttons';
-import { BottomSheet } from '../../ui/frames';
+import { BottomBar, BottomSheet } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
@@ -75,7 +75,7 @@ export function DistributionScreen({ distribution, search, thrHead, isWaiting = 
 function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Distribution) {
   const [isChoosing, setChoosing] = useState(false);
   return (
-    <View style={styles.footer}>
+    <BottomBar isRaised>
       <View role="status" style={styles.total}>
         <VeloraText style={styles.totalLabel}>Total beneficiaries selected</VeloraText>
         <CustomText style={LOOK.heading}>{count}</CustomText>
@@ -108,7 +108,7 @@ function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Dis
           </Pressable>
         ))}
       </BottomSheet>
-    </View>
+    </BottomBar>
   );
 }
 
@@ -117,7 +117,6 @@ const styles = StyleSheet.create({
   search: { marginHorizontal: 16, marginTop: 12 },
   heads: { flexDirection: 'row', justifyContent: 'flex-end', paddingHorizontal: 16, paddingTop: 10 },
   head: { ...LOOK.label, color: COLOR.STEEL_GREY, textAlign: 'center' },
-  footer: { gap: 8, paddingHorizontal: 16, paddingVertical: 10, backgroundColor: COLOR.WHITE, boxShadow: '0 -2px 8px rgba(34, 51, 80, 0.1)' },
   total: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   totalLabel: { ...LOOK.text, flex: 1 },
   controls: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },

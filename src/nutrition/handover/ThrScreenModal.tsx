@@ -5,9 +5,8 @@ import { useI18n } from '../../core/i18n';
 import { Api, postSealed } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
 import { ModalPage } from '../../identity';
-import { VeloraButton } from '../../ui/buttons';
 import { FieldFrame } from '../../ui/fields';
-import { AppBar } from '../../ui/frames';
+import { AppBar, BottomButton } from '../../ui/frames';
 import { useIsOnline, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
@@ -95,7 +94,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
         </FieldFrame>
         {lacksFace(row, status) && <FaceMissing />}
       </ScrollView>
-      <VeloraButton text="PROCEED" isDisable={!canProceed || !!match} onPress={proceed} customStyle={styles.proceed} />
+      <BottomButton text="PROCEED" isDisable={!canProceed || !!match} onPress={proceed} />
 
       <FullScreenLoader visible={match?.type === 'capturing'} transparent />
       {match?.type === 'waitingForServer' && <ThrVideoLoadModal onClose={dismiss} />}
@@ -137,5 +136,4 @@ const styles = StyleSheet.create({
   closed: { opacity: 0.4 },
   notice: { flexDirection: 'row', gap: 10, padding: 12, borderRadius: 12, backgroundColor: '#FFF1E3' },
   noticeText: { ...LOOK.note, color: COLOR.BLACK2 },
-  proceed: { marginHorizontal: 16, marginVertical: 12 },
 });

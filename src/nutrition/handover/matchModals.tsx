@@ -1,13 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { DIMMED, ModalPage, Tips } from '../../identity';
+import { ModalPage, Tips } from '../../identity';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { ResultPopup } from '../../ui/results/ResultPage';
 import { VeloraText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
 import { BAD_VIDEO, type MatchAlert, type MatchResult } from './match';
 
 const RESULT_MS = 5000;
@@ -46,7 +47,7 @@ export function ThrPhotoMatchModal({ isMatched, reply, onMatched, onTryAgain, on
 }
 
 export const ThrVideoLoadModal = ({ onClose }: { onClose: () => void }) => (
-  <ModalPage ground={DIMMED} onBack={onClose}>
+  <ModalPage ground={COLOR.DIMMED} onBack={onClose}>
     <View style={styles.middle}>
       <View style={styles.box}>
         <LoaderData />

@@ -8,9 +8,8 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
-import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
-import { AppBar } from '../../ui/frames';
+import { AppBar, BottomButton } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -86,9 +85,9 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
             { title: 'Total', cells: [total], isTotal: true },
           ]}
         />
-        <VeloraDatePicker label="Stock received date *" date={received_date} minDate={earliestReceipt(today)} changeDate={setDate} />
+        <VeloraDatePicker label="Stock received date *" mandate date={received_date} minDate={earliestReceipt(today)} changeDate={setDate} />
       </ScrollView>
-      <VeloraButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={[styles.button, styles.blue]} />
+      <BottomButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={styles.blue} />
       {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />}
     </Screen>
   );
@@ -97,6 +96,5 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 12 },
   field: { ...LOOK.text, height: TOUCH_SIZE, marginHorizontal: 8, padding: 0, borderWidth: 1, borderRadius: 8, borderColor: COLOR.SILVER_APPROX, textAlign: 'center' },
-  button: { marginHorizontal: 12, marginVertical: 12 },
   blue: { backgroundColor: COLOR.LIGHT_BLUE },
 });

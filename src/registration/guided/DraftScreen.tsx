@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { HeaderNew } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
@@ -22,13 +21,7 @@ export function DraftScreen({ title, onArrow, children }: Props) {
   return (
     <Screen backgroundColor={COLOR.NEW_BLUE_LIGHT} barColor={COLOR.NEW_BLUE_LIGHT} barStyle="dark">
       <HeaderNew title={title} hasBackButton backHandler={onArrow && (() => onArrow(draft))} />
-      {Object.keys(draft).length > 0 ? (
-        children(draft)
-      ) : (
-        <View style={styles.middle}>{isLoading ? <FullScreenLoader /> : <EmptyList text="No data found" />}</View>
-      )}
+      {Object.keys(draft).length > 0 ? children(draft) : isLoading ? <FullScreenLoader /> : <EmptyList text="No data found" fills />}
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ middle: { flex: 1, justifyContent: 'center' } });

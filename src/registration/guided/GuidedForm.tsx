@@ -20,7 +20,7 @@ import { useKnownWomen } from './nameHint/knownWomen';
 import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
 import { useWorkerOtp } from './otp/useWorkerOtp';
 import { PARENTS, payloadOf, startOf } from './payload';
-import { PersonCard, type Person } from './PersonCard';
+import { ProvenPerson, type Person } from './ProvenPerson';
 import { GUIDED_FORM_OF, type GuidedFormRoute } from './routes';
 import { GUIDED_RULES } from './rules';
 
@@ -110,7 +110,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   return (
     <>
       <FormPage look="guided">
-        {hasAadhaar && <PersonCard {...verifiedPerson(draft, isChild)} />}
+        {hasAadhaar && <ProvenPerson {...verifiedPerson(draft, isChild)} />}
         <FormFields form={form} />
         {type === 'lactating_mother' && <MothersChildren form={form} draft={draft} />}
         <SubmitButton form={form} enabled={({ isChanged }) => isChanged || !hasAadhaar || lacksPhoto} />

@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { useBackButton, useNavigation } from '../../core/navigation';
-import { Consent, DIMMED } from '../../identity';
+import { Consent } from '../../identity';
 import { VeloraSelectNew } from '../../ui/choices';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
+import { COLOR } from '../../ui/tokens';
 import { nomineeDraft } from '../draft';
 import { MobileAuthentication } from '../road/MobileAuthentication';
 import { AadhaarField, aadhaarFault, useNumberEntry } from '../road/numberFields';
@@ -22,7 +23,7 @@ export function NomineeVerifyAadhaar() {
   const leave = () => NOMINEE.leave(draft);
 
   return (
-    <Screen backgroundColor={step === 'consent' ? DIMMED : undefined}>
+    <Screen backgroundColor={step === 'consent' ? COLOR.DIMMED : undefined}>
       {step === 'mobileAuth' && <MobileAuthentication road={NOMINEE} values={draft} onVerified={() => setStep('consent')} onLeave={leave} />}
       {step === 'consent' && <Consent as="card" title="Nominee Consent" onBack={leave} onAccept={() => setStep('aadhaar')} />}
       {step === 'aadhaar' && <WhoItIs relations={draft.screenName === 'Adolescent_girl' ? OF_A_GIRL : OF_A_WOMAN} onBack={leave} />}

@@ -1,7 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { VeloraButton } from '../../ui/buttons';
-import { AppBar } from '../../ui/frames';
+import { AppBar, BottomButton } from '../../ui/frames';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -37,11 +36,11 @@ export const StepPage = ({ title = '', onBack, picture, heading, lead, children,
       {children}
     </ScrollView>
     {aboveButton}
-    <VeloraButton
+    <BottomButton
       text={button.text ?? 'PROCEED'}
       onPress={button.onPress}
       isDisable={button.disabled}
-      customStyle={[styles.button, !!button.color && { backgroundColor: button.color }]}
+      customStyle={!!button.color && { backgroundColor: button.color }}
     />
   </>
 );
@@ -53,5 +52,4 @@ const styles = StyleSheet.create({
   heading: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2 },
   lead: { ...LOOK.text, color: COLOR.STEEL_GREY },
   centred: { textAlign: 'center' },
-  button: { margin: 16, marginHorizontal: 16 },
 });

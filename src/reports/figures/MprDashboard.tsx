@@ -1,11 +1,12 @@
 import type { Dayjs } from 'dayjs';
 import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { appNavigation, useBackButton } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { Calendar } from '../../ui/dates';
+import { BottomBar } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { useIsOnline } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -50,11 +51,11 @@ export function MprDashboard() {
           <SectionCard key={section.title} section={section} onDetails={() => setOpened(section)} />
         ))}
       </ScrollView>
-      <View style={styles.foot}>
+      <BottomBar inRow isRaised>
         <Icon name="book-open-page-variant-outline" color={COLOR.ROMAN_APPROX} />
         <VeloraText style={styles.footText}>Download Monthly Registers</VeloraText>
         <IconButton icon="eye-outline" label="View" color={COLOR.ROMAN_APPROX} onPress={() => appNavigation.navigate('MonthlyRegisters')} />
-      </View>
+      </BottomBar>
       {opened?.details && <SectionDetails title={opened.title} {...opened.details} closeModal={() => setOpened(undefined)} />}
     </Screen>
   );
@@ -89,6 +90,5 @@ const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, width: '100%', height: 130, backgroundColor: COLOR.ROMAN_APPROX },
   month: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 8, marginBottom: 8, paddingHorizontal: 16 },
   monthText: { ...LOOK.heading, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
-  foot: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 6, paddingStart: 16, borderRadius: 0 },
   footText: { ...LOOK.label, flex: 1 },
 });

@@ -48,7 +48,7 @@ export const FullScreenGate = ({ shown, asCard = false, icon, title, lines, butt
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32, backgroundColor: COLOR.WHITE },
-  dimmed: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  dimmed: { backgroundColor: COLOR.DIMMED },
   message: { alignItems: 'center', gap: 12 },
   card: { width: '100%', maxWidth: 420, padding: 24, borderRadius: 16, backgroundColor: COLOR.WHITE },
   disc: {

@@ -5,11 +5,12 @@ import { Api, dataOf, getOpened } from '../../core/request';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
+import { EmptyList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 
 interface Group {
   tab_name: string;
@@ -31,7 +32,7 @@ export function Notification() {
     <Screen>
       <Header title="My Notification" hasBackButton />
       {isLoading && <FullScreenLoader />}
-      {groups?.length === 0 && <VeloraText style={styles.empty}>Record Not Found</VeloraText>}
+      {groups?.length === 0 && <EmptyList text="Record Not Found" fills />}
       {Array.isArray(groups) && groups.length > 0 && (
         <VeloraTabs
           routes={groups.map(({ tab_name }, place) => ({ key: `${place}`, title: tab_name }))}
@@ -47,7 +48,7 @@ const Messages = ({ of: { notifications } }: { of: Group }) => (
     role="list"
     data={notifications}
     renderItem={({ item }) => <Row {...item} />}
-    ListEmptyComponent={<VeloraText style={styles.empty}>Record Not Found</VeloraText>}
+    ListEmptyComponent={<EmptyList text="Record Not Found" fills />}
   />
 );
 
@@ -72,11 +73,4 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: COLOR.VERYLIGHTPINK },
   message: LOOK.text,
   date: { marginTop: 4, ...LOOK.note },
-  empty: {
-    padding: 32,
-    fontFamily: FONT_FAMILY.POPPINSREGULAR,
-    fontSize: FONT_SIZE.f14,
-    color: COLOR.STEEL_GREY,
-    textAlign: 'center',
-  },
 });

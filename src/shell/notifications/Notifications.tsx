@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useContextState } from '../../core/store/contextStore';
 import { CustomModal } from '../../ui/frames';
 import { FullScreenLoader } from '../../ui/loaders';
+import { COLOR } from '../../ui/tokens';
 import { startMessages } from './messages';
 import { isPreparing } from './target';
 import { VeloraPushBanner } from './VeloraPushBanner';
@@ -15,7 +16,7 @@ export function Notifications() {
   return (
     <>
       <VeloraPushBanner />
-      <CustomModal visible={isFetching && !isForceUpdate} transparent animationType="none" backdrop="rgba(0, 0, 0, 0.6)">
+      <CustomModal visible={isFetching && !isForceUpdate} transparent animationType="none" backdrop={COLOR.DIMMED}>
         <FullScreenLoader />
       </CustomModal>
     </>

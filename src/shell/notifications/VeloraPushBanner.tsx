@@ -24,7 +24,7 @@ export function VeloraPushBanner() {
       visible={kind !== undefined}
       transparent
       animationType="slide"
-      backdrop="rgba(0, 0, 0, 0.6)"
+      backdrop={COLOR.DIMMED}
       onRequestClose={closeBanner}
     >
       {message && kind && LAYOUTS[kind](message)}

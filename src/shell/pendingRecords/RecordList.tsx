@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { IconButton } from '../../ui/buttons';
 import { Icon, type IconName } from '../../ui/Icon';
+import { EmptyList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { LoaderData } from '../../ui/loaders';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -34,7 +35,7 @@ export const RecordList = ({ records, isLooking, hasUnlisted, onRemove }: Props)
     renderItem={({ item }) => <Row record={item} onRemove={onRemove} />}
     ListEmptyComponent={
       <View style={styles.empty}>
-        {isLooking ? <LoaderData /> : !hasUnlisted && <VeloraText style={styles.emptyText}>No Pending Records Found</VeloraText>}
+        {isLooking ? <LoaderData /> : !hasUnlisted && <EmptyList text="No Pending Records Found" />}
       </View>
     }
   />
@@ -77,5 +78,4 @@ const styles = StyleSheet.create({
   date: LOOK.note,
   message: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.ALERT_RED },
   empty: { alignItems: 'center', padding: 40 },
-  emptyText: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.STEEL_GREY, textAlign: 'center' },
 });

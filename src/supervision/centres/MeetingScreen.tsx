@@ -6,6 +6,7 @@ import { Api } from '../../core/request';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
+import { EmptyList } from '../../ui/lists';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { userId } from '../charge';
@@ -95,7 +96,7 @@ export function MeetingScreen() {
 }
 
 function MeetingOrNone({ meeting, none, starts }: { meeting?: Meeting | null; none?: string; starts?: boolean }) {
-  if (!meeting || Object.keys(meeting).length === 0) return none && <VeloraText style={TYPE.text}>{none}</VeloraText>;
+  if (!meeting || Object.keys(meeting).length === 0) return none && <EmptyList text={none} />;
   const date = meeting.meeting_date;
   return (
     <MeetingCard day={dayjs(date).format('D')} month={getMonth(date)} name={fullName(meeting)} mobile={meeting.mobile_number}>

@@ -6,11 +6,12 @@ import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
 import { watchSignIn } from '../../core/sessionIds';
 import { documentsFolder, writeFile } from '../../platform/files';
+import { BottomBar } from '../../ui/frames';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { ActionButton, Card, ConfirmationPopUp, Foot, GREEN, Grow, Line, MovableImage, NoData, RED, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../kit';
+import { ActionButton, Card, ConfirmationPopUp, GREEN, Grow, Line, MovableImage, NoData, RED, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../kit';
 import { askAsOfficer } from '../requests';
 
 const TITLE = 'Verify AWC Photo';
@@ -56,7 +57,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
           </Line>
         </Card>
       </View>
-      <Foot>
+      <BottomBar>
         {pending ? (
           <View style={[styles.badge, { borderColor: pending.color }]}>
             <VeloraText style={[TYPE.title, { color: pending.color }]}>{pending.badge}</VeloraText>
@@ -68,7 +69,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
             ))}
           </Line>
         )}
-      </Foot>
+      </BottomBar>
       {asked && (
         <ConfirmationPopUp
           picture={appImages.beneficiaryDeceased}

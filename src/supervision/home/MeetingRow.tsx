@@ -1,5 +1,6 @@
 import type { ReactElement } from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { EmptyList } from '../../ui/lists';
 import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -47,7 +48,7 @@ export function MeetingRow({ title, meetings: known, empty, narrower, card }: Pr
       )}
       {known?.length === 0 && empty !== undefined && (
         <Card>
-          <VeloraText style={TYPE.text}>{empty}</VeloraText>
+          <EmptyList text={empty} />
         </Card>
       )}
     </View>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { SOMETHING_WRONG } from '../../core/request';
@@ -9,6 +9,7 @@ import { cacheFolder, readBase64 } from '../../platform/files';
 import { askToSave, saveToDownloads } from '../../platform/publicDownloads';
 import { WebPage } from '../../platform/webView';
 import { useSubmit } from '../../ui/hooks';
+import { Mask } from '../../ui/loaders';
 import { PdfView } from '../../ui/media';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -62,9 +63,9 @@ export function JobAidsScreen({ route: { params } }: ScreenProps<'JobAidsScreen'
         <WebPage url={url || JOB_AIDS.url} mayOpen={mayOpen} onLoading={setLoading} playsAtOnce />
       )}
       {!document && (isLoading || isSending) && (
-        <View style={styles.cover}>
+        <Mask>
           <VeloraText style={styles.loading}>Loading...</VeloraText>
-        </View>
+        </Mask>
       )}
     </BareScreen>
   );
@@ -72,6 +73,5 @@ export function JobAidsScreen({ route: { params } }: ScreenProps<'JobAidsScreen'
 
 const styles = StyleSheet.create({
   document: { borderRadius: 20, overflow: 'hidden', backgroundColor: COLOR.WHITE },
-  cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
   loading: { ...TYPE.title, color: COLOR.WHITE },
 });

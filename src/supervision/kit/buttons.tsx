@@ -1,5 +1,4 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { Icon, type IconName } from '../../ui/Icon';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -36,9 +35,6 @@ export function ActionButton({ text, onPress, disabled, isOutlined, color = NAVY
   );
 }
 
-/** Keeps buttons in reach below what scrolls. */
-export const Foot = ({ children }: { children: ReactNode }) => <View style={styles.foot}>{children}</View>;
-
 const styles = StyleSheet.create({
   button: {
     minHeight: TOUCH_SIZE,
@@ -54,5 +50,4 @@ const styles = StyleSheet.create({
   grows: { flex: 1 },
   pressed: { opacity: 0.75 },
   text: { ...TYPE.title, flexShrink: 1, textAlign: 'center' },
-  foot: { gap: 10, padding: 15, backgroundColor: COLOR.WHITE },
 });

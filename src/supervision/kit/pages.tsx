@@ -2,11 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appNavigation, useBackButton } from '../../core/navigation';
 import { SuccessAnimation } from '../../ui/animations';
+import { BottomBar } from '../../ui/frames';
 import { EmptyList } from '../../ui/lists';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ActionButton, Foot } from './buttons';
+import { ActionButton } from './buttons';
 import { TYPE } from './look';
 import { BareScreen, SupervisionScreen } from './screens';
 
@@ -33,9 +34,9 @@ export function SuccessPage({ title, lines = [], button, onPress, onBack = appNa
           </CustomText>
         ))}
       </ResultPage>
-      <Foot>
+      <BottomBar>
         <ActionButton text={button} onPress={onPress} />
-      </Foot>
+      </BottomBar>
       {children}
     </BareScreen>
   );
@@ -49,9 +50,7 @@ export const Middle = ({ children }: { children?: ReactNode }) => <View style={s
 /** Stands in for a screen that a message has opened without its meeting, row or centre. */
 export const NoData = ({ title }: { title: string }) => (
   <SupervisionScreen title={title}>
-    <Middle>
-      <EmptyList text="No data available" />
-    </Middle>
+    <EmptyList text="No data available" fills />
   </SupervisionScreen>
 );
 

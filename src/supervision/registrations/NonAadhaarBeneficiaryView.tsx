@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { useNavigation } from '../../core/navigation';
+import { BottomBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
-import { ActionButton, Foot, GREEN, Line, NoData, ProgressBarModal, RED, SupervisionScreen } from '../kit';
+import { ActionButton, GREEN, Line, NoData, ProgressBarModal, RED, SupervisionScreen } from '../kit';
 import { DeclarationDialog, NamesakeAlert, RejectSheet } from './questions';
 import { askNamesakes, saveDecision, type Decision, type Namesake, type Registration } from './requests';
 import { StatusResultModal } from './Result';
@@ -47,12 +48,12 @@ function Review({ row }: { row: Registration }) {
   return (
     <SupervisionScreen title="">
       <ReviewCards row={row} />
-      <Foot>
+      <BottomBar>
         <Line>
           <ActionButton text="Accept" color={GREEN} grows onPress={check.submit} />
           <ActionButton text="Reject" color={RED} grows onPress={() => show({ type: 'reasons' })} />
         </Line>
-      </Foot>
+      </BottomBar>
       <ProgressBarModal visible={check.isSending || saving.isSending} />
       {shown?.type === 'namesakes' && (
         <NamesakeAlert name={row.name} found={shown.found} onProceed={() => show({ type: 'declaration' })} onClose={close} />

@@ -5,7 +5,7 @@ import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { RowList } from '../../ui/lists';
+import { EmptyList, RowList } from '../../ui/lists';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { Card, Grow, Line, NAVY, ORANGE, Spinner, SupervisionScreen, TYPE, withCode, type Figure } from '../kit';
@@ -17,11 +17,7 @@ import { reviewedCentre } from './underReview';
 export function NonAadharCenterList() {
   const { t } = useI18n();
   const { data = [], isBusy } = useLoad(askCentreCounts, { onFault: showError });
-  const nothing = (
-    <Card>
-      <CustomText style={TYPE.text}>{['No ', 'Centers', ' available'].map(word => t(word)).join('')}</CustomText>
-    </Card>
-  );
+  const nothing = <EmptyList text={['No ', 'Centers', ' available'].map(word => t(word)).join('')} />;
 
   return (
     <SupervisionScreen title={TITLE}>

@@ -9,7 +9,7 @@ import { PersonBlocks } from '../../registration';
 import { CountedTabs } from '../../ui/containers';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
-import { RowList } from '../../ui/lists';
+import { EmptyList, RowList } from '../../ui/lists';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { Card, GREEN, NAVY, NoData, Onward, ORANGE, RED, SupervisionScreen, TYPE, type Figure } from '../kit';
@@ -32,11 +32,7 @@ function Lists({ awcId }: { awcId: Figure }) {
   const accepted = useRegistrations(Api.SS_NON_UID_APPROVEDLIST, awcId);
 
   const isLoading = pending.isLoading || accepted.isLoading || rejected.isLoading;
-  const nothing = (
-    <Card>
-      <VeloraText style={TYPE.text}>No data available</VeloraText>
-    </Card>
-  );
+  const nothing = <EmptyList text="No data available" />;
   const tab = (name: string, rows: Registration[] | undefined, foot: (row: Registration) => ReactNode) => {
     const card = (row: Registration) => (
       <Card style={styles.card}>

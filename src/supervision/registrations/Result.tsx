@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { RejectedAnimation } from '../../ui/animations';
 import { CategoryIcon } from '../../ui/CategoryIcon';
-import { CustomModal } from '../../ui/frames';
+import { BottomBar, CustomModal } from '../../ui/frames';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { ActionButton, Card, Foot, Grow, Line, NAVY, NoData, TYPE } from '../kit';
+import { ActionButton, Card, Grow, Line, NAVY, NoData, TYPE } from '../kit';
 import type { Decision, Registration } from './requests';
 import { personsOf, TITLE } from './rows';
 
@@ -31,9 +31,9 @@ export function StatusResultModal({ row, status, onDone }: { row: Registration; 
           </VeloraText>
         )}
       </ResultPage>
-      <Foot>
+      <BottomBar>
         <ActionButton text="DONE" onPress={onDone} />
-      </Foot>
+      </BottomBar>
     </CustomModal>
   );
 }

@@ -28,7 +28,6 @@ interface Props {
   /** Stands below the buttons. */
   footer?: ReactNode;
   animation?: 'fade' | 'slide';
-  backdrop?: string;
   /** Lets the back button and a press beside the card close it; without it only the buttons do. */
   onClose?: () => void;
   ignoresBack?: boolean;

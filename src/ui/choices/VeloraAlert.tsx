@@ -31,7 +31,6 @@ function OpenAlert({ alertTitle, alertContent, onCancel, onOk }: Omit<Props, 'vi
   return (
     <CardDialog
       animation="slide"
-      backdrop="#00000099"
       sign="information-outline"
       title={alertTitle}
       message={alertContent}

@@ -10,7 +10,7 @@ export interface FieldProps {
   label?: string;
   /** Replaces the label's look. */
   labelStyle?: StyleProp<TextStyle>;
-  /** Marks the field as required by a red star. */
+  /** Marks the field as required by a red star. It takes the place of a star that ends the label's text. */
   mandate?: boolean;
   /** Translated. */
   errorMessage?: string | false | null;
@@ -35,18 +35,11 @@ export function FieldFrame({
   style,
   children,
 }: Props) {
-  const { t } = useI18n();
-  // Some labels bring their star along in their text.
-  const [words, ownStar] = t(label ?? '').split(/(?=\*$)/);
-
   return (
     <View style={style}>
       {label !== undefined && (
         <View style={styles.labelLine}>
-          <CustomText style={[styles.labelPlace, labelStyle ?? styles.label]}>
-            {words}
-            {(ownStar || mandate) && <CustomText style={styles.star}>{ownStar ?? ' *'}</CustomText>}
-          </CustomText>
+          <Label label={label} labelStyle={labelStyle} mandate={mandate} />
           {afterLabel}
         </View>
       )}
@@ -57,6 +50,16 @@ export function FieldFrame({
         </VeloraText>
       ) : null}
     </View>
+  );
+}
+
+function Label({ label = '', labelStyle, mandate }: FieldProps) {
+  const text = useI18n().t(label);
+  return (
+    <CustomText style={[styles.labelPlace, labelStyle ?? styles.label]}>
+      {mandate ? text.replace(/ ?\*$/, '') : text}
+      {mandate && <CustomText style={styles.star}> *</CustomText>}
+    </CustomText>
   );
 }
 

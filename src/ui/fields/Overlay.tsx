@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CustomModal } from '../frames';
+import { COLOR } from '../tokens';
 
 interface Props {
   /** Called by a press beside the content and by the back button. Without it only the content can close the overlay. */
@@ -16,7 +17,7 @@ interface Props {
 }
 
 /** Lies over the whole window, its content in the middle. It is open for as long as it is drawn. */
-export const Overlay = ({ onClose, ignoresBack, animation = 'fade', backdrop = '#00000080', margin = 20, children }: Props) => (
+export const Overlay = ({ onClose, ignoresBack, animation = 'fade', backdrop = COLOR.DIMMED, margin = 20, children }: Props) => (
   <CustomModal transparent animationType={animation} backdrop={backdrop} onRequestClose={ignoresBack ? undefined : onClose}>
     {onClose && <PressToClose onClose={onClose} />}
     <View style={[styles.middle, { padding: margin }]}>{children}</View>

@@ -2,6 +2,8 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { OtpEntry, PinInput, VeloraCounter, type PinValue } from '.';
 import { restartCountdown } from '../../core/otpCountdown';
+import { COLOR } from '../tokens';
+import { FieldFrame } from './FieldFrame';
 import { placeNote } from './notePlace';
 
 describe('PIN boxes', () => {
@@ -92,3 +94,9 @@ test.each([
     placeNote({ ...icon, width: 20, height: 20 }, { width: 280, height: 110 }, { width: 360, height: 800 }),
   ).toEqual(place),
 );
+
+test.each(['Name', 'Name*', 'Name *'])('a required field labelled %j has one star, a red one', label => {
+  render(<FieldFrame label={label} mandate />);
+  expect(screen.getByText('Name *')).toBeTruthy();
+  expect(screen.getByText('*')).toHaveStyle({ color: COLOR.RED });
+});

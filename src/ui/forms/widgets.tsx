@@ -22,7 +22,8 @@ const TWINS = {
   guided: { Radio: VeloraRadioNew, Select: VeloraSelectNew, Day: VeloraEditDatePickerNew },
 };
 
-const frameOf = ({ label, star, error }: FieldView) => ({ label, mandate: star, errorMessage: error });
+// A form of the server's may ask for the star in its label's text.
+const frameOf = ({ label, star, error }: FieldView) => ({ label, mandate: star || label?.endsWith('*'), errorMessage: error });
 
 const typingOf = (view: FieldView) => ({
   ...frameOf(view),

@@ -21,7 +21,7 @@ export function BottomSheet({ visible, onClose, onBack = onClose, style, childre
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   return (
-    <CustomModal visible={visible} transparent animationType="fade" backdrop="#000000AA" onRequestClose={onBack}>
+    <CustomModal visible={visible} transparent animationType="fade" backdrop={COLOR.DIMMED} onRequestClose={onBack}>
       {onClose ? (
         <Pressable role="button" aria-label={t('Close')} onPress={onClose} style={styles.outside} />
       ) : (

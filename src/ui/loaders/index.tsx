@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, View, type ActivityIndicatorProps } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { COLOR } from '../tokens';
@@ -16,30 +17,29 @@ export function Spinner({ size = 'large', color = COLOR.ROMAN_APPROX, fills, sty
 /** The small one, beside or in place of a line. */
 export const LoaderData = () => <Spinner size="small" />;
 
+/** Dims what it lies over, and takes its presses. */
+export const Mask = ({ children = <LoaderData /> }: { children?: ReactNode }) => <View style={styles.mask}>{children}</View>;
+
 interface FullScreenLoaderProps {
   visible?: boolean;
   /** Off: stands in place of content that is loading. On: lies over the content and takes its presses. */
   transparent?: boolean;
 }
 
-export const FullScreenLoader = ({ visible = true, transparent = false }: FullScreenLoaderProps) =>
-  visible ? (
-    <View style={[styles.fill, transparent && styles.layer]}>
-      <LoaderData />
-    </View>
-  ) : null;
+export function FullScreenLoader({ visible = true, transparent = false }: FullScreenLoaderProps) {
+  if (!visible) return null;
+  return transparent ? <Mask /> : <Spinner size="small" style={styles.fill} />;
+}
 
 /** Covers the whole window while a form is being sent. */
 export const RequestLoader = ({ isActive }: { isActive: boolean }) => (
   <Modal visible={isActive} transparent statusBarTranslucent navigationBarTranslucent>
-    <View style={[styles.fill, { backgroundColor: 'rgba(0, 0, 0, 0.15)' }]}>
-      <LoaderData />
-    </View>
+    <Mask />
   </Modal>
 );
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, padding: 24 },
-  fill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  layer: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.5)', zIndex: 9999 },
+  fill: { flex: 1 },
+  mask: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.DIMMED, zIndex: 9999 },
 });

@@ -36,7 +36,6 @@ export function LowSpaceWarning() {
             'Your device is running low on storage space. Please free up some space for the app to function correctly.',
           )}
           buttons={[{ text: t('OK'), isFilled: true, onPress: close }]}
-          backdrop="#00000066"
           onClose={close}
         />
       )}

@@ -52,7 +52,7 @@ export const GlobalMessageBox = () => (
 );
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.78)' },
+  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.DIMMED },
   card: {
     alignItems: 'center',
     marginTop: 70,

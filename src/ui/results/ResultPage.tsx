@@ -2,8 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SuccessAnimation } from '../animations';
-import { VeloraButton } from '../buttons';
-import { CustomModal } from '../frames';
+import { BottomButton, CustomModal } from '../frames';
 import { appImages } from '../images';
 import { LOOK } from '../look';
 import { VeloraText } from '../text';
@@ -48,11 +47,10 @@ export function ResultPage({ picture, title, titleColor, lines = [], children, b
         {children}
       </ScrollView>
       {button && (
-        <VeloraButton
+        <BottomButton
           text={button.text}
           onPress={button.onPress}
           isDisable={button.disabled}
-          customStyle={styles.button}
           textCustomStyle={button.inCapitals && styles.capitals}
         />
       )}
@@ -75,5 +73,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f20, color: COLOR.BLACK2, textAlign: 'center' },
   line: { ...LOOK.text, color: COLOR.STEEL_GREY, textAlign: 'center' },
   capitals: { textTransform: 'uppercase' },
-  button: { margin: 16, marginHorizontal: 16 },
 });

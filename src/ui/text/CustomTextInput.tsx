@@ -1,5 +1,6 @@
 import { TextInput } from 'react-native';
 import { useIsRightToLeft } from '../direction';
+import { inReadingOrder } from './readingOrder';
 
 export type CustomTextInputProps = React.ComponentPropsWithRef<typeof TextInput>;
 
@@ -8,6 +9,6 @@ export function CustomTextInput({ style, placeholder, ...props }: CustomTextInpu
   const isRightToLeft = useIsRightToLeft();
   const textAlign = isRightToLeft ? 'right' : undefined;
   // An empty field has no direction of its own, so the placeholder is set apart to be read in the order of its script.
-  const hint = isRightToLeft && placeholder ? `\u2068${placeholder}\u2069` : placeholder;
+  const hint = isRightToLeft && placeholder ? `\u2068${inReadingOrder(placeholder)}\u2069` : placeholder;
   return <TextInput allowFontScaling={false} {...props} placeholder={hint} style={[{ textAlign }, style]} />;
 }

@@ -34,7 +34,7 @@ function OnOwn({ item }: { item: ListRecord }) {
 
   return (
     <ConsentForm title={TITLE} line="Verify using Aadhaar details instantaneously" consent={t(DECLARATION)} button="VERIFY" onConsent={verify}>
-      <Fixed label="Aadhaar Number *" value={displayAadhaarMask(item.aadhar_number)} />
+      <Fixed label="Aadhaar Number *" mandate value={displayAadhaarMask(item.aadhar_number)} />
       <Demographics item={item} />
     </ConsentForm>
   );

@@ -35,6 +35,7 @@ function NumberCheck({ item }: { item: ListRecord }) {
     >
       <VeloraInput
         label="ABHA Number *"
+        mandate
         keyboardType="numeric"
         maxLength={14}
         value={number}

@@ -34,8 +34,8 @@ export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenPro
       button="VERIFY"
       onConsent={link}
     >
-      <Fixed label="ABHA Number *" value={textOf(item.health_id)} />
-      <Fixed label="ABHA Address *" value={item.abha_address} />
+      <Fixed label="ABHA Number *" mandate value={textOf(item.health_id)} />
+      <Fixed label="ABHA Address *" mandate value={item.abha_address} />
       <Demographics item={item} />
     </ConsentForm>
   );

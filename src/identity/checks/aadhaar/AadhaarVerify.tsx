@@ -17,7 +17,7 @@ import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
-import { DIMMED, ModalPage } from '../../ModalPage';
+import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
 import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, startOf, verifyAadhaar } from './verification';
 
@@ -67,7 +67,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
         <SubmitButton form={form} text="VERIFY AADHAAR" enabled={canVerify} />
       </FormPage>
       {outcome && (
-        <ModalPage ground={DIMMED} onBack={closeBox}>
+        <ModalPage ground={COLOR.DIMMED} onBack={closeBox}>
           <OutcomeBox
             outcome={outcome}
             onBack={() => {

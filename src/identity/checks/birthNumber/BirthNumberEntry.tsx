@@ -4,10 +4,9 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { genderWord } from '../../../core/text/labels';
-import { VeloraButton } from '../../../ui/buttons';
 import { FactLines } from '../../../ui/facts';
 import { VeloraInput } from '../../../ui/fields';
-import { AppBar } from '../../../ui/frames';
+import { AppBar, BottomButton } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { FullScreenLoader } from '../../../ui/loaders';
@@ -87,7 +86,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
           />
         </ScrollView>
       )}
-      <VeloraButton text="VERIFY AND SUBMIT" onPress={verify} customStyle={styles.button} />
+      <BottomButton text="VERIFY AND SUBMIT" onPress={verify} />
       {outcome === 'added' && (
         <ModalPage onBack={closeOutcome}>
           <BirthRegistrationSuccess onDone={done} />
@@ -112,5 +111,4 @@ export const BirthRegistrationSuccess = ({ onDone }: { onDone: () => void }) => 
 const styles = StyleSheet.create({
   page: { gap: 24, padding: 16 },
   details: { ...LOOK.card, gap: 10, padding: 16 },
-  button: { marginHorizontal: 16, marginVertical: 16 },
 });

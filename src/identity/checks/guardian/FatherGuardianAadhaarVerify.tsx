@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { displayAadhaar } from '../../../core/text/masks';
-import { VeloraButton } from '../../../ui/buttons';
 import { VeloraRadio } from '../../../ui/choices';
 import { FactLines } from '../../../ui/facts';
 import { FieldFrame } from '../../../ui/fields';
+import { BottomButton } from '../../../ui/frames';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
@@ -78,7 +78,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
           </View>
         )}
       </ScrollView>
-      <VeloraButton text="SUBMIT" onPress={() => void submit()} customStyle={styles.submit} />
+      <BottomButton text="SUBMIT" onPress={() => void submit()} />
     </ModalPage>
   );
 }
@@ -117,5 +117,4 @@ const styles = StyleSheet.create({
   hint: { ...LOOK.note, color: COLOR.WHITE },
   notice: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: 8, backgroundColor: COLOR.ICE_BLUE },
   noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
-  submit: { marginHorizontal: 20, marginVertical: 16 },
 });

@@ -10,7 +10,7 @@ import type { RegistrationDraft } from '../../draft';
 import { uniqueIdOf } from '../../shared/queueing';
 import { UDID_CHECKS } from '../../shared/rules';
 import { DraftScreen } from '../DraftScreen';
-import { PersonCard } from '../PersonCard';
+import { ProvenPerson } from '../ProvenPerson';
 import { CHOICES_STAY } from '../rules';
 import { childRecordOf, sourceOfMove, sourceOfNewMother, type ChildSource } from './childRecord';
 
@@ -49,7 +49,7 @@ function Entries({ source, editedId }: { source: ChildSource; editedId?: string 
 
   return (
     <FormPage look="guided">
-      {card && <PersonCard {...card} />}
+      {card && <ProvenPerson {...card} />}
       <FormFields form={form} />
       <SubmitButton form={form} text="SAVE" enabled={({ isChanged }) => isChanged || !hasAadhaar} />
     </FormPage>

@@ -7,7 +7,7 @@ import { getNonAdhaarIdentityProofData, NON_AADHAAR, PROOF_KEYS } from '../../sh
 import { childDetailsFormDefinition, childDetailsMigrateFormDefinition } from '../definitions';
 import { isWithoutAadhaar } from '../forms';
 import { NO_EARLIER_AADHAAR, without } from '../payload';
-import type { Person } from '../PersonCard';
+import type { Person } from '../ProvenPerson';
 import type { ChildFormParams, MovedChildFormParams } from '../routes';
 import { GUIDED_RULES } from '../rules';
 

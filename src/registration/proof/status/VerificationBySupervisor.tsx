@@ -9,7 +9,7 @@ import { FactLines } from '../../../ui/facts';
 import { AppBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { Icon, type IconName } from '../../../ui/Icon';
-import { RowList } from '../../../ui/lists';
+import { EmptyList, RowList } from '../../../ui/lists';
 import { FullScreenLoader } from '../../../ui/loaders';
 import { LOOK } from '../../../ui/look';
 import { Screen } from '../../../ui/Screen';
@@ -52,7 +52,7 @@ export function VerificationBySupervisor() {
 }
 
 function Requests({ rows }: { rows: RequestRow[] }) {
-  const nothing = <CustomText style={LOOK.text}>No Records Found</CustomText>;
+  const nothing = <EmptyList text="No Records Found" />;
   const list = { rows, row: (row: RequestRow) => <RequestCard row={row} /> };
   return rows.length > 0 ? <SearchList {...list} search={BY_NAME} noMatch={nothing} /> : <RowList {...list} empty={nothing} />;
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { SearchingKycAnimation, SuccessAnimation } from '../../../ui/animations';
 import { DialogButtons } from '../../../ui/choices';
+import { BottomBar } from '../../../ui/frames';
 import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
 import { LOOK } from '../../../ui/look';
@@ -115,9 +116,9 @@ export function Passed({ title, children, lead, number, afterNumber, phoneOf, ..
           </View>
         )}
       </ResultPage>
-      <View style={styles.foot}>
+      <BottomBar>
         <DialogButtons buttons={onCancel ? [{ text: t('CANCEL'), onPress: onCancel }, proceed] : [proceed]} />
-      </View>
+      </BottomBar>
     </>
   );
 }
@@ -136,5 +137,4 @@ const styles = StyleSheet.create({
   aadhaar: { width: 32, height: 32 },
   number: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f18, color: COLOR.BLACK2 },
   phoneNote: { backgroundColor: COLOR.VERY_LIGHT_BLUE },
-  foot: { padding: 16 },
 });

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { appNavigation, useBackButton, type ScreenProps } from '../../../core/navigation';
 import { IconButton } from '../../../ui/buttons';
+import { BottomBar } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
@@ -14,7 +15,6 @@ import {
   ActionButton,
   Card,
   Cards,
-  Foot,
   Grow,
   Line,
   NoData,
@@ -104,9 +104,9 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
           </Card>
         )}
       </Cards>
-      <Foot>
+      <BottomBar>
         <ActionButton text="Submit" onPress={submit} />
-      </Foot>
+      </BottomBar>
       <ProgressBarModal visible={isSending} />
       {hasFailed && (
         <SupervisionDialog

@@ -3,12 +3,13 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useNavigation, type ScreenProps } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { EmptyListAnimation } from '../../../ui/animations';
+import { BottomBar } from '../../../ui/frames';
 import { useLoad, useSubmit } from '../../../ui/hooks';
 import { EmptyList, RowList } from '../../../ui/lists';
 import { VeloraText } from '../../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
 import { Bullets } from '../../centres/meetingPieces';
-import { ActionButton, BRIGHT_GREEN, Card, Foot, fullName, NAVY, NoData, ORANGE, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../../kit';
+import { ActionButton, BRIGHT_GREEN, Card, fullName, NAVY, NoData, ORANGE, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../../kit';
 import type { Meeting } from '../../meetDetails';
 import { checkValidProblems, getDebriefData, hasPair, meetingDay, sendImprovementData, withPair, type Observation } from './debrief';
 import { PairDialog } from './PairDialog';
@@ -77,9 +78,9 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
         />
       )}
       {tab === 'Improvement' && checkValidProblems(debrief) && (
-        <Foot>
+        <BottomBar>
           <ActionButton text="Submit" disabled={isSending} onPress={submit} />
-        </Foot>
+        </BottomBar>
       )}
       {edited && editedPlace !== undefined && (
         <PairDialog

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../../core/navigation';
+import { BottomBar } from '../../../ui/frames';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
-import { ActionButton, Foot, Middle, ORANGE, SupervisionScreen, TYPE } from '../../kit';
+import { ActionButton, Middle, ORANGE, SupervisionScreen, TYPE } from '../../kit';
 
 /** Only a message opens it. Both ways lead to the meeting's visit types, and neither ends anything. */
 export function PlanNextStep({ navigation, route: { params } }: ScreenProps<'PlanNextStep'>) {
@@ -15,10 +16,10 @@ export function PlanNextStep({ navigation, route: { params } }: ScreenProps<'Pla
         </View>
         <VeloraText style={TYPE.title}>Supervisor</VeloraText>
       </Middle>
-      <Foot>
+      <BottomBar>
         <ActionButton text="Start Another Activity" isOutlined onPress={toMeeting} />
         <ActionButton text="End this Activity" isOutlined onPress={toMeeting} />
-      </Foot>
+      </BottomBar>
     </SupervisionScreen>
   );
 }

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { currentLanguage } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { Api } from '../../../core/request';
+import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { useScreenShown } from '../../../ui/screenShown';
 import { VeloraText } from '../../../ui/text';
 import { useRole, userId } from '../../charge';
-import { ActionButton, Cards, ConfirmationPopUp, Foot, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
+import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { askSupervision } from '../../requests';
 import { useSending } from '../useSending';
@@ -84,9 +85,9 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
         ))}
       </Cards>
       {canEnd(visits) && !isBusy && (
-        <Foot>
+        <BottomBar>
           <ActionButton text="END THIS MEETING" onPress={() => setDialog('end')} />
-        </Foot>
+        </BottomBar>
       )}
       {isShown && dialog === 'reminder' && (
         <SupervisionDialog

@@ -5,6 +5,7 @@ import { appNavigation, type ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import { EmptyListAnimation } from '../../../ui/animations';
+import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { EmptyList, RowList } from '../../../ui/lists';
@@ -14,7 +15,7 @@ import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import { roughAge } from '../../ages';
-import { ActionButton, BLUE, Card, Foot, fullName, GREY, Middle, NAVY, NoData, ORANGE, ProgressBarModal, SupervisionScreen, TYPE } from '../../kit';
+import { ActionButton, BLUE, Card, fullName, GREY, Middle, NAVY, NoData, ORANGE, ProgressBarModal, SupervisionScreen, TYPE } from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { stillToVisit } from './limits';
 import { HOME_VISIT, INFRA_VISIT, type StoredVisit, type VisitCategory, type VisitedPerson } from './types';
@@ -84,14 +85,14 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
       ) : (
         <Middle>{noRows()}</Middle>
       )}
-      <Foot>
+      <BottomBar>
         <ActionButton
           text="Start Visit"
           disabled={isHomeVisit && !chosen}
           color={chosen || type === INFRA_VISIT ? NAVY : GREY}
           onPress={() => appNavigation.navigate('AbountVisit', { VisitType: category, selectedItem: chosen })}
         />
-      </Foot>
+      </BottomBar>
       <ProgressBarModal visible={isBusy} />
     </SupervisionScreen>
   );

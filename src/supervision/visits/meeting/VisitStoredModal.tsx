@@ -4,14 +4,14 @@ import { translate, useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { showToast } from '../../../core/toast';
 import { SuccessAnimation } from '../../../ui/animations';
-import { CustomModal } from '../../../ui/frames';
+import { BottomBar, CustomModal } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { ResultPage } from '../../../ui/results/ResultPage';
 import { useScreenShown } from '../../../ui/screenShown';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
-import { ActionButton, Foot, GREEN, Line, ORANGE, ScheduleVisitsSuccess, TYPE } from '../../kit';
+import { ActionButton, GREEN, Line, ORANGE, ScheduleVisitsSuccess, TYPE } from '../../kit';
 import { useSending } from '../useSending';
 import { endMeeting } from './endMeeting';
 import { canEnd, countOf } from './limits';
@@ -60,11 +60,11 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
           </View>
         )}
       </ResultPage>
-      <Foot>
+      <BottomBar>
         {!hasEnded && canEnd(visits) && <ActionButton text="END THIS MEETING" onPress={end.submit} />}
         {!hasEnded && <ActionButton text="START ANOTHER HOME VISIT" isOutlined onPress={() => appNavigation.navigate('StartMeet')} />}
         <ActionButton text="GO TO HOME" isOutlined onPress={goHome} />
-      </Foot>
+      </BottomBar>
       {end.overlays}
       {isAsking && (
         <ScheduleVisitsSuccess

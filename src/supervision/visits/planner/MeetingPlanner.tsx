@@ -2,9 +2,10 @@ import dayjs from 'dayjs';
 import { FlatList, StyleSheet } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
+import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { CustomText } from '../../../ui/text';
-import { ActionButton, Card, DateBox, Foot, Grow, Line, Onward, PersonLines, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
+import { ActionButton, Card, DateBox, Grow, Line, Onward, PersonLines, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
 import type { Meeting } from '../../meetDetails';
 import { dayOfVisit, loadScheduledVisits } from './schedule';
 import { VisitCalendar } from './VisitCalendar';
@@ -24,9 +25,9 @@ export function MeetingPlanner() {
         windowSize={5}
         contentContainerStyle={styles.cards}
       />
-      <Foot>
+      <BottomBar>
         <ActionButton text="Schedule New Visit" icon="calendar-plus" onPress={() => appNavigation.navigate('ScheduleVisit')} />
-      </Foot>
+      </BottomBar>
     </SupervisionScreen>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { useLoad } from '../../../ui/hooks';
-import { RowList } from '../../../ui/lists';
+import { EmptyList, RowList } from '../../../ui/lists';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { hasWorker, type AssignedEntry } from '../../centres/entry';
 import { Card, Line, Onward, PersonLines, RED, ROW, SupervisionScreen, TYPE, withCode } from '../../kit';
@@ -19,11 +19,7 @@ export function ScheduleVisit() {
         isLoading={isLoading}
         keyOf={zone => zone.zone_id}
         row={zone => <UnscheduledZone zone={zone} />}
-        empty={
-          <Card>
-            <VeloraText style={TYPE.text}>No Unscheduled Visits For Today</VeloraText>
-          </Card>
-        }
+        empty={<EmptyList text="No Unscheduled Visits For Today" />}
       />
     </SupervisionScreen>
   );

@@ -1,7 +1,8 @@
 import { useState, type ReactNode } from 'react';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
+import { BottomBar } from '../../../ui/frames';
 import { CustomText, VeloraText } from '../../../ui/text';
-import { ActionButton, Cards, Foot, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
+import { ActionButton, Cards, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
 import { useSending } from '../useSending';
 import { rescheduleVisit, scheduleVisit } from './schedule';
 import { VisitCalendar } from './VisitCalendar';
@@ -28,7 +29,7 @@ function DateScreen({ title, visited, question, send, foot }: Props) {
       <Cards>
         <VisitCalendar picked={day} onPick={setDay} />
       </Cards>
-      <Foot>{foot(day, () => setAsking(true))}</Foot>
+      <BottomBar>{foot(day, () => setAsking(true))}</BottomBar>
       {isAsking && <ScheduleVisitsSuccess question={question(day)} onYes={submit} onClose={() => setAsking(false)} />}
       {overlays}
     </SupervisionScreen>

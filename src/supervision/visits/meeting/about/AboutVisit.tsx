@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { translate } from '../../../../core/i18n';
 import { appNavigation, type ScreenProps } from '../../../../core/navigation';
 import { showToast } from '../../../../core/toast';
+import { BottomBar } from '../../../../ui/frames';
 import { VeloraText } from '../../../../ui/text';
 import { useToday } from '../../../../ui/useToday';
 import { askedAge } from '../../../ages';
 import { useRole, userId } from '../../../charge';
-import { ActionButton, Card, Cards, Foot, NoData, SupervisionScreen, TYPE } from '../../../kit';
+import { ActionButton, Card, Cards, NoData, SupervisionScreen, TYPE } from '../../../kit';
 import { useMeeting } from '../../../meetDetails';
 import { INFRA_VISIT, type VisitCategory, type VisitedPerson } from '../types';
 import { answerTo, areAllAnswered, firstAnswers, subCategoryFor, visitEntry, withAnswer } from './visitAnswers';
@@ -63,9 +64,9 @@ function Questions({ meetingId, category, person }: Props) {
             />
           ))}
       </Cards>
-      <Foot>
+      <BottomBar>
         <ActionButton text="Next" onPress={next} />
-      </Foot>
+      </BottomBar>
     </SupervisionScreen>
   );
 }

@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import type { ScreenProps } from '../../../../core/navigation';
 import { showError } from '../../../../core/toast';
+import { BottomBar } from '../../../../ui/frames';
 import { useSubmit } from '../../../../ui/hooks';
-import { ActionButton, Foot, Middle, NoData, SupervisionScreen } from '../../../kit';
+import { ActionButton, Middle, NoData, SupervisionScreen } from '../../../kit';
 import { checklistData, isStepComplete, stepsOf, type Step, type StepAnswers } from './checklistAnswers';
 import { ChecklistQuestion } from './ChecklistQuestion';
 import { StepStrip } from './StepStrip';
@@ -43,13 +44,13 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
       ) : (
         <Middle />
       )}
-      <Foot>
+      <BottomBar>
         <ActionButton
           text={isLast ? 'Submit' : 'Next'}
           disabled={isSending || (step !== undefined && !isStepComplete(step, answers[step.label] ?? []))}
           onPress={isLast ? submit : () => setPosition(position + 1)}
         />
-      </Foot>
+      </BottomBar>
       {isDone && <VisitStoredModal meetingId={entry.visit_id} storedType={entry.type} />}
     </SupervisionScreen>
   );
