@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, StyleSheet, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackButton } from '../../platform/backButton';
@@ -26,7 +26,8 @@ export function CustomModal({ children, backdrop, ...props }: Props) {
     onRequestClose?.();
     return true;
   });
-  useEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
+  // From its first frame on: a later effect would leave a moment in which the press closes the screen beneath.
+  useLayoutEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
 
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...props}>
