@@ -3,6 +3,8 @@ const LEFT_TO_RIGHT_MARK = '\u200e';
 const ARABIC_SCRIPT = /[\u0600-\u06ff]/;
 const BEGINS_IN_LATIN = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/;
 const DAY_WITH_HYPHENS = /\b\d{2,4}-\d\d-\d{2,4}\b/g;
+/** In "XXXX5014 | 27 سال" the number would cling to the Latin letters before the bar, away from its word. */
+const BAR_BEFORE_NUMBER = /\| +(?=\d)/g;
 
 /**
  * Marks a text that mixes the Arabic script with Latin letters or a date. Phone and browser take a text's direction
@@ -10,6 +12,6 @@ const DAY_WITH_HYPHENS = /\b\d{2,4}-\d\d-\d{2,4}\b/g;
  */
 export function inReadingOrder(text: string): string {
   if (!ARABIC_SCRIPT.test(text)) return text;
-  const marked = text.replace(DAY_WITH_HYPHENS, `${LEFT_TO_RIGHT_MARK}$&`);
+  const marked = text.replace(DAY_WITH_HYPHENS, `${LEFT_TO_RIGHT_MARK}$&`).replace(BAR_BEFORE_NUMBER, `$&${RIGHT_TO_LEFT_MARK}`);
   return BEGINS_IN_LATIN.test(text) || marked !== text ? RIGHT_TO_LEFT_MARK + marked : text;
 }

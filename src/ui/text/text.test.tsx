@@ -31,6 +31,7 @@ test.each([
   ['CBE شامل کریں', '\u200fCBE شامل کریں'],
   ['2 MB تک', '\u200f2 MB تک'],
   ['تاریخ: 2026-07-15', '\u200fتاریخ: \u200e2026-07-15'],
+  ['XXXX5014 | 27 سال', '\u200fXXXX5014 | \u200f27 سال'],
   ['بچے (0-6)', 'بچے (0-6)'], // a range is read from the right, like the words
   ['Sunita Devi (2026-07-15)', 'Sunita Devi (2026-07-15)'],
 ])('in Urdu %j is drawn as %j', (text, drawn) => expect(inReadingOrder(text)).toBe(drawn));
