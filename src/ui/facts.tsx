@@ -24,10 +24,12 @@ interface LineProps extends Look {
 /** A label with its value beside it. */
 export function FactLine({ label, value, isLarge, asWritten, labelStyle, valueStyle }: LineProps) {
   const Text = asWritten ? CustomText : VeloraText;
+  // An address has no space to break at: where it doesn't fit its column, it moves below the label.
+  const largeValue = String(value).includes('@') ? styles.largeAddress : styles.largeValue;
   return (
     <View style={isLarge ? styles.columns : styles.line}>
       <VeloraText style={[isLarge ? styles.largeLabel : styles.label, labelStyle]}>{label}</VeloraText>
-      <Text style={[isLarge ? styles.largeValue : styles.value, valueStyle]}>{value ?? ''}</Text>
+      <Text style={[isLarge ? largeValue : styles.value, valueStyle]}>{value ?? ''}</Text>
     </View>
   );
 }
@@ -75,9 +77,10 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   label: { ...LOOK.note, minWidth: '48%' },
   value: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
-  columns: { flexDirection: 'row', gap: 12 },
-  largeLabel: { ...LOOK.text, flex: 5, minWidth: 0, color: COLOR.STEEL_GREY },
-  largeValue: { ...LOOK.label, flex: 6, minWidth: 0 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  largeLabel: { ...LOOK.text, width: '44%', color: COLOR.STEEL_GREY },
+  largeValue: { ...LOOK.label, flex: 1, minWidth: 0 },
+  largeAddress: { ...LOOK.label, flexShrink: 1 },
   cells: { flexDirection: 'row', alignSelf: 'stretch', gap: 8, padding: 12, borderRadius: 10, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   cell: { flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'space-between', gap: 2 },
   cellLabel: { ...LOOK.note, textAlign: 'center' },

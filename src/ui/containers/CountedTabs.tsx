@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   },
   label: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f12, color: COLOR.STEEL, textAlign: 'center' },
   // A label that wraps would take all the room there is, and push its count over to the next tab.
-  narrowLabel: { maxWidth: 76 },
+  narrowLabel: { maxWidth: 82 },
   chosenLabel: { color: COLOR.BLACK },
   badge: {
     minWidth: 22,
