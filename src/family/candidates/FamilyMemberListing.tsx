@@ -74,14 +74,18 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
 
   return (
     <SurveyScreen title={TITLE}>
-      <VeloraText style={styles.heading}>Matching Aadhaar</VeloraText>
-      <View style={{ height: Math.min(Math.max(matching.data?.length ?? 0, 1), 2.5) * (ROW_HEIGHT + 1) + 12 }}>
-        <FamilyHeadList candidates={matching.data} isLoading={matching.isLoading} hasDividers {...marks('matching')} />
+      <View style={styles.matching}>
+        <VeloraText style={styles.heading}>Matching Aadhaar</VeloraText>
+        <View style={{ height: Math.min(Math.max(matching.data?.length ?? 0, 1), 2.5) * (ROW_HEIGHT + 1) + 12 }}>
+          <FamilyHeadList candidates={matching.data} isLoading={matching.isLoading} hasDividers {...marks('matching')} />
+        </View>
       </View>
-      <VeloraText style={styles.heading}>Add more</VeloraText>
-      <CountedTabs tabs={tabs} onChange={choose}>
-        <SearchField text={search.text} onChange={search.onChange} placeholder="Search by Name" style={styles.search} />
-      </CountedTabs>
+      <View style={styles.more}>
+        <VeloraText style={styles.heading}>Add more</VeloraText>
+        <CountedTabs tabs={tabs} onChange={choose}>
+          <SearchField text={search.text} onChange={search.onChange} placeholder="Search by Name" style={styles.search} />
+        </CountedTabs>
+      </View>
       <ChoiceBar
         label="Family Member"
         chosen={chosen}
@@ -92,6 +96,9 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
 }
 
 const styles = StyleSheet.create({
+  // Above the keyboard there is room for one list only: the one that is being searched.
+  matching: { flexShrink: 1, overflow: 'hidden' },
+  more: { flexGrow: 1, flexShrink: 0, flexBasis: 290 },
   heading: { ...LOOK.heading, marginHorizontal: 16, marginVertical: 10 },
   search: { marginHorizontal: 16, marginTop: 12, marginBottom: 4 },
 });
