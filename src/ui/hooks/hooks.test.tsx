@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { contextState } from '../../core/store/contextStore';
+import { addToastHost, toastOfHost } from '../../core/toast';
 import { useLoad, useSubmit, useTimedMessage } from '.';
 
 /** A screen that a test brings to the front and takes away. */
@@ -86,6 +87,21 @@ test('a save runs once however often it is pressed, and again only after a failu
   pressTwice();
   expect(ask).toHaveBeenCalledTimes(3);
   expect(result.current).toMatchObject({ isSending: false, isDone: true });
+});
+
+test("a failure's toast goes with the next try", async () => {
+  const { ask, answer, refuse } = backEnd();
+  const host = () => undefined;
+  const removeHost = addToastHost(host);
+  const { result } = renderHook(() => useSubmit(ask));
+
+  act(() => void result.current.submit());
+  await refuse(0, new Error('Not now.'));
+  expect(toastOfHost(host)).toMatchObject({ type: 'error' });
+  act(() => void result.current.submit());
+  await answer(1);
+  expect(toastOfHost(host)).toBeNull();
+  removeHost();
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { faultText } from '../../core/request';
-import { showError } from '../../core/toast';
+import { hideToast, showError } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 
 type Stage = 'open' | 'sending' | 'done';
@@ -23,6 +23,7 @@ export function useSubmit<Given extends unknown[]>(
   const [shownStage, setShownStage] = useState<Stage>('open');
   // Two presses can come before the next drawing.
   const stage = useRef<Stage>('open');
+  const hasFailed = useRef(false);
   const enter = (next: Stage) => {
     stage.current = next;
     setShownStage(next);
@@ -31,10 +32,13 @@ export function useSubmit<Given extends unknown[]>(
   const submit = async (...given: Given): Promise<void> => {
     if (stage.current !== 'open') return;
     enter('sending');
+    // What the last try said would otherwise lie over this one's success.
+    if (hasFailed.current) hideToast();
     const outcome = await (async () => work(...given))().catch(error => {
       onFault(faultText(error));
       return false;
     });
+    hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
   };
 
