@@ -44,7 +44,7 @@ export function MotherCard({ mother, showsEdd = false }: { mother: ListRecord; s
 const styles = StyleSheet.create({
   notice: { minHeight: TOUCH_SIZE, flexDirection: 'row', gap: 8, padding: 10, borderRadius: 10, backgroundColor: COLOR.VERYLIGHTPINK },
   noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
-  link: { ...LOOK.note, color: COLOR.BLUE, textDecorationLine: 'underline' },
+  link: { ...LOOK.note, color: COLOR.LIGHT_BLUE },
   card: { paddingTop: 12, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
   name: { ...LOOK.heading, textAlign: 'center' },
 });

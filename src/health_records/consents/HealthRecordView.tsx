@@ -27,7 +27,7 @@ export function HealthRecordView({ route: { params } }: ScreenProps<'HealthRecor
         <CustomText style={styles.display}>{display}</CustomText>
         <VeloraText style={LOOK.label}>Attachments</VeloraText>
         <Pressable role="link" onPress={() => setOpen(true)} style={styles.attachment}>
-          <Icon name="file-pdf-box" color={COLOR.BLUE_LIGHT} />
+          <Icon name="file-pdf-box" color={COLOR.LIGHT_BLUE} />
           <CustomText style={styles.link}>{display}</CustomText>
         </Pressable>
       </Card>
@@ -44,5 +44,5 @@ export function HealthRecordView({ route: { params } }: ScreenProps<'HealthRecor
 const styles = StyleSheet.create({
   display: { ...LOOK.heading, marginVertical: 8 },
   attachment: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: 8, marginVertical: -8 },
-  link: { ...LOOK.label, flex: 1, color: COLOR.BLUE_LIGHT, textDecorationLine: 'underline' },
+  link: { ...LOOK.label, flex: 1, color: COLOR.LIGHT_BLUE },
 });
