@@ -35,15 +35,19 @@ function numbered(records: ListRecord[]): [number, ListRecord][] {
 const hasNumber = ({ id }: ListRecord) => id != null && id !== '' && Number.isSafeInteger(Number(id));
 
 async function readRows(statements: Statements, screen: ScreenKey): Promise<ListRecord[]> {
-  const rows = await statements.all<{ id: number; payload: string }>(
-    `SELECT id, payload FROM ${await createTable(statements, screen)} ORDER BY seq`,
-  );
-  return rows.map(({ id, payload }) => ({ id, ...JSON.parse(payload) }));
+  const rows = await statements.all<{ id: number; payload: string }>(`SELECT id, payload FROM ${tableOf(screen)} ORDER BY seq`);
+  return rows.map(({ id, payload }) => {
+    const record = JSON.parse(payload);
+    return 'id' in record ? record : { id, ...record };
+  });
 }
 
 /** The stored list in the back end's order; records added since stand first. A list that can't be read is empty. */
 export const readList = (screen: ScreenKey): Promise<ListRecord[]> =>
-  cache.statement(statements => readRows(statements, screen)).catch(() => []);
+  cache
+    // A screen waits for this, so the table is made only when it turns out to be missing.
+    .statement(statements => readRows(statements, screen).catch(() => createTable(statements, screen).then(() => [])))
+    .catch(() => []);
 
 /** Replaces the stored list, whole or not at all, and gives it as stored. */
 export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<ListRecord[]> {

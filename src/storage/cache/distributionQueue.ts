@@ -22,10 +22,14 @@ export interface QueuedDay {
   payload: string;
 }
 
-async function createTable(statements: Statements, type: DistributionType): Promise<string> {
+function tableOf(type: DistributionType): string {
   // The type becomes a table's name, and routes and push messages bring types.
   if (!DISTRIBUTION_TYPES.includes(type)) throw new TypeError('No such ration list');
-  const table = `"thrHcmList_${type}_offline"`;
+  return `"thrHcmList_${type}_offline"`;
+}
+
+async function createTable(statements: Statements, type: DistributionType): Promise<string> {
+  const table = tableOf(type);
   await statements.run(
     `CREATE TABLE IF NOT EXISTS ${table}
        (local_id INTEGER PRIMARY KEY AUTOINCREMENT, business_date TEXT NOT NULL, beneficiary_type TEXT NOT NULL,
@@ -51,13 +55,14 @@ export function queueDistribution(type: DistributionType, date: string, entries:
   });
 }
 
-/** All days that wait, in the order in which they are sent. */
-export const queuedDays = (): Promise<QueuedDay[]> =>
-  cache.transaction(async statements => {
+/** The days that wait, in the order in which they are sent. */
+export const queuedDays = (types: readonly DistributionType[] = DISTRIBUTION_TYPES): Promise<QueuedDay[]> =>
+  cache.statement(async statements => {
+    const read = (table: string) => statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE syncStatus = 0 ORDER BY local_id`);
     const days: QueuedDay[] = [];
-    for (const type of DISTRIBUTION_TYPES) {
-      const table = await createTable(statements, type);
-      days.push(...(await statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE syncStatus = 0 ORDER BY local_id`)));
+    for (const type of types) {
+      // A ration list waits for this, so the table is made only when it turns out to be missing.
+      days.push(...(await read(tableOf(type)).catch(() => createTable(statements, type).then(read))));
     }
     return days;
   });

@@ -1,6 +1,7 @@
 import { today } from '../day/days';
 import { queuedRations } from '../sync/waiting';
 import type { ListRecord } from './cacheDatabase';
+import { DISTRIBUTION_TYPES } from './distributionQueue';
 
 /** What a saved entry of a ration or a meal means for its row. Numbers may come as text. */
 export interface SavedEntry {
@@ -54,8 +55,8 @@ export function withEntries(rows: ListRecord[], entries: SavedEntry[], day = tod
 
 /** A category's entries that the back end has neither got nor refused. A queue that can't be read holds no list back. */
 export const waitingEntries = (category: string): Promise<SavedEntry[]> =>
-  queuedRations()
-    .then(({ waiting }) => waiting.filter(day => day.beneficiary_type === category).flatMap(day => JSON.parse(day.payload)))
+  queuedRations(DISTRIBUTION_TYPES.filter(type => type === category))
+    .then(({ waiting }) => waiting.flatMap(day => JSON.parse(day.payload)))
     .catch(() => []);
 
 const watches = new Set<{ category: string; saved: SavedEntry[] }>();

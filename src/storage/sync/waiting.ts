@@ -1,5 +1,5 @@
 import { readSession } from '../../core/session';
-import { queuedDays, type QueuedDay } from '../cache/distributionQueue';
+import { queuedDays, type DistributionType, type QueuedDay } from '../cache/distributionQueue';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import { isRecordOf } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
@@ -19,14 +19,15 @@ async function rowsWait(): Promise<boolean> {
 }
 
 /** The queued ration days, those apart that the back end has turned down. */
-export async function queuedRations(): Promise<{ waiting: QueuedDay[]; refused: QueuedDay[] }> {
+export async function queuedRations(types?: DistributionType[]): Promise<{ waiting: QueuedDay[]; refused: QueuedDay[] }> {
+  const days = await queuedDays(types);
+  if (days.length === 0) return { waiting: [], refused: [] };
   const records = await dbase.transaction(statements =>
     statements.all<{ customTwo: string; timeStamp: number }>(
       "SELECT customTwo, timeStamp FROM vl_common_table WHERE type = 'thr_hcm_module' AND syncAction = 3",
     ),
   );
   const isRefused = (day: QueuedDay) => records.some(isRecordOf(day));
-  const days = await queuedDays();
   return { waiting: days.filter(day => !isRefused(day)), refused: days.filter(isRefused) };
 }
 
