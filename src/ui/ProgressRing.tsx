@@ -20,8 +20,9 @@ export interface ProgressProps {
 }
 
 /** How many of all are done. */
-export function ProgressRing({ count, total, percentage, isEmpty = total === 0, isLoading = false }: ProgressProps) {
+export function ProgressRing({ count, total, percentage, isLoading = false, ...props }: ProgressProps) {
   const { t } = useI18n();
+  const isEmpty = props.isEmpty ?? total === 0;
   const share = isEmpty || isLoading ? 0 : Number(percentage);
   const color = isEmpty ? NOTHING : Number(percentage) === 100 ? COMPLETE : UNDER_WAY;
   const text = isEmpty ? '0' : `${count}/${total}`;

@@ -2,5 +2,6 @@ import { useRecord, type ListRecord } from '../../storage/cache/lists';
 
 /** Her record as the list has it now: a mobile number verified or an Aadhaar changed meanwhile counts at once. */
 export function useLiveRecord(given: ListRecord | undefined): ListRecord | undefined {
-  return useRecord(given?.beneficiary_type, given?.id) ?? given;
+  const listed = useRecord(given?.beneficiary_type, given?.id);
+  return listed ?? given;
 }

@@ -17,14 +17,14 @@ interface Props {
   children?: ReactNode;
 }
 
-export function TaskRow({ record, name = record.name_native || record.name, unknownGender = 'F', ...props }: Props) {
+export function TaskRow({ record, name, unknownGender = 'F', ...props }: Props) {
   const { right, bottom, tellsPending, onPress, children } = props;
   const gender = record.gender === 'M' || record.gender === 'F' ? record.gender : unknownGender;
   return (
     <PersonRow
       type={record.beneficiary_type}
       gender={gender}
-      name={name}
+      name={name === undefined ? record.name_native || record.name : name}
       onItemClick={onPress}
       item={tellsPending ? record : undefined}
       rightComponent={right}

@@ -99,7 +99,8 @@ const Chip = ({ text, icon, isChosen, disabled, onPress }: ChipProps) => (
   </Pressable>
 );
 
-function TwoTabs<Tab extends string>({ tabs, chosen = tabs[0], onChoose }: { tabs: [Tab, Tab]; chosen?: Tab; onChoose: (tab: Tab) => void }) {
+function TwoTabs<Tab extends string>({ tabs, chosen: given, onChoose }: { tabs: [Tab, Tab]; chosen?: Tab; onChoose: (tab: Tab) => void }) {
+  const chosen = given ?? tabs[0];
   return (
     <View role="tablist" style={styles.tabs}>
       {tabs.map(tab => (

@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { appNavigation, useBackButton } from '../../core/navigation';
@@ -30,10 +30,9 @@ export function MprDashboard() {
   useBackButton();
 
   const hasMonth = !!useSelector(storedMonth);
-  useEffect(() => {
-    if (!hasMonth) dispatch({ type: 'mpr/getData' });
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- a sign-out empties the month too, and must start no run
-  }, []);
+  // Only at the opening: a sign-out empties the month too, and must start no run.
+  const entered = useEffectEvent(() => hasMonth || dispatch({ type: 'mpr/getData' }));
+  useEffect(() => void entered(), []);
 
   const isOnline = useIsOnline();
   useEffect(() => {

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { askForCentreUsers } from '../../accounts';
 import { settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
@@ -17,7 +17,7 @@ import { resetProvidedMarks } from './providedMarks';
 export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
   const isConnected = useContextState(state => state.isConnected);
 
-  useEffect(() => {
+  const entered = useEffectEvent(() => {
     if (isConnected) void syncAllApis();
     void recordDailyLogin();
     resetProvidedMarks();
@@ -27,8 +27,10 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
       // While nobody has said whether the centre is open, the day starts there.
       if (openClose === null && navigation.isFocused()) navigation.navigate('DailyActivity');
     });
+  });
+  useEffect(() => {
+    entered();
     return onAppEvent('appReturned', () => void recordDailyLogin());
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- once each time the home is entered
   }, []);
 
   useFocusEffect(

@@ -11,7 +11,8 @@ export function useSound({ inBackground = 'pause' }: { inBackground?: 'pause' | 
   const [{ subscribe, current, close, ...player }] = useState(createSoundPlayer);
   const playback = useSyncExternalStore(subscribe, current);
   const isShown = useScreenShown();
-  const { stop, [inBackground]: rest } = player;
+  const { stop } = player;
+  const rest = player[inBackground];
 
   useEffect(() => close, [close]);
   useEffect(() => {
