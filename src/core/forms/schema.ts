@@ -50,7 +50,8 @@ function validatorOf(checks: Check[]): AnySchema {
 /** What is wrong with a form's values, by the name of the field. */
 export function faultsOf(schema: AnyObjectSchema, values: FormValues): Partial<Record<string, string>> {
   try {
-    schema.validateSync(values, { abortEarly: false });
+    // This runs at every key. No rule converts its value, and nobody reads where a fault was thrown.
+    schema.validateSync(values, { abortEarly: false, strict: true, disableStackTrace: true });
     return {};
   } catch (error) {
     return Object.fromEntries((error as ValidationError).inner.map(({ path, message }) => [path, message]));
