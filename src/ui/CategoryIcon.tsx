@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Ellipse, Path } from 'react-native-svg';
 import { LOOK } from './look';
 import { COLOR } from './tokens';
@@ -153,7 +153,9 @@ export function CategoryIcon({ type, gender, size = 28, color = COLOR.ROMAN_APPR
 
 /** The drawing on its pale disc, as it begins a row. `ring` is the colour of a signal around it. */
 export const CategoryDisc = ({ type = '', gender, ring }: Partial<Pick<Props, 'type' | 'gender'>> & { ring?: string }) => (
-  <View style={[LOOK.disc(46), type in DRAWINGS && { backgroundColor: COLOR.VERYLIGHTPINK }, !!ring && { borderWidth: 2, borderColor: ring }]}>
+  <View style={[styles.disc, type in DRAWINGS && styles.pale, !!ring && [styles.ringed, { borderColor: ring }]]}>
     <CategoryIcon type={type} gender={gender} size={30} />
   </View>
 );
+
+const styles = StyleSheet.create({ disc: LOOK.disc(46), pale: { backgroundColor: COLOR.VERYLIGHTPINK }, ringed: { borderWidth: 2 } });

@@ -31,12 +31,12 @@ export const Heading = ({ children }: { children: string }) => (
 
 /** A label, its value, and room for a pencil. A value that is a text is shown as it is. */
 export const Detail = ({ label, children, end }: { label: string; children: ReactNode; end?: ReactNode }) => (
-  <View style={styles.detail}>
+  <View style={[styles.detail, !end && styles.withoutPencil]}>
     <VeloraText style={styles.label}>{label}</VeloraText>
     <View style={styles.value}>
       {typeof children === 'string' ? <CustomText style={TEXT.value}>{children}</CustomText> : children}
     </View>
-    <View style={styles.pencilRoom}>{end}</View>
+    {!!end && <View style={styles.pencilRoom}>{end}</View>}
   </View>
 );
 
@@ -88,6 +88,8 @@ const styles = StyleSheet.create({
   label: { ...LOOK.note, flex: 5, fontSize: FONT_SIZE.f13 },
   value: { flex: 6, minWidth: 0, alignItems: 'flex-start' },
   pencilRoom: { width: 20, alignItems: 'center' },
+  // Its room and the gap before it, so that the columns stay in line.
+  withoutPencil: { paddingEnd: 30 },
   // As large as a finger needs, without making its row any higher.
   pencil: { ...LOOK.disc(TOUCH_SIZE), marginVertical: -12, marginHorizontal: -8 },
   notice: { paddingHorizontal: 12, paddingTop: 12, borderRadius: 12 },

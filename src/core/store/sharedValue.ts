@@ -8,14 +8,15 @@ export function sharedValue<Value>(initial: Value) {
     listeners.add(listener);
     return () => listeners.delete(listener);
   };
+  const get = (): Value => value;
   return {
     subscribe,
-    get: (): Value => value,
+    get,
     set(next: Value): void {
       value = next;
       listeners.forEach(listener => listener());
     },
-    useValue: (): Value => useSyncExternalStore(subscribe, () => value),
+    useValue: (): Value => useSyncExternalStore(subscribe, get),
   };
 }
 

@@ -72,7 +72,8 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
       return true;
     };
 
-    change({ isBusy: true });
+    // A screen opens busy, and isn't drawn again for being told so.
+    setState(held => (held.key === key && held.isBusy ? held : { ...ofKey(held), isBusy: true }));
     clearTimeout(guard.current);
     if (guardMs) guard.current = setTimeout(() => end({}) && onLate?.(), guardMs);
     await (async () => load())().then(

@@ -25,15 +25,18 @@ export interface RowListProps<Row> {
 const idOf = (row: unknown) => (row as { id?: string | number }).id;
 
 /** A long list, and what stands in its place while it has no rows. */
-export function RowList<Row>({ rows, isLoading, empty, failed, ...list }: RowListProps<Row>) {
+export function RowList<Row>({ rows, isLoading, empty, failed, row, keyOf, header, footer, onEndReached }: RowListProps<Row>) {
   const { fault } = useScreenFailure();
-  if (rows?.length) return <Rows rows={rows} {...list} />;
+  // One by one: the start and the end of a load then don't draw the list again.
+  if (rows?.length) return <Rows rows={rows} row={row} keyOf={keyOf} header={header} footer={footer} onEndReached={onEndReached} />;
   return <View style={styles.middle}>{isLoading ? <Spinner /> : rows && fault === undefined ? empty : failed}</View>;
 }
 
 /** How far beyond the window rows are kept drawn. A mouse wheel leaps further than a thumb. */
 const AHEAD = Platform.OS === 'web' ? 500 : 250;
 const AHEAD_AFTER_MS = 50;
+/** Left to itself, the list fills its window two rows at a time, and has them laid out after each pair. */
+const WHOLE_WINDOW = { initialDrawBatchSize: 20 };
 
 function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: RowListProps<Row>) {
   // The rows in the window don't wait for those below it, which are up to twice as many.
@@ -45,6 +48,7 @@ function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: Ro
       keyExtractor={(item, place) => String(keyOf(item) ?? `at ${place}`)}
       drawDistance={isShown ? AHEAD : 0}
       onLoad={() => setTimeout(setShown, AHEAD_AFTER_MS, true)}
+      overrideProps={WHOLE_WINDOW}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       onEndReached={onEndReached}

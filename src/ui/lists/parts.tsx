@@ -6,12 +6,15 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 export const LeftBadge = ({ children }: { children: ReactNode }) => <View style={styles.badge}>{children}</View>;
 
 /** What stands at the start of a row: a component of the caller's, a title, or both. */
-export const LeftPart = ({ component, title }: { component?: ReactNode; title?: string }) => (
-  <View style={styles.left}>
-    {component && <View style={title ? styles.beside : styles.alone}>{component}</View>}
-    {!!title && <VeloraText style={styles.title}>{title}</VeloraText>}
-  </View>
-);
+export const LeftPart = ({ component, title }: { component?: ReactNode; title?: string }) =>
+  title ? (
+    <View style={styles.left}>
+      {component && <View style={styles.beside}>{component}</View>}
+      <VeloraText style={styles.title}>{title}</VeloraText>
+    </View>
+  ) : (
+    <View style={styles.alone}>{component}</View>
+  );
 
 const styles = StyleSheet.create({
   badge: {

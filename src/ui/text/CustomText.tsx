@@ -2,7 +2,7 @@ import { Children } from 'react';
 import { Platform, StyleSheet, Text } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
-import { useIsRightToLeft } from '../direction';
+import { RightToLeftLang } from '../../core/text/validators';
 import { inReadingOrder } from './readingOrder';
 
 export type CustomTextProps = React.ComponentProps<typeof Text>;
@@ -10,13 +10,18 @@ export type CustomTextProps = React.ComponentProps<typeof Text>;
 const DEVANAGARI = LANGUAGES.filter(({ title }) => /[\u0900-\u097f]/.test(title)).map(({ code }) => code);
 
 /** Every text of the app. It keeps its designed size whatever the phone's font-size setting. */
-export function CustomText({ style, children, ...props }: CustomTextProps) {
-  const isRightToLeft = useIsRightToLeft();
+export function CustomText(props: CustomTextProps) {
+  return textIn(useI18n().lang, props);
+}
+
+/** No component of its own: a screen has hundreds of texts, and each layer around them is paid for at every opening. */
+export function textIn(lang: string, { style, children, ...props }: CustomTextProps) {
+  const isRightToLeft = RightToLeftLang.includes(lang);
   // The phone aligns a text by the direction of its surroundings; the browser by the text's own script, which would
   // tear a name in Latin letters away from its icon.
   const alignsRight = isRightToLeft && Platform.OS === 'web';
   // Montserrat lacks Devanagari, and what the phone puts in its place is thin where a heading or a button is bold.
-  const face = DEVANAGARI.includes(useI18n().lang) ? StyleSheet.flatten(style)?.fontFamily : undefined;
+  const face = DEVANAGARI.includes(lang) ? StyleSheet.flatten(style)?.fontFamily : undefined;
   const companion = face?.startsWith('Montserrat') && { fontFamily: face.replace('Montserrat', 'Poppins') };
   return (
     <Text allowFontScaling={false} {...props} style={[alignsRight && { textAlign: 'right' }, style, companion]}>

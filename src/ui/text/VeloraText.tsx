@@ -1,16 +1,12 @@
 import { useI18n } from '../../core/i18n';
-import { CustomText, type CustomTextProps } from './CustomText';
+import { textIn, type CustomTextProps } from './CustomText';
 
 /**
  * A text in the user's language. Only a single text or number is looked up: where a value follows a label, the caller
  * translates the label and passes the pieces.
  */
 export function VeloraText({ children, ...props }: CustomTextProps) {
-  const { t } = useI18n();
+  const { t, lang } = useI18n();
   const isOneText = typeof children === 'string' || typeof children === 'number';
-  return (
-    <CustomText numberOfLines={14} {...props}>
-      {isOneText ? t(String(children)) : children}
-    </CustomText>
-  );
+  return textIn(lang, { numberOfLines: 14, ...props, children: isOneText ? t(String(children)) : children });
 }
