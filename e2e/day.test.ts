@@ -151,6 +151,20 @@ test('far from the centre a reason is needed, which the back end reads in Englis
   await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS'))[0]?.body.reason).toBe('I am on official duty');
 });
 
+test('no reason is asked for while the back end may yet say that the centre is open', async ({ page }) => {
+  let answer!: () => void;
+  const held = new Promise<void>(resolve => (answer = resolve));
+  await page.route(/open-status\/get/, route => held.then(() => route.continue()));
+  await signIn(page, '9000000001');
+  const measured = page.waitForEvent('requestfinished', request => /geo-?fenc/i.test(request.url()));
+  await tab(page, 'Daily Tracking').click();
+  await measured;
+  await page.waitForTimeout(500);
+  expect(await page.getByText(/Distance from Anganwadi Center/).count()).toBe(0);
+  answer();
+  await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
+});
+
 test('a day recorded without network, with a restart in between, reaches the back end once', async ({
   page,
   phone,

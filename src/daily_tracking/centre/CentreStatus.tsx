@@ -75,7 +75,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
 
   return (
     <>
-      {isOpenToChoice && position.state === 'away' && (
+      {isOpenToChoice && isSettled && position.state === 'away' && (
         <View style={styles.notice}>
           <View style={styles.noticeRow}>
             <Icon name="map-marker-alert" size={28} color={COLOR.ROMAN_APPROX} />
