@@ -25,6 +25,7 @@ jest.mock('../capture/captureFace', () => ({ captureFace: jest.fn() }));
 
 const { THR_UPLOAD_IMAGE_V1: UPLOAD, VERIFY_REDIS_STATUS: STATUS } = Api;
 const REFUSED = Symbol('refused');
+const OUTAGE = Symbol('outage');
 const SUCCESS = 'Face Verification Successful';
 const SUBMITTED = /^Your request has been successfully submitted/;
 const mother = { id: 7, beneficiary_id: 700, beneficiary_type: 'pregnant_woman', aadhar_flag: 'S', ekyc_photo_path: 'ekyc/7' };
@@ -54,7 +55,8 @@ beforeEach(() => {
   answers = { [Api.DOWNLOAD_BASE64]: [{ base64_image: 'EKYC', ekyc_photo_path: 'ekyc/7' }] };
   jest.mocked(postSealed).mockImplementation(async url => {
     const data = await answers[url]?.shift();
-    return { error: data === REFUSED, data: { data, message: '' } } as any;
+    if (data === REFUSED || data === OUTAGE) return { error: true, data: { status_code: data === OUTAGE ? 502 : 422, message: '' } };
+    return { error: false, data: { data, message: '' } } as any;
   });
   jest.mocked(getFreeRAM).mockResolvedValue(4);
   jest.mocked(shrinkJpeg).mockImplementation(async photo => `small ${photo}`);
@@ -116,6 +118,20 @@ test('a refused upload asks for no status, and only "Try Again" leads on; a phot
   jest.mocked(shrinkJpeg).mockRejectedValue(new Error());
   await press('Try Again', 'VERIFY PHOTO');
   expect(sentTo(UPLOAD)[1]).toMatchObject({ profile_image: 'BETTER', vector_image: [2] });
+});
+
+test('an outage is told, blames no face, and needs no new video', async () => {
+  answers[Api.GET_VIDEO_IMAGE] = [OUTAGE, { base64_image: 'FRAME', vector_data: [2] }];
+  answers[UPLOAD] = [OUTAGE];
+  answers[STATUS] = [{ face_verified: '1' }];
+  jest.mocked(getFreeRAM).mockResolvedValue(1.5);
+  await open();
+  await press('ACCEPT', 'RECORD VIDEO', 'Try again', 'VERIFY PHOTO');
+  expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
+  expect(screen.queryByText(/^(Failed|Could not be loaded)$/)).toBeNull();
+  await press('VERIFY PHOTO');
+  expect(screen.getByText(SUCCESS)).toBeOnTheScreen();
+  expect(captureFace).toHaveBeenCalledTimes(1);
 });
 
 test("of two videos only the later one's frame counts, whichever answer comes last", async () => {

@@ -93,7 +93,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
           onBack={back}
         />
       )}
-      {page !== 'consent' && <LoadFailed {...ekyc} />}
+      {page !== 'consent' && <LoadFailed {...(ekyc.fault === undefined ? check.frame : ekyc)} />}
     </ModalPage>
   );
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { SOMETHING_WRONG } from '../../core/request';
 import { withLimit } from '../../core/timing';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -13,6 +14,8 @@ interface Taken {
   method: CaptureMethod;
   face?: FacePhoto;
   isLoading?: boolean;
+  /** The video from which no face has come. */
+  unread?: string;
 }
 
 /** The way of captured faces to the server's verdict. `ekycPath` is undefined while there is no eKYC photo. */
@@ -31,10 +34,14 @@ export function useVerification(beneficiary: ListRecord, ekycPath: string | unde
 
   async function take(capture: Capture) {
     if (capture.type === 'image') return setTaken({ method: 'image', face: capture });
+    await readFrame(capture.bytes);
+  }
+
+  async function readFrame(video: string) {
     const waiting: Taken = { method: 'video', isLoading: true };
     setTaken(waiting);
-    const face = await withLimit(frameOfVideo(beneficiary, capture.bytes));
-    setTaken(latest => (latest === waiting ? { method: 'video', face } : latest));
+    const face = await withLimit(frameOfVideo(beneficiary, video));
+    setTaken(latest => (latest === waiting ? { method: 'video', face, unread: face ? undefined : video } : latest));
   }
 
   const face = taken?.face;
@@ -48,7 +55,7 @@ export function useVerification(beneficiary: ListRecord, ekycPath: string | unde
     isRunning.current = false;
     setCountdown(0);
     if (result === 'notStored') {
-      showError('Something went wrong');
+      showError(SOMETHING_WRONG);
       return setStep(step);
     }
     setTriedAgain(false);
@@ -61,6 +68,7 @@ export function useVerification(beneficiary: ListRecord, ekycPath: string | unde
     countdown,
     canRecapture: ekycPath !== undefined && step === 'compare',
     canVerify: ekycPath !== undefined && !!face && (step === 'compare' || mayRepeat),
+    frame: { fault: taken?.unread && SOMETHING_WRONG, reload: () => taken?.unread && readFrame(taken.unread) },
     take,
     tryAgain: () => setTriedAgain(true),
     verify,

@@ -1,5 +1,5 @@
 import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
-import { Api } from '../../core/request';
+import { Api, isOutage } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { sleep, withLimit } from '../../core/timing';
@@ -22,13 +22,17 @@ interface Verification {
   onWait: () => void;
 }
 
-/** Has the server compare a face with the eKYC photo. Offline the photo is queued, and judged when it arrives. */
+/**
+ * Has the server compare a face with the eKYC photo. Offline the photo is queued, and judged when it arrives.
+ * "notStored": neither the queue nor the server has taken it, which says nothing about the face.
+ */
 export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onWait }: Verification) {
   const record = await recordToVerify(beneficiary, face, ekycPath);
   if (!contextState().isConnected) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
 
   const upload = await withLimit(postInEnglish(isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1, record));
-  if (!upload || upload.error) return 'failed';
+  if (!upload || isOutage(upload)) return 'notStored';
+  if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
     void sendParentRecord(parentRecord(beneficiary));
   }

@@ -11,6 +11,7 @@ import { useAadhaarMatch } from './useAadhaarMatch';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../identity/capture/captureFace');
+jest.mock('../../platform/files', () => ({ documentsFolder: 'documents', fileExists: async () => false }));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: async (photo: string) => `small ${photo}` }));
 jest.mock('../../storage/cache/lists', () => ({ askForList: jest.fn() }));
 jest.mock('../../ui/hooks/connection', () => ({ useIsOnline: () => true, useOnReconnect: () => undefined }));
@@ -47,7 +48,7 @@ test.each([
   expect((jest.mocked(postSealed).mock.calls[0][1] as any).parent_relation).toBe(parent);
 });
 
-test('a recapture overtakes the stored face that is still on its way; only its own code is a match', async () => {
+test('a recapture overtakes the stored face that is still on its way; an outage is no verdict, and only its own code is a match', async () => {
   const mother = { id: 7, beneficiary_type: 'lactating_mother', profile_self_photo_path: 'a.jpg', profile_self_vector_path: 'a.txt' };
   let vectorArrives = (_: string) => {};
   jest.mocked(loadStoredPhoto).mockResolvedValue('stored');
@@ -66,8 +67,17 @@ test('a recapture overtakes the stored face that is still on its way; only its o
   expect(body).not.toHaveProperty('profile_image_path');
   expect([result.current.page.step, jest.mocked(askForList).mock.calls]).toEqual(['failed', []]);
 
+  answer({ status_code: 502 }, { error: true });
+  await act(() => result.current.page.onVerify());
+  expect(result.current.page.step).toBe('compare');
+
   answer({ code: 40105 });
   await act(() => result.current.page.onVerify());
   expect(result.current.showsSuccess).toBe(true);
   expect(jest.mocked(askForList).mock.calls.map(([type]) => type)).toEqual(['lactating_mother', 'children_0m_6m']);
+});
+
+test('a stored photo whose address is not to be had has failed, so that it can be asked for again', async () => {
+  answer({ status_code: 502, message: 'Resting' }, { error: true });
+  await expect(jest.requireActual('./storedFace').loadStoredPhoto({ id: 7, profile_self_photo_path: 'a.jpg' }, true)).rejects.toThrow('Resting');
 });

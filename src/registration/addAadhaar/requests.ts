@@ -1,5 +1,5 @@
 import type { FilteredResponse } from '../../core/envelope';
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
@@ -50,9 +50,9 @@ export interface Ekyc {
   photo?: string;
   /** Only when the photo's request has succeeded. */
   path?: string;
-    /** Why the rest is missing. */
-    fault?: string;
-  }
+  /** Why the rest is missing. */
+  fault?: string;
+}
 
 function failed(fault: string): Ekyc {
   showError(fault);
@@ -78,8 +78,8 @@ export type FaceToMatch = { photo?: string } & ({ isStored: false; vector?: numb
 
 const MATCHED = 40105;
 
-/** The match is what adds the number to her record. An error is told, another face is not. */
-export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean> {
+/** The match is what adds the number to her record. An error is told, another face is not. Undefined after an outage. */
+export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean | undefined> {
   const { awc_id, district_id } = sessionIds();
   const reply = await postInEnglish(Api.NON_AADHAAR_FACE_MATCH, {
     beneficiary_id: `${record.id}`,
@@ -94,5 +94,5 @@ export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_phot
     ...(face.isStored && { profile_image_path: record.profile_self_photo_path, vector_image_path: record.profile_self_vector_path }),
   });
   if (reply.error) showError(reply.data.message || 'Face verification failed');
-  return !reply.error && Number(reply.data.code) === MATCHED;
+  return isOutage(reply) ? undefined : !reply.error && Number(reply.data.code) === MATCHED;
 }

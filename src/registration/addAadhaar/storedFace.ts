@@ -1,6 +1,5 @@
-import { Api, faultText } from '../../core/request';
+import { Api } from '../../core/request';
 import { http } from '../../core/request/http';
-import { showError } from '../../core/toast';
 import { readVector } from '../../identity';
 import { downloadOnce } from '../../platform/downloads';
 import { documentsFolder, readBase64 } from '../../platform/files';
@@ -16,13 +15,15 @@ const addressOf = async (media_path: string) =>
 export async function loadStoredPhoto(record: ListRecord, isOnline: boolean): Promise<string> {
   const path = record.profile_self_photo_path ?? '';
   const ask = () => (isOnline ? addressOf(path) : Promise.reject(new Error('No internet connection')));
+  let fault: unknown;
   const kept = await downloadOnce({
     folder: documentsFolder,
     path,
     // Under that name a child of this age may have its own photo, in place of its parent's face.
     name: record.beneficiary_type === 'children_3y_6y' ? undefined : `${Number(record.id)}.jpg`,
-    address: () => ask().catch(error => void showError(faultText(error))),
+    address: () => ask().catch(error => void (fault = error)),
   });
+  if (fault) throw fault;
   if (kept.type === 'noAddress') return '';
   if (kept.type !== 'file') throw new Error('Failed to load profile photo');
   return readBase64(kept.uri);

@@ -52,6 +52,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
       if (!isOnline) return systemAlert(NOT_OFFLINE);
       setStep('verifying');
       const isMatch = await matchFace(record, face, ekyc.path);
+      if (isMatch === undefined) return setStep('compare');
       setStep(isMatch ? 'matched' : 'failed');
       setShowsSuccess(isMatch);
       if (isMatch) refreshLists(record);

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { captureFace } from '../../identity';
+import { useScreenFailure } from '../../ui/hooks/failures';
 import { registrationDraft } from '../draft';
 import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './face/useFaceMatch';
@@ -68,4 +69,24 @@ test('a video must become a photo before it is matched, and of two videos the la
   }
   expect(result.current.page).toMatchObject({ canVerify: true, captured: { photo: 'photo of second', isLoading: false } });
   expect(await registrationDraft.read()).toMatchObject({ base64_capture_img: 'photo of second', vector_capture_img: [6] });
+});
+
+test('after an outage the video can be read again, and only a refusal counts as another face', async () => {
+  const failsWith = (status_code: number) => ({ error: true, data: { status_code, message: 'No' } }) as any;
+  const frame = { error: false, data: { code: 20001, data: { base64_image: 'photo', vector_data: [1] } } } as any;
+  for (const reply of [failsWith(502), frame, failsWith(502), failsWith(422)]) jest.mocked(postSealed).mockResolvedValueOnce(reply);
+  await registrationDraft.merge({ transaction_id: 't', whichMethod: 'video', base64_capture_img: '', bytes_capture_vid: 'video' });
+
+  const { result } = renderHook(() => ({ ...useFaceMatch(REGISTRATION).page, notice: useScreenFailure() }));
+  await wait(5000);
+  expect(result.current).toMatchObject({ captured: { isLoading: false }, notice: { fault: 'No' } });
+  act(() => void result.current.notice.reload());
+  await wait(0);
+  expect(result.current).toMatchObject({ canVerify: true, notice: { fault: undefined } });
+
+  for (const step of ['compare', 'failed']) {
+    act(() => void result.current.onVerify());
+    await wait(1000);
+    expect(result.current.step).toBe(step);
+  }
 });

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { NOT_OFFLINE } from '../../../core/offline';
-import { dataOf, faultText } from '../../../core/request';
+import { dataOf, faultText, isOutage } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { sleep } from '../../../core/timing';
 import { showError } from '../../../core/toast';
 import { useFaceCapture, type VerifyStep } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
-import { useIsOnline, useLoad, useSubmit, useTimeout } from '../../../ui/hooks';
+import { useFailure, useIsOnline, useLoad, useSubmit, useTimeout } from '../../../ui/hooks';
 import { fieldsOf } from './captured';
 import { askService, postInEnglish } from '../requests';
 import type { Road, RoadDraft } from '../roads';
@@ -22,9 +22,12 @@ function useCapturedFace(road: Road) {
   useEffect(() => () => void (newest.current += 1), []);
 
   const { data: draft, setData, isLoading } = useLoad(road.draft.read, { onLoaded: stored => convertIfVideo(stored) });
+  const [fault, setFault] = useState<string>();
+  useFailure({ fault, reload: () => draft && convertIfVideo(draft) });
 
   function convertIfVideo(held: RoadDraft) {
     const mine = (newest.current += 1);
+    setFault(undefined);
     if (held.base64_capture_img || !held.bytes_capture_vid) return;
     askService<{ base64_image: string; vector_data: number[] }>(road.api.convertVideo, { ...road.idsOf(held), base64_video: held.bytes_capture_vid })
       .then(async frame => {
@@ -32,7 +35,11 @@ function useCapturedFace(road: Road) {
         const merged = await road.draft.merge({ base64_capture_img: frame?.base64_image, vector_capture_img: frame?.vector_data });
         setData(() => merged);
       })
-      .catch(error => mine === newest.current && showError(faultText(error)));
+      .catch(error => {
+        if (mine !== newest.current) return;
+        setFault(faultText(error));
+        showError(faultText(error));
+      });
   }
 
   async function recapture() {
@@ -44,13 +51,14 @@ function useCapturedFace(road: Road) {
     convertIfVideo(merged);
   }
 
-  return { draft, isLoading, recapture: () => void recapture().catch(error => showError(faultText(error))) };
+  const isConverting = !draft?.base64_capture_img && !!draft?.bytes_capture_vid && fault === undefined;
+  return { draft, isLoading, isConverting, recapture: () => void recapture().catch(error => showError(faultText(error))) };
 }
 
 /** The comparison of a road's captured face with its eKYC photo. `page` is all that `VerifyPhoto` needs. */
 export function useFaceMatch(road: Road) {
   const isOnline = useIsOnline();
-  const { draft, isLoading, recapture } = useCapturedFace(road);
+  const { draft, isLoading, isConverting, recapture } = useCapturedFace(road);
   const [step, setStep] = useState<VerifyStep>('compare');
   const [showsSuccess, setShowsSuccess] = useState(false);
   const [isNew, setNew] = useState(true);
@@ -69,7 +77,8 @@ export function useFaceMatch(road: Road) {
         vector_image: held.vector_capture_img,
         ...road.idsOf(held),
       });
-      setStep(reply.error ? 'failed' : 'submitted');
+      // An outage says nothing about the face.
+      setStep(isOutage(reply) ? 'compare' : reply.error ? 'failed' : 'submitted');
       setShowsSuccess(!reply.error);
       dataOf(reply);
     },
@@ -89,7 +98,7 @@ export function useFaceMatch(road: Road) {
     },
     page: {
       ekyc: { photo: draft?.ekyc_img, isLoading },
-      captured: { photo, isLoading: isLoading || (!photo && !!draft?.bytes_capture_vid) },
+      captured: { photo, isLoading: isLoading || isConverting },
       step,
       canRecapture: !isLocked,
       canVerify: !isLocked && !!photo,
