@@ -10,8 +10,8 @@ import { leftOnPhone } from './support/secrets';
 
 /**
  * Every route is opened bare, as a push message can do, and again with its sample parameters if it has some. One that
- * asks the back end meets a trouble before its true answer. `ROUTES=home_visits,DataSync` opens only those routes, or
- * those whose screens the feature in that folder registers.
+ * asks the back end meets a trouble before its true answer, on each of its tabs. `ROUTES=home_visits,DataSync` opens
+ * only those routes, or those whose screens the feature in that folder registers.
  */
 interface RouteTable {
   stacksOfRoute: Record<string, string[]>;
@@ -182,6 +182,9 @@ async function tour(page: Page, backend: Backend, user: User) {
       await pressBack(page);
       if (!(await app.until(() => page.getByTestId(`route:${route}`).last().isHidden()))) found.push('offers no way on');
     }
+    if (when === 'answered' && view.hasNotice && (await backend.log()).slice(-app.paths.size).every(({ status }) => status === 200)) {
+      found.push('tells of a failure though it has its answers');
+    }
     faults.push(...found.map(fault => `${route} ${fault} (${when})`));
     if (crashes.length > 0) await backend.rules().then(() => page.reload().then(started));
   }
@@ -196,17 +199,38 @@ async function tour(page: Page, backend: Backend, user: User) {
     return atRest();
   }
 
+  /** Without a spinner nothing shows that the app is still reading its reply. */
+  async function onceTold<Seen extends View>(view: Seen, trouble: string): Promise<Seen> {
+    if (trouble === 'empty' || tellsFailure(view) || (await asked()).length === 0) return view;
+    await app.until(async () => tellsFailure((view = { ...view, ...(await app.look()) })), 1000);
+    return view;
+  }
+
+  /** What the other tabs show, each at its place. Under a trouble, the screen is left on the tab that it opened with. */
+  async function otherTabs(route: string, { tabs }: View, trouble?: string): Promise<Map<number, View>> {
+    const views = new Map<number, View>();
+    for (const [place, isChosen] of tabs.entries()) {
+      if (isChosen) continue;
+      await app.chooseTab(place);
+      let view = await atRest(trouble);
+      if (trouble) view = await onceTold(view, trouble);
+      else if (view.hasNotice) view = await tryAgain(route);
+      await check(`${route}'s tab ${place + 1}`, view, trouble && app.paths.size === 0 ? 'unasked' : (trouble ?? 'answered'));
+      views.set(place, view);
+    }
+    if (trouble && views.size > 0) await app.chooseTab(Math.max(0, tabs.indexOf(true))).then(() => atRest(trouble));
+    return views;
+  }
+
   /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */
   async function visit(route: string, params?: object): Promise<void> {
     const views: Record<string, View> = {};
+    const tabs: Record<string, Map<number, View>> = {};
     let canTryAgain = false;
     for (const trouble of troubles) {
-      let view = await open(route, params, trouble);
+      const view = await open(route, params, trouble).then(opened => onceTold(opened, trouble));
+      tabs[trouble] = await otherTabs(route, view, trouble);
       const keys = await asked();
-      // Without a spinner nothing shows that the app is still reading its reply.
-      if (keys.length > 0 && trouble !== 'empty' && !tellsFailure(view)) {
-        await app.until(async () => tellsFailure((view = { ...view, ...(await app.look()) })), 1000);
-      }
       if (!params) faults.push(...keys.filter(key => SAVES.test(key)).map(key => `${route} saves with ${key}`));
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);
@@ -218,12 +242,16 @@ async function tour(page: Page, backend: Backend, user: User) {
 
     const answered = canTryAgain ? await tryAgain(route) : await open(route, params);
     await check(route, answered, 'answered');
-    if (answered.hasNotice && (await backend.log()).slice(-app.paths.size).every(({ status }) => status === 200)) {
-      faults.push(`${route} tells of a failure though it has its answers`);
-    }
-    const { empty, ...failed } = views;
-    for (const [trouble, view] of Object.entries(failed)) {
-      faults.push(...misleads(view, answered, empty).map(fault => `${route} ${fault} (${trouble})`));
+    // Tabs that all tell of their failure need their answers only to be compared with their empty form.
+    const needsAnswers = 'empty' in tabs || Object.values(tabs).some(seen => ![...seen.values()].every(tellsFailure));
+    const answeredTabs = needsAnswers ? await otherTabs(route, answered) : [];
+    for (const trouble of troubles.filter(one => one !== 'empty')) {
+      faults.push(...misleads(views[trouble], answered, views.empty).map(fault => `${route} ${fault} (${trouble})`));
+      for (const [place, answeredTab] of answeredTabs) {
+        const failed = tabs[trouble].get(place);
+        const found = failed ? misleads(failed, answeredTab, tabs.empty?.get(place)) : [];
+        faults.push(...found.map(fault => `${route}'s tab ${place + 1} ${fault} (${trouble})`));
+      }
     }
     if (process.env.TROUBLES) console.log(`${user.name}'s ${route} met ${troubles.join(', ')}`);
   }

@@ -2,9 +2,12 @@ import type { Page, Request } from '@playwright/test';
 
 export const FAILURE_NOTICE = 'load failed';
 
+/** A screen's own tabs; those at the window's foot lie outside every screen, or in one that holds others. */
+const OWN_TABS = '[data-testid^="route:"]:not(:has([data-testid^="route:"])) [role=tab]';
+
 /** What is on show. A toast and the notice of a failure are not among `texts`. */
 const lookAt = (page: Page) =>
-  page.evaluate(notice => {
+  page.evaluate(([notice, ownTabs]) => {
     const scrollsSideways = (element: Element | null): boolean =>
       !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
     const ownText = (element: Element) =>
@@ -31,10 +34,12 @@ const lookAt = (page: Page) =>
       hasNotice: shows(`[data-testid="${notice}"]`),
       // A bar that tells how far something is has a value; a spinner has none.
       spins: shows('[role=progressbar]:not([aria-valuenow])'),
+      /** For each tab, whether it is the chosen one. */
+      tabs: Array.from(document.querySelectorAll(ownTabs)).filter(isOnShow).map(tab => tab.ariaSelected === 'true'),
       hasAlert: shows('dialog[open]'),
       hasControl: shows(':is([role=button], button, [role=tab]):not([aria-disabled=true])'),
     };
-  }, FAILURE_NOTICE);
+  }, [FAILURE_NOTICE, OWN_TABS]);
 
 export type View = Awaited<ReturnType<typeof lookAt>>;
 
@@ -90,6 +95,7 @@ export async function onlooker(page: Page) {
     paths,
     until,
     look: () => lookAt(page),
+    chooseTab: (place: number) => page.locator(OWN_TABS).filter({ visible: true }).nth(place).dispatchEvent('click'),
     isAsking: () => asking.size > 0,
     forget() {
       drawn.clear();
