@@ -21,9 +21,11 @@ export const VeloraSeparatorButton = ({ text, count, isDisable = false, customSt
     {...touchable}
   >
     <VeloraText style={styles.title}>{text}</VeloraText>
-    <View style={styles.badge}>
-      <VeloraText style={styles.count}>{count}</VeloraText>
-    </View>
+    {count !== undefined && (
+      <View style={styles.badge}>
+        <VeloraText style={styles.count}>{count}</VeloraText>
+      </View>
+    )}
   </TouchableOpacity>
 );
 
