@@ -28,19 +28,20 @@ export const nonAadhaaridentityProofOptions = choices(
 
 const hasEnrolment = (values: FormValues) => isFilled(values.aadhaar_enrollment_number);
 
-/** An uploaded file stands by its name, without a label, below what it proves. */
-const uploaded = (name: string, more: Partial<FormField>) => field('text', name, '', { format_value: getFileNameFromUrl, ...more });
+/** An uploaded file stands by its name, without a label, below what it proves. The placeholder names it for a screen reader. */
+const uploaded = (name: string, placeholder: string, more: Partial<FormField>) =>
+  field('text', name, '', { format_value: getFileNameFromUrl, placeholder, ...more });
 
 /** What the earlier steps have gathered; the forms only show it. */
 export const identityProofConfig: FormField[] = [
   field('text', 'aadhaar_enrollment_number', 'Aadhaar Enrollment Number', { show_field_conditions: hasEnrolment }),
-  uploaded('enrollment_receipt_path', { show_field_conditions: hasEnrolment }),
+  uploaded('enrollment_receipt_path', 'Enrollment Receipt', { show_field_conditions: hasEnrolment }),
   onlyWithoutAadhaar(select('identity_proof_name', 'Proof of Identity', nonAadhaaridentityProofOptions, mandatory(REQUIRED_NO_STOP))),
   field('text', 'identity_proof_number', 'Proof of Identity Number', {
     required: true,
     show_field_conditions: values => isWithoutAadhaar(values) && isFilled(values.identity_proof_number),
   }),
-  onlyWithoutAadhaar(uploaded('identity_proof_path', { validations: [REQUIRED_NO_STOP] })),
+  onlyWithoutAadhaar(uploaded('identity_proof_path', 'Identity Document', { validations: [REQUIRED_NO_STOP] })),
 ].map(proof => ({ ...proof, editable: false }));
 
 /** The keys that only a record without Aadhaar may carry. */
