@@ -102,3 +102,11 @@ test('a family that is sent again because the answer was lost is there once', as
   const families = await backend.call('FAMILY_LIST', {}, access_token);
   expect(families.reply.data.filter(({ name }: any) => name === 'Ram')).toMatchObject([{ id: reply.data[0].id }]);
 });
+
+test("the time that the app is told is this computer's wherever it stands, and India's once it is set", async () => {
+  const told = async (): Promise<string> =>
+    (await (await fetch(`${backend.config.TIME_SERVICE_URL}?timeZone=Asia/Kolkata`)).json()).dateTime;
+  expect(Math.abs(new Date(await told()).getTime() - Date.now())).toBeLessThan(60_000);
+  await backend.dev('state', { now: '2026-07-14T20:00:00Z' });
+  expect(await told()).toMatch(/^2026-07-15T01:30/);
+});

@@ -7,19 +7,24 @@ dayjs.extend(utc);
 const INDIA = '+05:30';
 
 let offset = 0;
+let isSet = false;
 /** When somebody first worked with the servers. */
 let beginning: number | undefined;
 
 /** The servers' clock. It can be set, and then runs on from there. */
 export const clock = {
-  /** Now, as the wall clock in India shows it. */
-  now: (): Dayjs => dayjs(Date.now() + offset).utcOffset(INDIA),
+  /**
+   * Now, as the wall clock shows it: India's once the clock is set, and until then this computer's. The app closes while
+   * its date isn't the servers', which far from India would be for much of the day.
+   */
+  now: (): Dayjs => (isSet ? dayjs(Date.now() + offset).utcOffset(INDIA) : dayjs(Date.now() + offset)),
   /** "YYYY-MM-DD" */
   today: (): string => clock.now().format('YYYY-MM-DD'),
   set(iso: string) {
     const time = Date.parse(iso);
     if (Number.isNaN(time)) throw new Error(`Not an ISO time: ${iso}`);
     offset = time - Date.now();
+    isSet = true;
   },
   begin: () => void (beginning ??= Date.now() + offset),
   /** Does something with the clock put back to the beginning. */
@@ -34,6 +39,7 @@ export const clock = {
   },
   reset() {
     offset = 0;
+    isSet = false;
     beginning = undefined;
   },
 };

@@ -15,7 +15,9 @@ export const timeService =
     if (pathname !== new URL(TIME_SERVICE_URL).pathname) return false;
     const timeZone = searchParams.get('timeZone') ?? '';
     try {
-      const dateTime = clock.now().tz(timeZone).format('YYYY-MM-DDTHH:mm:ss.SSS');
+      // The app asks for India's time, and means the servers'.
+      const now = timeZone === 'Asia/Kolkata' ? clock.now() : clock.now().tz(timeZone);
+      const dateTime = now.format('YYYY-MM-DDTHH:mm:ss.SSS');
       sendJson(res, 200, { dateTime, timeZone });
     } catch {
       sendJson(res, 400, `Invalid timezone: ${timeZone}`);
