@@ -71,7 +71,7 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
   await confirm(page, backend);
   await see(page, 'Registered successfully');
 
-  // The phone's back button leads home, not into the form. The next header that shows sends the queue.
+  // The phone's back button leads home, not into the form.
   await page.goBack();
   await workerTabs(page).click();
   const body = { name: 'Nirmala Kumari', lmp: '2026-06-15', weight: '51.5', miscarried_before: null };

@@ -26,10 +26,9 @@ export async function confirm(page: Page, backend: Backend) {
   await page.clock.fastForward(3000);
 }
 
-/** What the back end was sent, once the success page shows and the phone has returned to the app. */
+/** What the back end was sent, once the success page shows. */
 export async function registered(page: Page, backend: Backend, key = 'CREATE_BENEFICIARY') {
   await expect(page.getByTestId('route:BeneficiaryRegistrationSuccess')).toBeVisible();
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => backend.log(key)).toMatchObject([{ status: 200 }]);
   return (await backend.log(key))[0].body;
 }

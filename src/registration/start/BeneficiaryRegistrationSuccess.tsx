@@ -1,8 +1,10 @@
 import { ImageBackground } from 'expo-image';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
+import { syncRegistrations } from '../../storage/registrations/uploads';
 import { SuccessAnimation } from '../../ui/animations';
 import { useLoad } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -35,6 +37,8 @@ export function BeneficiaryRegistrationSuccess({ navigation, route: { params } }
   const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
   const { data: draft, isLoading } = useLoad(registrationDraft.read, { on: 'mount' });
   const { valcopy } = params;
+  // Neither this page nor the home has the header that sends what waits, and she is told that it was sent.
+  useEffect(() => void syncRegistrations(), []);
 
   function done() {
     dispatch(clearChildrenDetails());
