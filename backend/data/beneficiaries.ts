@@ -169,6 +169,7 @@ function settle(village: House[], awcId: number, firstId: number): Beneficiary[]
         ...motherAadhaar,
         husband_name: father[0],
         delivery_date,
+        place_of_delivery: 'Institutional',
         infant_gender: newborn[0],
       });
     }
