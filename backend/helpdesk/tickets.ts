@@ -22,9 +22,9 @@ interface Ticket {
 const stamp = (time: Dayjs) => time.format('YYYY-MM-DD HH:mm:ss');
 
 const LONG_ANSWER = `<p>Dear Sunita Devi,</p><br>
-<p>Thank you for telling us. A weight that is entered without a network <b>waits on your phone</b> and shows once it has been sent. Please try this:</p>
-<ol><li>Go to a place with a network.</li><li>Open the app and wait a minute.</li><li>Press the cloud on the tracker, and see that nothing waits.</li><li>Open the child's growth again.</li></ol><br>
-<p>Do not sign out before that. If the weight is still missing, answer here with the child's name and the day.</p><br>
+<p>Thank you for telling us. Attendance that is marked without a network <b>waits on your phone</b> and shows once it has been sent. Please try this:</p>
+<ol><li>Go to a place with a network.</li><li>Open the app and wait a minute.</li><li>Press the cloud on the tracker, and see that nothing waits.</li><li>Open the day's attendance again.</li></ol><br>
+<p>Do not sign out before that. If it is still missing, answer here with the day.</p><br>
 <span>Your help desk</span>`;
 
 const tickets = remembered((): Ticket[] => {
@@ -33,9 +33,9 @@ const tickets = remembered((): Ticket[] => {
     {
       number: '100001',
       owner: 5001,
-      ticket: { subject: 'A weight does not show', status: 'Open', created: raised, phone: '9000000001' },
+      ticket: { subject: 'Attendance does not show', status: 'Open', created: raised, phone: '9000000001' },
       thread: [
-        { poster: 'Sunita Devi', body: 'I weighed a child yesterday, but the list shows no weight.', created: raised, staff_id: 0 },
+        { poster: 'Sunita Devi', body: 'I marked attendance today, but my supervisor sees none.', created: raised, staff_id: 0 },
         { poster: 'Help Desk', body: LONG_ANSWER, created: answered, staff_id: 7 },
       ],
     },
