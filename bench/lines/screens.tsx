@@ -68,7 +68,7 @@ export default async () => {
   );
   const form = opening(() => {
     open('PregnantWomenNew');
-    return shows('Residence Type');
+    return shows('Is this first pregnancy?');
   });
 
   const store = (count: number) => Promise.all([REGISTER, RATIONS].map(list => replaceList(list, women(count))));

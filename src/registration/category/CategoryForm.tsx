@@ -3,7 +3,7 @@ import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficia
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { logEvent } from '../../platform/analytics';
-import { FormFields, FormPage, isNo, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
@@ -83,8 +83,9 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   return (
     <>
       <FormPage>
-        <FormFields form={form} />
-        <SubmitButton form={form} />
+        <LongForm form={form}>
+          <SubmitButton form={form} />
+        </LongForm>
       </FormPage>
       <BeneficiarySuccess modalVisible={isRegistered} setModalVisible={setRegistered} />
       {newborn && (

@@ -7,7 +7,7 @@ import { appStore, type RootState } from '../../core/store/appStore';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { showError } from '../../core/toast';
 import { logEvent } from '../../platform/analytics';
-import { FormFields, FormPage, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { CATEGORIES } from '../category/categories';
 import { clearChildrenDetails } from '../childrenSlice';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
@@ -111,9 +111,10 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     <>
       <FormPage look="guided">
         {hasAadhaar && <ProvenPerson {...verifiedPerson(draft, isChild)} />}
-        <FormFields form={form} />
-        {type === 'lactating_mother' && <MothersChildren form={form} draft={draft} />}
-        <SubmitButton form={form} enabled={({ isChanged }) => isChanged || !hasAadhaar || lacksPhoto} />
+        <LongForm form={form}>
+          {type === 'lactating_mother' && <MothersChildren form={form} draft={draft} />}
+          <SubmitButton form={form} enabled={({ isChanged }) => isChanged || !hasAadhaar || lacksPhoto} />
+        </LongForm>
       </FormPage>
       {otpSheet}
     </>

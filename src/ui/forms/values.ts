@@ -46,17 +46,17 @@ export function changesOf(
 }
 
 /** The messages of the fields that break a rule. Only what is drawn is checked, and the type "hidden". */
-export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string, isAsked?: (field: FormField) => boolean) {
+export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string, isAsked = (_: FormField) => true) {
   const isDrawn = (field: FormField) =>
     [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOf(field, setup).widget !== undefined;
-  const checked = leavesOf(setup.fields, field => isShown(field, setup, values))
+  const checked = leavesOf(setup.fields, field => (field.type === 'block' || isAsked(field)) && isShown(field, setup, values))
     .filter(field => isDrawn(field) && !(setup.trustsLocked && isLocked(field, setup, values)))
     .map(field => ({ ...field, form_field_children: null }));
   const ticks = checked
     .filter(({ type }) => type === 'checkbox')
     .map(({ name, form_field_options }) => [name, tickedOf(form_field_options, values)]);
 
-  return faultsOf(object(createFormSchema(isAsked ? checked.filter(isAsked) : checked, {}, t, '', UNITS)), { ...values, ...Object.fromEntries(ticks) });
+  return faultsOf(object(createFormSchema(checked, {}, t, '', UNITS)), { ...values, ...Object.fromEntries(ticks) });
 }
 
 /** The text of the first check that holds. */

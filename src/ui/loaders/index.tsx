@@ -18,7 +18,7 @@ export function Spinner({ size = 'large', color = COLOR.ROMAN_APPROX, fills, sty
 export const LoaderData = () => <Spinner size="small" />;
 
 /** Dims what it lies over, and takes its presses. */
-export const Mask = ({ children = <LoaderData /> }: { children?: ReactNode }) => <View style={styles.mask}>{children}</View>;
+export const Mask = ({ children }: { children?: ReactNode }) => <View style={styles.mask}>{children ?? <LoaderData />}</View>;
 
 interface FullScreenLoaderProps {
   visible?: boolean;
