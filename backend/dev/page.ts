@@ -39,6 +39,7 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
     <tr><td>9000000002</td><td>worker of centre 1002, a small one in another state</td></tr>
     <tr><td>9000000003</td><td>worker with an additional charge as supervisor: chooses a role</td></tr>
     <tr><td>9000000004</td><td>supervisor of both centres</td></tr>
+    <tr><td>9000000041, …42, …43</td><td>project officer with an additional charge, district officer, state officer</td></tr>
     <tr><td>9000000005</td><td>has no access</td></tr>
     <tr><td>9000000006</td><td>has no role at all</td></tr>
   </table>
