@@ -56,7 +56,7 @@ export function GraphData({ route: { params } }: ScreenProps<'GraphData'>) {
           label="Gestational Weight Gain"
           height={320}
           series={lines.map(line => readSeries(line, { drawCircles: true }))}
-          xAxis={{ range: rangeOf(graph?.xMinMax, [0, 1]), labels: 10, leastStep: 1 }}
+          xAxis={{ range: rangeOf(graph?.xMinMax, [0, 1]), labels: 8, leastStep: 1 }}
           yAxis={{ range: rangeOf(graph?.yMinMax, [0, 1]), labels: 15, leastStep: 1 }}
           xCaption="Pregnancy Weeks"
           yCaption="Weight Gain (kg)"
