@@ -28,7 +28,7 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
     onLoaded: ({ record }) => setMinimums(held => minimumsAfter(held, record)),
     onFault: showError,
   });
-  // A failure goes untold: the questions then start unanswered.
+  // After a failure the questions start unanswered.
   const fetched = useLoad(() => fetchLasting(beneficiary));
   const { record, knownId } = data ?? { record: {} };
 

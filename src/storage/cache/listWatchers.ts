@@ -34,6 +34,10 @@ export const forgetRequestsUnderWay = (): void => {
   askedToday = new Set();
 };
 
+const outdated = new Set<string>();
+/** The list has changed at the back end, so an answer that is on its way mustn't stand until midnight. */
+export const markOutdated = (screen: ScreenKey): void => void outdated.add(screen);
+
 const underWay = new Set<ScreenKey>();
 
 const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
@@ -90,7 +94,10 @@ const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwait
     if (!fetchNow || asked.has(key)) return otherwise(fetchNow);
     asked.add(key);
     try {
-      await fetch();
+      do {
+        outdated.delete(key);
+        await fetch();
+      } while (asked === askedToday && outdated.has(key));
       // An answer that a sign-out has dropped must not count for the next centre.
       if (asked === askedToday) await commit(millisTillMidnight());
     } finally {

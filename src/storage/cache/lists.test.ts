@@ -19,6 +19,7 @@ import {
   rationListOf,
   recordOf,
   refetchRecord,
+  renewRationList,
   showSavedEntries,
 } from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
@@ -249,4 +250,17 @@ test('a fetched ration list counts the entries that wait and those saved while i
   await dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 3'));
   await askForRationLists({ types: ['pregnant_woman'], refresh: true });
   expect(totals()).toEqual([7, 7, 7, 7]);
+});
+
+test("who joins while the day's ration list is on its way is on it today", async () => {
+  postSealed.mockResolvedValue(reply([asha, sita])).mockImplementationOnce(async () => {
+    await renewRationList('pregnant_woman');
+    await new Promise(resolve => setTimeout(resolve, 50));
+    return reply([asha]);
+  });
+
+  await askForRationLists({ types: ['pregnant_woman'] });
+  await askForRationLists({ types: ['pregnant_woman'] });
+  expect(rationListOf('pregnant_woman')).toEqual([asha, sita]);
+  expect(postSealed).toHaveBeenCalledTimes(2);
 });

@@ -13,7 +13,7 @@ import {
   type UpdateRequest,
 } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
-import { forgetRequestsUnderWay } from './listWatchers';
+import { forgetRequestsUnderWay, markOutdated } from './listWatchers';
 import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
@@ -57,6 +57,7 @@ export async function askForRationLists({ types = RATION_TYPES, refresh = false,
 export async function renewRationList(type: Type): Promise<void> {
   const screen = rationKeyOf(type);
   if (!screen) return;
+  markOutdated(screen);
   await clearApiCache([screen]);
   void askForRationLists({ types: [type!] });
 }
