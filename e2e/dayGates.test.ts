@@ -27,7 +27,9 @@ test("a phone with another day than the servers' waits until its clock is right"
   await restart(page);
   await expect(wrongClock).toBeVisible();
 
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  // An answer that came after the clock is set would open the app by itself.
+  const [answer] = await Promise.all([page.waitForResponse(/timeZone=/), page.getByRole('button', { name: 'Refresh' }).click()]);
+  await answer.finished();
   await expect(wrongClock).toBeVisible();
 
   await phone.setClock('2026-07-15T10:05:00+05:30');
