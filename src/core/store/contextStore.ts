@@ -1,5 +1,4 @@
 import { useSyncExternalStore } from 'react';
-import type { FormField } from '../forms/definition';
 import type { UserSession } from '../session';
 import { sharedValue } from './sharedValue';
 
@@ -34,10 +33,6 @@ const initialState = {
 
   /** The countdown of a one-time password; "00:00" when none runs. */
   timer: '00:00',
-
-  // What the shell fetches for the screen that a push message names
-  formEventfield: [] as { form_fields?: FormField[] }[],
-  formIntroductionField: [] as object[],
 };
 
 /** Each setter replaces one field whole. */
@@ -53,8 +48,6 @@ const FIELD_OF_SETTER = {
   setIsConnected: 'isConnected',
   setNetStateChanged: 'networkStatusChanged',
   updateTimer: 'timer',
-  setEventForm: 'formEventfield',
-  setFormIntroductionField: 'formIntroductionField',
 } as const;
 
 export type ContextState = typeof initialState;

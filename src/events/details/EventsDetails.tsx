@@ -7,7 +7,6 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { errorText, getOpened, isOutage } from '../../core/request';
 import { saveRecord } from '../../core/saveRecord';
 import { useSession } from '../../core/sessionIds';
-import { contextState } from '../../core/store/contextStore';
 import { fillPlaces } from '../../core/text/labels';
 import { FormFields, FormPage, isYes, SubmitButton, useForm, type FormField } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -19,6 +18,7 @@ import { titleOf } from '../definitions';
 import { Awaited } from '../shared/pieces';
 import { BLANK, KINDS, type Kind, type Opening, type PastEventRow } from './kinds';
 import { rulesOf, TYPE_RULES } from './rules';
+import { formEventfield } from './serverForm';
 
 /** The form of an event that a message has announced. */
 export function EventsDetails({ route: { params } }: ScreenProps<'EventsDetails'>) {
@@ -47,7 +47,7 @@ async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Op
 }
 
 function Event(props: Props) {
-  const [fields] = useState(() => props.kind.fields(contextState().formEventfield[0]?.form_fields));
+  const [fields] = useState(() => props.kind.fields(formEventfield.get()[0]?.form_fields));
   const { data: opening, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
   if (!opening) return isLoading && <Awaited />;
 

@@ -2,13 +2,12 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { contextState } from '../../core/store/contextStore';
 import { VeloraAccordion } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { Icon, type IconName } from '../../ui/Icon';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
-import type { IntroductionTopic } from './topic';
+import { formIntroductionField } from './topic';
 
 const ICON_OF_LABEL = new Map<string | undefined, IconName>([
   ['Velora Zovorad Process Flow', 'sitemap-outline'],
@@ -28,7 +27,7 @@ function iconOf(label: string | undefined, isActive: boolean) {
 /** The topics that were fetched when the message that leads here was opened. */
 export function Introduction({ navigation }: ScreenProps<'Introduction'>) {
   useBackButton();
-  const [topics] = useState((): IntroductionTopic[] => contextState().formIntroductionField);
+  const [topics] = useState(formIntroductionField.get);
   const [active, setActive] = useState(NONE);
   useFocusEffect(useCallback(() => setActive(NONE), []));
 

@@ -1,3 +1,5 @@
+import { sharedValue } from '../../core/store/sharedValue';
+
 export interface HelpTextBlock {
   heading?: string;
   beneficiary_type?: string;
@@ -12,3 +14,6 @@ export interface IntroductionTopic {
   /** An address, or for "html" the text itself. */
   link?: string;
 }
+
+/** Fetched when the message that leads to the introduction is opened. */
+export const formIntroductionField = sharedValue<IntroductionTopic[]>([]);

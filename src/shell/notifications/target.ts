@@ -2,10 +2,11 @@ import { notificationTimer } from '../../core/constants/app';
 import { navigationRef, openNamed } from '../../core/navigation';
 import { Api, errorText, getOpened, SOMETHING_WRONG } from '../../core/request';
 import { readSession } from '../../core/session';
-import { singleDispatch } from '../../core/store/contextStore';
 import { sharedValue } from '../../core/store/sharedValue';
 import { withLimit } from '../../core/timing';
 import { showError } from '../../core/toast';
+import { formEventfield } from '../../events';
+import { formIntroductionField } from '../../learning';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
 
@@ -29,8 +30,8 @@ async function fetchFor<Row>(url: string, keep: (rows: Row[]) => void): Promise<
 
 /** These screens show what somebody has fetched before; without it they aren't opened. */
 const PREPARE: Partial<Record<string, () => Promise<boolean>>> = {
-  Introduction: () => fetchFor(Api.RESOURCES, singleDispatch.setFormIntroductionField),
-  EventsDetails: () => fetchFor(Api.EVENT_FORM, singleDispatch.setEventForm),
+  Introduction: () => fetchFor(Api.RESOURCES, formIntroductionField.set),
+  EventsDetails: () => fetchFor(Api.EVENT_FORM, formEventfield.set),
 };
 
 /** An officer's routes lie in a navigator of their own, which comes a moment after its branch. */

@@ -1,0 +1,1 @@
+export { formEventfield } from './details/serverForm';
