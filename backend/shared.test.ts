@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import dayjs from 'dayjs';
-import paths from '../src/core/endpoints.json';
+import { endpointBases } from '../src/core/endpoints';
+import { buildConfig } from './config';
 import type { Beneficiary } from './data/beneficiaries';
 import { joinedAreas } from './folders';
 import { NEW_PAGE, pdfOf } from './pdf';
@@ -13,12 +14,15 @@ test('every endpoint that the app calls is answered', () => {
   const source = readdirSync('src', { recursive: true, encoding: 'utf8' })
     .filter(file => /(?<!\.test)\.tsx?$/.test(file))
     .map(file => readFileSync(`src/${file}`, 'utf8'));
-  const called = new Set(source.flatMap(text => [...text.matchAll(/\bApi\.(\w+)/g)].map(([, key]) => key)));
-  const pathOf: Record<string, string> = Object.assign({}, ...Object.values(paths));
+  const named = (pattern: RegExp) => new Set(source.flatMap(text => [...text.matchAll(pattern)].map(([, key]) => key)));
+  // Tables name their endpoints by key; the registration's forms go by the keys of public files that are never fetched.
+  const [direct, quoted] = [named(/\bApi\.(\w+)/g), named(/'(\w+)'/g)];
+  const called = [...endpointBases()].filter(([key, base]) => direct.has(key) || (quoted.has(key) && base !== 'CDN_URL')).map(([key]) => key);
   // Keys of one address share one handler.
-  const answered = Object.keys(joinedAreas('routes.ts')).map(key => pathOf[key]);
-  expect(called.size).toBeGreaterThan(100);
-  expect([...called].filter(key => !answered.includes(pathOf[key]))).toEqual([]);
+  const addressOf: Record<string, string> = buildConfig(backend.origin()).api;
+  const answered = Object.keys(joinedAreas('routes.ts')).map(key => addressOf[key]);
+  expect(called.length).toBeGreaterThan(direct.size);
+  expect(called.filter(key => !answered.includes(addressOf[key]))).toEqual([]);
 });
 
 test.each([
