@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test';
-import { expect, MORNING, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { expect, logOut, MORNING, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { backendAt, startServer } from './support/backend';
 import { changes, readCentre, readProject, readReport } from './support/figures';
 import { pickDay, type } from './support/forms';
@@ -9,6 +9,7 @@ import { enterPregnantWoman } from './support/guidedRoad';
 import { question, reply, servePosters } from './support/homeVisits';
 import { handOverOffline, openRationList } from './support/rations';
 import { button, chooseFromMenu, openList, openRow, press, shown, tab } from './support/screen';
+import { leftOnPhone } from './support/secrets';
 
 const [WORKER, SUPERVISOR, PROJECT_OFFICER] = ['9000000001', '9000000004', '9000000041'];
 const [MOTHER, CHILD] = ['Nirmala Kumari', 'Munna Kumar'];
@@ -217,5 +218,11 @@ test('from a pregnancy to a recovered child, every screen knows of her, and ever
       'Growth Monitoring: Total Measured': 1,
       'Nutritional Supplements: Total Beneficiaries': 2,
     });
+  });
+
+  await test.step("the worker's logout leaves nothing of them on her phone", async () => {
+    await press(page, 'Back');
+    await logOut(page);
+    await expect.poll(() => leftOnPhone(page)).toEqual([]);
   });
 });

@@ -1,11 +1,16 @@
-import { expect, logOut, signIn, test, workerTabs } from './support';
-import { leftOnPhone } from './support/secrets';
+import { readFileSync } from 'node:fs';
+import { expect, logOut, signIn, test, welcome, workerTabs } from './support';
+import { leftOnPhone, watchForSecrets } from './support/secrets';
 
 test('answers that arrive after the logout leave nothing on the phone', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
   await expect.poll(() => backend.log('LAST_LOGIN')).not.toEqual([]);
+  // What must go is there, and the search finds it.
+  for (const find of [/^a token in the entry user_session/, /^a beneficiary in /, /^a row in /]) {
+    await expect.poll(() => leftOnPhone(page)).toContainEqual(expect.stringMatching(find));
+  }
 
   const held: (() => Promise<void>)[] = [];
   await page.route(
@@ -27,4 +32,28 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
   await Promise.all(held.map(answer => answer()));
   await page.waitForTimeout(1500);
   expect(await leftOnPhone(page)).toEqual([]);
+});
+
+// Every journey ends with this watch, which would pass as well if it had lost touch with the app.
+test('the watch for secrets hears events, crash reports and the console, also from before a restart', async ({ browser, backend, baseURL }) => {
+  const context = await browser.newContext({ baseURL });
+  const secretsShown = await watchForSecrets(context, backend);
+  const page = await context.newPage();
+  await page.goto('/');
+  await expect(welcome(page)).toBeVisible();
+  await page.evaluate(face => {
+    const { app } = window as any;
+    app('logEvent', 'loggedEvents')('planted', { number: 234567890124 });
+    app('logCrashReportScreen')(face);
+    console.log('eyJhbGciOi.eyJzdWIi.c2ln');
+  }, readFileSync('backend/data/portraits/first.json', 'utf8'));
+  await page.reload();
+  await expect(welcome(page)).toBeVisible();
+
+  expect((await secretsShown()).map(find => find.split(':')[0])).toEqual([
+    'a token in the console',
+    'an Aadhaar number in an event or crash report',
+    'a face vector in an event or crash report',
+  ]);
+  await context.close();
 });
