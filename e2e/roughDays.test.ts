@@ -108,12 +108,12 @@ for (const seed of process.env.ROUGH_DAYS ? SEEDS : SEEDS.slice(0, 1)) {
     }
     const end = () => page.evaluate(id => (window as any).app('endMeeting')(id), GIVEN.meeting);
     await backend.rules({ key: 'save_visit_data', ...dice.pick(FAULTS) });
-    await end().catch(() => undefined);
+    const hasEnded = await end().then(() => true, () => false);
 
     await rough.calmDown();
-    await expect(() => rough.staySignedIn().then(end)).toPass({ intervals: [250], timeout: 30_000 });
-    const { body } = (await backend.log('save_visit_data')).findLast(({ status }) => status === 200)!;
-    const sent: string[] = body.visit_data.map((visit: any) => visit.beneficiary_name);
+    if (!hasEnded) await expect(() => rough.staySignedIn().then(end)).toPass({ intervals: [250], timeout: 30_000 });
+    const accepted = (await backend.log('save_visit_data')).filter(({ status }) => status === 200);
+    const sent: string[] = accepted.flatMap(({ body }) => body.visit_data.map((visit: any) => visit.beneficiary_name));
     test.info().annotations.push({ type: 'saved', description: saved.filter(Boolean).map(() => 'visit').join() });
     for (const name of saved.filter(Boolean)) expect(sent.filter(one => one === name), name).toHaveLength(1);
   });
