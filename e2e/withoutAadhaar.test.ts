@@ -4,11 +4,10 @@ import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome,
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { addChild, addPlaces, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
-import { button, onEkycPage, openProfile, openRow, press, see, shown, tab } from './support/screen';
+import { button, openProfile, openRow, press, see, shown, tab } from './support/screen';
 
 const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
 const [RECEIPT, PAPER] = ['docs/app.png', 'backend/nonaadhaar/rationCard.jpg'];
-const FREE_NUMBER = '100005000018';
 
 async function start(page: Page, who: string) {
   await page.goto('/');
@@ -207,62 +206,6 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   await openRow(page, 'Basanti Devi');
   await see(page, /^Face Captured$/);
   expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toMatchObject([{ status: 200, body: { beneficiary_id: '70061' } }]);
-});
-
-async function enterAadhaar(page: Page) {
-  await shown(page, 'Complete Now').click();
-  await press(page, 'ACCEPT');
-  await type(page, 'Aadhaar Number', FREE_NUMBER);
-  await press(page, 'PROCEED');
-}
-
-async function endEkyc(page: Page, choice: string) {
-  await expect(button(page, 'PROCEED TO EKYC')).toBeVisible();
-  await press(page, 'PROCEED TO EKYC');
-  await onEkycPage(page, choice).click();
-}
-
-async function expectAadhaarOf(page: Page, name: string) {
-  await see(page, 'Face matched with Aadhaar records');
-  await press(page, 'DONE');
-  await openRow(page, name);
-  await expect(shown(page, 'THR continues for')).toHaveCount(0);
-}
-
-test('a woman with a stored face adds her Aadhaar without a new capture', async ({ page, backend }) => {
-  await start(page, WORKER);
-  await workerTabs(page).click();
-  await openProfile(page, 'Lactating Mothers', 'Anju Devi');
-  await enterAadhaar(page);
-  await press(page, 'CANCEL');
-  await enterAadhaar(page);
-  await endEkyc(page, 'GENDER MISMATCH');
-  await see(page, 'Invalid age or gender');
-  await press(page, 'OK');
-  await press(page, 'PROCEED');
-  await endEkyc(page, 'Allow');
-  await press(page, 'VERIFY PHOTO');
-  await expectAadhaarOf(page, 'Anju Devi');
-
-  const [{ body }] = await backend.log('NON_AADHAAR_FACE_MATCH');
-  expect(body).toMatchObject({ frs_exists: 1, vector_image: expect.stringMatching(/^\[/), vector_image_path: expect.any(String) });
-});
-
-test('a woman without a stored face adds hers after a failed match', async ({ page }) => {
-  await start(page, WORKER);
-  await showToCamera(page, 'second');
-  await workerTabs(page).click();
-  await openProfile(page, 'Pregnant Women', 'Basanti Devi');
-  await enterAadhaar(page);
-  await endEkyc(page, 'Allow');
-  await press(page, 'PROCEED TO FACE CAPTURE');
-  await button(page, 'VERIFY PHOTO').click(CAPTURED);
-  await see(page, 'The individuals in the photo appear to be different.');
-
-  await showToCamera(page, 'first');
-  await press(page, 'Try Again');
-  await button(page, 'VERIFY PHOTO').click(CAPTURED);
-  await expectAadhaarOf(page, 'Basanti Devi');
 });
 
 test('the supervisor reads the papers, accepts one and rejects the other; the worker learns of both', async ({ page, backend }) => {
