@@ -47,7 +47,8 @@ export function HealthIdSuccessMessage({ navigation, route: { params } }: Screen
     <Linked text={item && healthId ? 'ABHA is successfully linked with profile.' : undefined} onDone={submit} isBusy={isSending}>
       {createCase && (
         <CustomText style={styles.note}>
-          {`${t('Note down your ABHA')} `}
+          {/* Without the mark, the number's groups would stand in reverse order inside an Urdu sentence. */}
+          {`${t('Note down your ABHA')} \u200e`}
           <CustomText style={styles.number}>{healthId}</CustomText>
           {`  ${t('for future reference.')}`}
         </CustomText>

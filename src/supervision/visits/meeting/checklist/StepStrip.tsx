@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { LeftToRight } from '../../../../ui/direction';
 import { Icon } from '../../../../ui/Icon';
 import { LOOK } from '../../../../ui/look';
 import { VeloraText } from '../../../../ui/text';
@@ -10,7 +11,7 @@ import { lookOfStep } from './stepLooks';
 const STEP_WIDTH = 100;
 const [UNFINISHED, GREY_INK, LIGHT_INK] = ['#E3E3E5', '#8B8B8D', 'rgba(252, 249, 248, 1)'];
 
-/** Where the checklist stands. It can't be pressed: only "Next" moves on. */
+/** Where the checklist stands. It can't be pressed: only "Next" moves on. It runs from left to right in every language, as its offsets do. */
 export function StepStrip({ labels, position }: { labels: string[]; position: number }) {
   const strip = useRef<ScrollView>(null);
   useEffect(() => {
@@ -22,20 +23,22 @@ export function StepStrip({ labels, position }: { labels: string[]; position: nu
     <View style={[styles.line, place > 0 && place < labels.length && { backgroundColor: place <= position ? BRIGHT_GREEN : UNFINISHED }]} />
   );
   return (
-    <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.steps}>
-      {labels.map((label, place) => (
-        <View key={place} style={styles.step}>
-          <View style={styles.marks}>
-            {lineTo(place)}
-            <View style={[LOOK.disc(50), { backgroundColor: place === position ? BLUE : place < position ? BRIGHT_GREEN : UNFINISHED }]}>
-              <Icon name={lookOfStep(label).icon} size={26} color={place <= position ? LIGHT_INK : GREY_INK} />
+    <LeftToRight>
+      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.steps}>
+        {labels.map((label, place) => (
+          <View key={place} style={styles.step}>
+            <View style={styles.marks}>
+              {lineTo(place)}
+              <View style={[LOOK.disc(50), { backgroundColor: place === position ? BLUE : place < position ? BRIGHT_GREEN : UNFINISHED }]}>
+                <Icon name={lookOfStep(label).icon} size={26} color={place <= position ? LIGHT_INK : GREY_INK} />
+              </View>
+              {lineTo(place + 1)}
             </View>
-            {lineTo(place + 1)}
+            <VeloraText style={[styles.label, { color: place === position ? COLOR.BLACK : GREY_INK }]}>{label}</VeloraText>
           </View>
-          <VeloraText style={[styles.label, { color: place === position ? COLOR.BLACK : GREY_INK }]}>{label}</VeloraText>
-        </View>
-      ))}
-    </ScrollView>
+        ))}
+      </ScrollView>
+    </LeftToRight>
   );
 }
 
