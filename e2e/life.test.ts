@@ -101,6 +101,8 @@ test('from a pregnancy to a recovered child, every screen knows of her, and ever
     await tab(page, 'Home Visits').click();
     await page.getByRole('searchbox').fill(MOTHER);
     await press(page, `visit ${MOTHER}`);
+    // NEXT takes along only the questions that have come, and they come with the videos.
+    await expect(page.getByTestId('videos')).toBeVisible();
     await press(page, 'NEXT');
     await reply(page, 'taking iron', 'Yes');
     await question(page, 'How many tablets').getByRole('textbox').fill('7');
