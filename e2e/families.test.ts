@@ -163,6 +163,7 @@ test('a family that is refused says why, and holds up no logout', async ({ page,
   await backend.rules({ key: 'FAMILY_SAVE', times: 9, message: 'Another family has this head.' });
   await newHead(page, '123456789012', 'Gulabo Devi');
   await press(page, 'DONE');
+  await expect.poll(() => backend.log('FAMILY_SAVE')).not.toEqual([]);
   await page.getByRole('searchbox').fill('gulabo ');
   await button(page, /Gulabo Devi.*1 Members/).click();
   await expect(page.getByText('Another family has this head.')).toBeVisible();

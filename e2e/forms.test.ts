@@ -81,6 +81,7 @@ test('a pregnant woman’s three sections are saved, and are ticked at the next 
     await page.getByRole('button', { name: 'Add Growth and Nutritional Details' }).click();
   };
   await open();
+  await expect.poll(() => backend.log('GET_BENEFICIARY')).toHaveLength(1);
   await page.getByRole('button', { name: 'Health Tracking' }).click();
   await type(page, 'Height (cm)', '152');
   await type(page, 'Weight (kgs)', '51.256');

@@ -111,8 +111,9 @@ test('the newborn of the one-page form is registered once, also when the first a
 });
 
 test('a child who is migrated out is missing in list and attendance, until it is taken back from More', async ({ page, backend }) => {
-  const inAttendance = async () => {
+  const inAttendance = async (onRoll: number) => {
     await page.getByRole('tab', { name: /Daily/ }).click();
+    await expect(button(page, 'Attendance')).toContainText(`0/${onRoll}`);
     await press(page, 'Attendance');
     const children = page.getByRole('checkbox', { name: /^Attendance/ });
     await expect(children.first()).toBeVisible();
@@ -124,7 +125,7 @@ test('a child who is migrated out is missing in list and attendance, until it is
     await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
     await page.clock.fastForward(2000);
   };
-  expect(await inAttendance()).toBe(1);
+  expect(await inAttendance(15)).toBe(1);
   await press(page, 'Back');
 
   await openList(page, 'Children (3 - 6 years)');
@@ -138,7 +139,7 @@ test('a child who is migrated out is missing in list and attendance, until it is
   await openList(page, 'Children (3 - 6 years)');
   await expectInList(page, 'Arjun Yadav', 0);
   await press(page, 'Back');
-  expect(await inAttendance()).toBe(0);
+  expect(await inAttendance(14)).toBe(0);
   await press(page, 'Back');
 
   await tab(page, 'More').click();
