@@ -1,5 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
+import { hideToast } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
@@ -28,10 +29,12 @@ export function MonthlyRegisters() {
   const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: tellFault });
   useBackButton();
 
-  const press = (register: Register) =>
-    (register.status === 'complete' ? downloadRegister(register, month) : requestRegister(register, month).then(reload)).catch((error: Error) =>
-      tellFault(error.message),
-    );
+  function press(register: Register) {
+    // What the last try said would otherwise lie over this one's success.
+    hideToast();
+    const done = register.status === 'complete' ? downloadRegister(register, month) : requestRegister(register, month).then(reload);
+    return done.catch((error: Error) => tellFault(error.message));
+  }
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
