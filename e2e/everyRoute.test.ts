@@ -139,10 +139,12 @@ async function tour(page: Page, backend: Backend, user: User) {
       const askedBefore = app.paths.size;
       view = await app.look();
       if (app.isAsking() || app.paths.size > askedBefore) return false;
-      // At its first opening, a screen that asks nothing may spin for reasons of its own.
-      const waits = view.spins && (askedBefore > 0 || trouble !== troubles[0]);
-      if (waits) await page.clock.fastForward(2000);
-      return !waits;
+      if (!view.spins) return true;
+      // At its first opening a screen may be reading the phone before it asks, or ask nothing and spin for reasons of its own.
+      const movesOn = async () => app.paths.size > 0 || !(await app.look()).spins;
+      if (askedBefore === 0 && trouble === troubles[0]) return !(await app.until(movesOn, 2000));
+      await page.clock.fastForward(2000);
+      return false;
     });
     // A system's alert would stay over the next screens.
     if (view.hasAlert) await page.getByRole('alertdialog').getByRole('button').last().click();
