@@ -6,7 +6,7 @@ import { useIsRightToLeft } from '../ui/direction';
 import { Icon } from '../ui/Icon';
 import { PersonRow } from '../ui/lists';
 import { LOOK } from '../ui/look';
-import { CustomText, VeloraText } from '../ui/text';
+import { CustomText, LEFT_TO_RIGHT_MARK, VeloraText } from '../ui/text';
 import { COLOR } from '../ui/tokens';
 import type { Line } from './people';
 
@@ -22,7 +22,7 @@ interface Props {
 export function MigrantRow({ person, lines, right, band, ground }: Props) {
   const { t } = useI18n();
   // Behind an Urdu label, the first number of "2 Years 4 Months" would move to its end.
-  const mark = useIsRightToLeft() ? '\u200e' : '';
+  const mark = useIsRightToLeft() ? LEFT_TO_RIGHT_MARK : '';
   return (
     <View role="group" aria-label={person.name}>
       <PersonRow

@@ -9,7 +9,7 @@ import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText, LEFT_TO_RIGHT_MARK, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { Card } from './parts';
 import { calendarDay } from './profile';
@@ -56,7 +56,7 @@ function Report({ child_presented_cwc_datetime: when, child_cwc_not_presented_re
         <View style={styles.when}>
           <CustomText style={LOOK.label}>{`${t('Date')}: ${calendarDay(when)}`}</CustomText>
           {/* The mark keeps "pm" behind its hour in a line that runs from right to left. */}
-          <CustomText style={LOOK.label}>{`${t('Time')}: \u200e${dayjs(when).format('hh:mm a')}`}</CustomText>
+          <CustomText style={LOOK.label}>{`${t('Time')}: ${LEFT_TO_RIGHT_MARK}${dayjs(when).format('hh:mm a')}`}</CustomText>
         </View>
       )}
       <VeloraComment title="Reason:" value={reason} />

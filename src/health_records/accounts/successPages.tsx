@@ -8,7 +8,7 @@ import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
-import { CustomText } from '../../ui/text';
+import { CustomText, LEFT_TO_RIGHT_MARK } from '../../ui/text';
 import { FONT_FAMILY } from '../../ui/tokens';
 import { saveLink } from './link';
 
@@ -48,7 +48,7 @@ export function HealthIdSuccessMessage({ navigation, route: { params } }: Screen
       {createCase && (
         <CustomText style={styles.note}>
           {/* Without the mark, the number's groups would stand in reverse order inside an Urdu sentence. */}
-          {`${t('Note down your ABHA')} \u200e`}
+          {`${t('Note down your ABHA')} ${LEFT_TO_RIGHT_MARK}`}
           <CustomText style={styles.number}>{healthId}</CustomText>
           {`  ${t('for future reference.')}`}
         </CustomText>

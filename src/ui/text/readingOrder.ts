@@ -1,5 +1,6 @@
 const RIGHT_TO_LEFT_MARK = '\u200f';
-const LEFT_TO_RIGHT_MARK = '\u200e';
+/** Unseen. The numbers that follow it keep their order in a line that runs from right to left. */
+export const LEFT_TO_RIGHT_MARK = '\u200e';
 const ARABIC_SCRIPT = /[\u0600-\u06ff]/;
 const BEGINS_IN_LATIN = /^[^A-Za-z\u0600-\u06ff]*[A-Za-z]/;
 const DAY_WITH_HYPHENS = /\b\d{2,4}-\d\d-\d{2,4}\b/g;
