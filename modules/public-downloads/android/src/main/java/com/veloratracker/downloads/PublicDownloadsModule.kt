@@ -46,9 +46,21 @@ class PublicDownloadsModule : Module() {
 
   private fun saveAsFile(name: String, bytes: ByteArray): Map<String, String> {
     folder.mkdirs()
-    val file = File(folder, name)
-    file.writeBytes(bytes)
+    val file = newFile(name)
+    try {
+      file.writeBytes(bytes)
+    } catch (failure: Exception) {
+      file.delete()
+      throw failure
+    }
     return mapOf("uri" to Uri.fromFile(file).toString(), "path" to file.path)
+  }
+
+  /** A name that is taken is numbered, as the store does it. */
+  private fun newFile(name: String): File {
+    val title = File(name).nameWithoutExtension
+    val numbered = generateSequence(1) { it + 1 }.map { "$title ($it)${name.removePrefix(title)}" }
+    return (sequenceOf(name) + numbered).map { File(folder, it) }.first { it.createNewFile() }
   }
 
   private fun saveInStore(name: String, bytes: ByteArray, type: String): Map<String, String> {

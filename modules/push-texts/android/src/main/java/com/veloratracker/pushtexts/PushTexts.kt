@@ -6,6 +6,9 @@ import org.json.JSONObject
 private const val LATEST = "latest"
 private const val KEPT = 10
 
+/** One for all objects of the class below: a message may arrive while another is being opened. */
+private val lock = Any()
+
 /** The texts of the latest push messages by the push service's id, on this phone until they are read. */
 internal class PushTexts(context: Context) {
   private val store = context.getSharedPreferences("pushTexts", Context.MODE_PRIVATE)
@@ -21,7 +24,7 @@ internal class PushTexts(context: Context) {
     return texts?.toString()
   }
 
-  private fun change(work: (JSONObject) -> Unit) {
+  private fun change(work: (JSONObject) -> Unit) = synchronized(lock) {
     val latest = JSONObject(store.getString(LATEST, null) ?: "{}")
     work(latest)
     store.edit().putString(LATEST, latest.toString()).apply()
