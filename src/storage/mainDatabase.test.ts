@@ -22,6 +22,16 @@ test('a table of an older app gains the missing columns and keeps its rows', asy
   expect(rows).toEqual([{ theData: 'kept' }]);
 });
 
+test('a transaction that fails leaves nothing behind, and the next one runs', async () => {
+  await prepareTables();
+  const failing = dbase.transaction(async statements => {
+    await statements.run("INSERT INTO logs (logdata) VALUES ('half')");
+    throw new Error('Torn');
+  });
+  await expect(failing).rejects.toThrow('Torn');
+  expect(await dbase.transaction(statements => statements.all('SELECT * FROM logs'))).toEqual([]);
+});
+
 test('tables asked for right after a wipe are there again', async () => {
   await prepareTables();
   void dropTables();

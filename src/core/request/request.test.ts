@@ -67,7 +67,8 @@ test('requests that meet an expired token together share one refresh, and each i
 
 test.each<[string, Answer, 'signed in' | 'signed out', number]>([
   ['gets no answer', 'no answer', 'signed in', 899],
-  ['meets a broken server', { status: 502, body: '<html>' }, 'signed in', 899],
+  ['meets a broken gateway', { status: 502, body: '<html>' }, 'signed in', 899],
+  ['meets a broken back end', { status: 500, body: {} }, 'signed in', 899],
   ['meets a captive portal', { status: 200, body: '<html>' }, 'signed in', 899],
   ['is refused', { status: 401, body: {} }, 'signed out', 401],
   ['brings no token', newTokens({}), 'signed out', 401],

@@ -74,7 +74,7 @@ test('a video must become a photo before it is matched, and of two videos the la
 test('after an outage the video can be read again, and only a refusal counts as another face', async () => {
   const failsWith = (status_code: number) => ({ error: true, data: { status_code, message: 'No' } }) as any;
   const frame = { error: false, data: { code: 20001, data: { base64_image: 'photo', vector_data: [1] } } } as any;
-  for (const reply of [failsWith(502), frame, failsWith(502), failsWith(422)]) jest.mocked(postSealed).mockResolvedValueOnce(reply);
+  for (const reply of [failsWith(502), frame, failsWith(500), failsWith(422)]) jest.mocked(postSealed).mockResolvedValueOnce(reply);
   await registrationDraft.merge({ transaction_id: 't', whichMethod: 'video', base64_capture_img: '', bytes_capture_vid: 'video' });
 
   const { result } = renderHook(() => ({ ...useFaceMatch(REGISTRATION).page, notice: useScreenFailure() }));

@@ -136,15 +136,17 @@ test('on a slow line no second round sends a family that is still under way', as
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 94', 'fetch']);
 });
 
-test('a member added while the head is under way is sent with the id that the head was given', async () => {
+test('a member added while the head or another member is under way is sent next, with the id that the head was given', async () => {
   await insertFamilyHead(head('A'));
-  postSealed.mockImplementationOnce(async () => {
-    await insertHeadMembers('A', { name: 'Ravi' });
-    return accepted([{ id: 91 }]);
-  });
+  for (const name of ['Ravi', 'Rani']) {
+    postSealed.mockImplementationOnce(async () => {
+      await insertHeadMembers('A', { name });
+      return accepted([{ id: 91 }]);
+    });
+  }
   await syncFamilyData();
-  expect(posts()).toEqual(['save head', 'save Ravi', 'fetch']);
-  expect(postSealed.mock.calls[1][1]).toMatchObject([{ name: 'Ravi', head_id: 91 }]);
+  expect(posts()).toEqual(['save head', 'save Ravi', 'save Rani', 'fetch']);
+  expect(postSealed.mock.calls.slice(1, 3).map(([, [member]]) => member.head_id)).toEqual([91, 91]);
 });
 
 test("the back end's list replaces only what doesn't wait, and brings no family twice", async () => {
