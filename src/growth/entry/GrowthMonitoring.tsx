@@ -130,7 +130,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
                   value={values[measure]}
                   errorMessage={faults[measure]}
                   onChangeText={typed => change(measure, typed)}
-                  onBlur={() => setFaults(held => ({ ...held, ...faultsOnLeaving(measure, values, months) }))}
+                  onBlur={() => setFaults(standing => faultsOnLeaving(measure, values, months, standing))}
                 />
               ))}
             <VeloraButton text="PROCEED" isDisable={!canProceed} onPress={proceed} customStyle={styles.button} />

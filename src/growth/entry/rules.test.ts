@@ -1,21 +1,27 @@
 import dayjs from 'dayjs';
 import { OUT_OF_RANGE } from './definitions';
-import { cleaned, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, titleOf } from './rules';
+import { cleaned, EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, titleOf } from './rules';
 
 const today = dayjs('2026-07-15');
 const { height: HEIGHT, weight: WEIGHT } = OUT_OF_RANGE;
 
 test.each([
-  [0, 'weight', '', '0.95', { weight: '' }],
-  [0, 'weight', '500', '0.94', { weight: WEIGHT }],
-  [0, 'height', '', '0.94', { height: MISSING }],
-  [72, 'weight', '60', '14', { weight: '' }],
-  [73, 'weight', '60', '14', { height: HEIGHT, weight: WEIGHT }],
-  [73, 'height', '76.2', '', { height: '', weight: '' }],
-  [undefined, 'height', '500', '', { height: '' }],
-] as const)('at %s months, leaving the %s with %j cm and %j kg tells %j', (months, left, height, weight, faults) =>
-  expect(faultsOnLeaving(left, { height, weight }, months)).toEqual(faults),
+  [0, 'weight', '', '0.95', '', ''],
+  [0, 'weight', '500', '0.94', '', WEIGHT],
+  [0, 'height', '', '0.94', MISSING, ''],
+  [72, 'weight', '60', '14', '', ''],
+  [73, 'weight', '60', '14', HEIGHT, WEIGHT],
+  [73, 'height', '76.2', '', '', ''],
+  [undefined, 'height', '500', '', '', ''],
+] as const)('at %s months, leaving the %s with %j cm and %j kg tells %j and %j', (months, left, height, weight, ofHeight, ofWeight) =>
+  expect(faultsOnLeaving(left, { height, weight }, months, EMPTY)).toEqual({ height: ofHeight, weight: ofWeight }),
 );
+
+test('what PROCEED has found outlasts the field that the press leaves', () => {
+  const values = { height: '82.22', weight: '.' };
+  const found = faultsOnProceeding(values, 7, 'children_0m_6m');
+  expect(faultsOnLeaving('weight', values, 7, found)).toEqual({ height: HEIGHT, weight: WEIGHT });
+});
 
 test.each([
   ['children_0m_6m', '2025-12-15', '82.21', '9', '', ''],

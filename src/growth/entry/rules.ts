@@ -54,11 +54,14 @@ function rangeFault(measure: Measure, text: string, months: number | undefined):
   return Number(text) < least || Number(text) > most ? OUT_OF_RANGE[measure] : '';
 }
 
-/** The messages that change when the worker leaves a field. */
-export function faultsOnLeaving(left: Measure, values: Texts, months: number | undefined): Partial<Texts> {
-  if (values[left] === '') return { [left]: MISSING };
-  const checked: Measure[] = (months ?? 0) > LAST_MONTH_OF_TABLE ? ['height', 'weight'] : [left];
-  return Object.fromEntries(checked.map(measure => [measure, rangeFault(measure, values[measure], months)]));
+/** What stands under the fields once the worker has left one. A message that stands already still fits: typing takes it away. */
+export function faultsOnLeaving(left: Measure, values: Texts, months: number | undefined, standing: Texts): Texts {
+  const checksBoth = (months ?? 0) > LAST_MONTH_OF_TABLE && values[left] !== '';
+  const faultOf = (measure: Measure) => {
+    if (standing[measure] || (measure !== left && !checksBoth)) return standing[measure];
+    return measure === left && values[left] === '' ? MISSING : rangeFault(measure, values[measure], months);
+  };
+  return { height: faultOf('height'), weight: faultOf('weight') };
 }
 
 /** Both fields against the range of her age and the bounds of her category. */
