@@ -45,7 +45,8 @@ export function AwwHomeProfile() {
               <CustomText role="heading" numberOfLines={1} style={styles.name}>
                 {name}
               </CustomText>
-              <CustomText style={styles.centre}>{`${centre.awc_name ?? ''} (${centre.awc_code ?? ''})`}</CustomText>
+              {/* The space keeps the line's height until the session is read. */}
+              <CustomText style={styles.centre}>{centre.awc_code ? `${centre.awc_name ?? ''} (${centre.awc_code})` : ' '}</CustomText>
             </View>
             <IconButton icon="bell-outline" label="Notifications" color={COLOR.WHITE} onPress={() => openOnline(() => open('Notification'))} />
           </View>
