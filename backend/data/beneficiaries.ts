@@ -4,7 +4,6 @@ import { clock } from '../clock';
 import { counter, remembered } from '../memory';
 import { directoryOf, markPeople, samplesOfAreas } from '../samples';
 import { findCentre } from './centres';
-import { SAMPLE_FACE } from './faces';
 import { childName, household, type Name } from './names';
 
 export const BENEFICIARY_TYPES = [
@@ -202,8 +201,6 @@ function identityChecks(index: number) {
     is_profile_self_photo: 'Y',
     face_verified: '1',
     face_verified_at: clock.now().subtract(30, 'day').format('YYYY-MM-DD HH:mm:ss'),
-    profile_self_photo_path: SAMPLE_FACE.photo,
-    profile_self_vector_path: SAMPLE_FACE.vector,
   };
 }
 

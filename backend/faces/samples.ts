@@ -6,7 +6,10 @@ const STRANGER = { photo: 'faces/1001/stranger.jpg', vector: 'faces/1001/strange
 
 export default samples({
   title: 'Faces',
-  everybody: person => (person.ekyc_status === 'Y' ? { ekyc_photo_path: SAMPLE_FACE.photo } : {}),
+  everybody: ({ ekyc_status, is_profile_self_photo }) => ({
+    ...(ekyc_status === 'Y' && { ekyc_photo_path: SAMPLE_FACE.photo }),
+    ...(is_profile_self_photo === 'Y' && { profile_self_photo_path: SAMPLE_FACE.photo, profile_self_vector_path: SAMPLE_FACE.vector }),
+  }),
   people: [
     { name: 'Sarita Devi', note: 'has an eKYC and no face on record' },
     {
