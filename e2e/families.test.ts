@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, welcome, workerTabs } from './support';
 import { choose, pickDay } from './support/forms';
 import { button, heading, press } from './support/screen';
+import { leftOnPhone } from './support/secrets';
 
 const radios = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
@@ -174,4 +175,5 @@ test('a family that is refused says why, and holds up no logout', async ({ page,
   await page.getByText('Logout').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await expect(welcome(page)).toBeVisible();
+  expect(await leftOnPhone(page), 'left after the logout').toEqual([]);
 });
