@@ -16,6 +16,10 @@ test("the phone's back button leads home from every tab and what lies above them
     await expect(home(page), `back from ${name}`).toBeVisible();
   }
   await tab(page, 'More').click();
+  await page.getByText('Logout').click();
+  const question = page.getByRole('alertdialog');
+  await page.goBack();
+  await question.getByRole('button', { name: 'Cancel' }).click();
   await page.getByRole('link', { name: 'View Profile' }).click();
   await page.goBack();
   await expect(home(page)).toBeVisible();

@@ -1,13 +1,15 @@
 import type { AlertButton } from 'react-native';
+import { onBackButton } from './backButton';
 
 const style = (element: HTMLElement, css: string) => {
   element.style.cssText = css;
   return element;
 };
 
-/** The browser's form of the phone's alert: a modal dialog above everything, closed by its buttons alone. */
+/** The browser's form of the phone's alert: a modal dialog above everything, closed by its buttons alone, not by the back button. */
 export function systemAlert(title: string, text?: string, buttons: AlertButton[] = [{ text: 'OK' }]): void {
   const dialog = document.createElement('dialog');
+  const letBackPass = onBackButton(() => true, 'modal');
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-label', title);
   style(dialog, 'border:0;border-radius:12px;padding:20px 24px 8px;width:min(300px,80vw);font:16px sans-serif');
@@ -21,6 +23,7 @@ export function systemAlert(title: string, text?: string, buttons: AlertButton[]
     style(button, 'min-height:44px;padding:0 16px;border:0;background:none;color:#D85C54;font:600 15px sans-serif');
     button.onclick = () => {
       dialog.remove();
+      letBackPass();
       onPress?.();
     };
     row.append(button);

@@ -8,7 +8,7 @@ interface WindowSoftInputModule {
 /** Only the Android app has it; elsewhere both calls do nothing. */
 const native = requireOptionalNativeModule<WindowSoftInputModule>('WindowSoftInputModule');
 
-/** While the keyboard is open the window shrinks, so that all of the screen can be reached. */
+/** The window keeps its place and its size while the keyboard lies over it: the screen itself makes room. */
 const setAdjustResize = (): void => void native?.setAdjustResize();
 
 /** The window moves up until the focused field can be seen: the app's ordinary mode. */

@@ -1,6 +1,7 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { VeloraButton } from '../../ui/buttons';
 import { Direction } from '../../ui/direction';
+import { BareModal } from '../../ui/frames';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -19,14 +20,7 @@ interface Props {
 
 /** Closes the whole app behind one message. The phone's back button does nothing here. */
 export const FullScreenGate = ({ shown, asCard = false, icon, title, lines, button, onPress }: Props) => (
-  <Modal
-    visible={shown}
-    transparent={asCard}
-    animationType="fade"
-    statusBarTranslucent
-    navigationBarTranslucent
-    onRequestClose={() => undefined}
-  >
+  <BareModal visible={shown} transparent={asCard} animationType="fade">
     <Direction style={[styles.page, asCard && styles.dimmed]}>
       <View role="alert" style={[styles.message, asCard && styles.card]}>
         <View style={styles.disc}>
@@ -43,7 +37,7 @@ export const FullScreenGate = ({ shown, asCard = false, icon, title, lines, butt
         <VeloraButton text={button} onPress={onPress} customStyle={[styles.button, asCard && styles.wide]} />
       </View>
     </Direction>
-  </Modal>
+  </BareModal>
 );
 
 const styles = StyleSheet.create({

@@ -1,14 +1,11 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
-import { Modal, StyleSheet, type ModalProps } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { onBackButton } from '../../platform/backButton';
 import { Direction } from '../direction';
 import { KeyboardRoom } from '../KeyboardRoom';
 import { ToastHost } from '../toast';
+import { BareModal, type BareModalProps } from './BareModal';
 
-interface Props extends Omit<ModalProps, 'onRequestClose'> {
-  /** Answers the phone's back button, which does nothing otherwise while the modal is open. */
-  onRequestClose?: () => void;
+interface Props extends BareModalProps {
   /** Colour behind the content, up to the edges of the window. */
   backdrop?: string;
 }
@@ -19,23 +16,13 @@ interface Props extends Omit<ModalProps, 'onRequestClose'> {
  */
 export function CustomModal({ children, backdrop, ...props }: Props) {
   const { top, bottom } = useSafeAreaInsets();
-  const { visible = true, onRequestClose } = props;
-
-  // Android hands the press to an open modal by itself; the browser doesn't.
-  const takePress = useEffectEvent(() => {
-    onRequestClose?.();
-    return true;
-  });
-  // From its first frame on: a later effect would leave a moment in which the press closes the screen beneath.
-  useLayoutEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
-
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent {...props}>
+    <BareModal {...props}>
       <Direction style={[styles.box, { paddingTop: top, backgroundColor: backdrop }]}>
         <KeyboardRoom foot={bottom}>{children}</KeyboardRoom>
       </Direction>
       <ToastHost />
-    </Modal>
+    </BareModal>
   );
 }
 

@@ -1,4 +1,5 @@
 export { AppBar } from './AppBar';
+export { BareModal } from './BareModal';
 export { BottomBar, BottomButton } from './BottomBar';
 export { BottomSheet } from './BottomSheet';
 export { CustomModal } from './CustomModal';

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo, releaseOverlay, type ApiInfo } from '../../core/store/userSlice';
 import { Direction } from '../direction';
+import { BareModal } from '../frames';
 import { useTimeout } from '../hooks/useTimeout';
 import { Icon, type IconName } from '../Icon';
 import { LoaderData } from '../loaders';
@@ -34,12 +35,12 @@ function Cover({ info }: { info: ApiInfo }) {
   useTimeout(closeOverlay, SUCCESS_MS, succeeded);
 
   return (
-    <Modal transparent visible onRequestClose={() => !spinning && closeOverlay()}>
+    <BareModal transparent onRequestClose={() => !spinning && closeOverlay()}>
       <Direction style={styles.layer}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && closeOverlay()} />
         {spinning ? <LoaderData /> : <Outcome info={info} succeeded={succeeded} />}
       </Direction>
-    </Modal>
+    </BareModal>
   );
 }
 

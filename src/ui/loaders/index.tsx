@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Modal, StyleSheet, View, type ActivityIndicatorProps } from 'react-native';
+import { ActivityIndicator, StyleSheet, View, type ActivityIndicatorProps } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { BareModal } from '../frames/BareModal';
 import { COLOR } from '../tokens';
 
 interface SpinnerProps extends Pick<ActivityIndicatorProps, 'size' | 'color' | 'style'> {
@@ -33,9 +34,9 @@ export function FullScreenLoader({ visible = true, transparent = false }: FullSc
 
 /** Covers the whole window while a form is being sent. */
 export const RequestLoader = ({ isActive }: { isActive: boolean }) => (
-  <Modal visible={isActive} transparent statusBarTranslucent navigationBarTranslucent>
+  <BareModal visible={isActive} transparent>
     <Mask />
-  </Modal>
+  </BareModal>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
-import { Modal, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useContextState } from '../../core/store/contextStore';
 import { SuccessAnimation } from '../animations';
 import { Direction } from '../direction';
+import { BareModal } from '../frames';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
@@ -19,11 +20,11 @@ export function MessageBox({ showDialog, message, subText }: Props) {
   // In the browser a modal lies above only those that were mounted before it.
   if (!showDialog) return null;
   return (
-    <Modal transparent animationType="none" statusBarTranslucent navigationBarTranslucent>
+    <BareModal transparent animationType="none">
       <Direction style={styles.backdrop}>
         <MessageCard message={message} subText={subText} />
       </Direction>
-    </Modal>
+    </BareModal>
   );
 }
 
