@@ -1,4 +1,3 @@
-import { syncRegistrations } from '../storage/registrations/uploads';
 import { syncAllApis } from '../storage/sync/fullSync';
 import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
 import { somethingWaits } from '../storage/sync/waiting';
@@ -7,7 +6,6 @@ import { somethingWaits } from '../storage/sync/waiting';
 export async function recordsWait(): Promise<boolean> {
   await getUnsyncDataCount().catch(() => undefined);
   if (!(await somethingWaits())) return false;
-  void syncAllApis();
-  void syncRegistrations({ orphansToo: true });
+  void syncAllApis({ byHand: true });
   return true;
 }

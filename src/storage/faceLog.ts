@@ -43,8 +43,7 @@ export const getFaceLogData = async (): Promise<FaceLog[]> =>
 
 /** Tells the back end of the face matches made without network. */
 export const syncFaceLogData = uploadRun({
-  table: 'logs',
-  waits: "isSync IN ('2', '3')",
+  kind: 'faceMatch',
   sealed: ['logdata'],
   tellsAttempts: true,
   send: ({ logdata }) => post(Api.OFFLINE_FACEMATCH_LOG, JSON.parse(logdata), []),

@@ -19,7 +19,7 @@ const emptyTables = (kept: Partial<Record<TableName, string>>) =>
   dbase.transaction(async statements => {
     for (const name of (await presentTables(statements)).filter(table => table !== OWNER)) {
       const rows = kept[name];
-      await statements.run(rows ? `DELETE FROM ${name} WHERE NOT (${rows}) OR (${rows}) IS NULL` : `DELETE FROM ${name}`);
+      await statements.run(`DELETE FROM ${name}${rows ? ` WHERE (${rows}) IS NOT TRUE` : ''}`);
     }
     await statements.run(`UPDATE ${OWNER} SET id = NULL, mobile_number = '', data = ''`);
   });

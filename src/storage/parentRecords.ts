@@ -8,8 +8,7 @@ const send = (record: object) => post(Api.NON_BENEFICIARY_PROFILE_SAVE, record, 
 
 /** Parents who passed the eKYC for a child. The worker can't mend a refused record, so any answer ends its wait. */
 export const syncParentRecords = uploadRun({
-  table: 'vl_common_table',
-  waits: "type = 'PARENT_AADHAAR' AND syncAction = 0",
+  kind: 'parent',
   sealed: ['dataOne'],
   send: ({ dataOne }) => send(unseal(dataOne)),
   after: ({ outcome }) => (outcome === 'failed' ? undefined : 'remove'),

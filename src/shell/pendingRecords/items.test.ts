@@ -25,7 +25,7 @@ test('each record says what it is, its day, and whether it waits or was refused,
         open_close: [{ date: day, data: '1', sync_status: 0, issueMsg: null }],
       },
     },
-    { current: { attendance_ms: ['0', '1', '2', '3'].map(isSync => ({ timeStamp: `${midnight}`, isSync, issueMsg: null })) } },
+    { current: { attendance_ms: ['0', '3'].map(isSync => ({ timeStamp: `${midnight}`, isSync, issueMsg: null })) } },
     {
       current: {
         beneficiary: [

@@ -51,12 +51,10 @@ export function generalRecords(groups: UnsyncedRecordLists | []): PendingRecord[
     ...days.open_close.map(({ date, sync_status, issueMsg: message }): PendingRecord => {
       return { kind: 'AWCStatus', title: ['AWC Status'], ...ofDay(date), state: stateOf(sync_status), message };
     }),
-    ...checklists.attendance_ms
-      .filter(({ isSync }) => ['0', '3'].includes(String(isSync)))
-      .map(({ timeStamp, isSync, issueMsg: message }): PendingRecord => {
-        const title = ['Attendance/Morning Snacks'];
-        return { kind: 'Attendance/Morning', title, ...ofSecond(timeStamp), state: stateOf(isSync), message };
-      }),
+    ...checklists.attendance_ms.map(({ timeStamp, isSync, issueMsg: message }): PendingRecord => {
+      const title = ['Attendance/Morning Snacks'];
+      return { kind: 'Attendance/Morning', title, ...ofSecond(timeStamp), state: stateOf(isSync), message };
+    }),
     ...common.thr_hcm.map(({ timeStamp, beneficiary_type, syncAction, issueMsg: message }): PendingRecord => {
       const title = ['THR/HCM', CATEGORY_LABELS[beneficiary_type] ?? ''];
       return { kind: 'THR/HCM', title, ...ofSecond(timeStamp), state: stateOf(syncAction), message, id: beneficiary_type };

@@ -6,7 +6,6 @@ import { apiInfo } from '../../core/store/userSlice';
 import { sleep } from '../../core/timing';
 import { getFaceLogData, syncFaceLogData, type FaceLog } from '../../storage/faceLog';
 import { removeRegistration } from '../../storage/registrations/queue';
-import { syncRegistrations } from '../../storage/registrations/uploads';
 import { deleteManual } from '../../storage/sync/cleanUp';
 import { syncAllApis } from '../../storage/sync/fullSync';
 import { getUnsyncDataCount, type UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
@@ -61,10 +60,7 @@ export function usePendingRecords() {
     isLooking: isLooking || isSending,
     isSending,
     sendAll: () =>
-      send(() => {
-        void syncAllApis();
-        void syncRegistrations({ orphansToo: true });
-      }),
+      send(() => void syncAllApis({ byHand: true })),
     sendFaceMatches: () => send(() => void syncFaceLogData()),
     remove,
   };

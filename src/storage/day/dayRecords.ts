@@ -3,6 +3,7 @@ import { decrypt, encrypt } from '../../core/config';
 import { is_low_space } from '../../core/device';
 import type { Statements } from '../../platform/database';
 import { dbase } from '../mainDatabase';
+import { owedRows } from '../waitingRows';
 import { today } from './days';
 
 /** One activity as the day's record stores it. */
@@ -168,7 +169,7 @@ export async function getAllActivityOpenClose(): Promise<{
   open_close: DayRecordRow[];
 }> {
   const stored = await dbase.transaction(statements =>
-    statements.all<DayRecordRow>('SELECT * FROM vl_awc_beneficiary WHERE sync_status IN (0, 3)'),
+    statements.all<DayRecordRow>(`SELECT * FROM vl_awc_beneficiary WHERE ${owedRows('activities', 'openDay')}`),
   );
   const rows = stored.map(row => ({ ...row, data: decrypt(row.data) }));
   return {

@@ -101,8 +101,7 @@ async function sendFamily(family: Family): Promise<UploadResult> {
 
 /** Sends the families' changes. */
 export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
-  table: 'vl_common_table',
-  waits: "type = 'FAMILY_LIST' AND syncAction IN ('h', 'm', 'd', 'hm', 'md', 'dm')",
+  kind: 'family',
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
   limitsItself: true,
   send: row => sendFamily(opened(row)),

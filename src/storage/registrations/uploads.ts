@@ -6,7 +6,7 @@ import { isOnline } from '../../core/store/appStore';
 import { renewCategory } from '../cache/lists';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
-import { ORPHAN, type RegistrationRequest } from './queue';
+import type { RegistrationRequest } from './queue';
 
 const requestOf = (theData: string): RegistrationRequest => JSON.parse(decrypt(theData));
 
@@ -27,7 +27,6 @@ export function refusalText(issueMsg: string | null): string {
 let news = { sent: 0, categories: new Set<string | undefined>() };
 
 const queue = {
-  table: 'add_benificiary',
   centre: 'awcId',
   sealed: ['theData'],
   atOnce: 1,
@@ -49,8 +48,8 @@ const queue = {
   },
 } satisfies Partial<UploadQueue>;
 
-const registrations = uploadRun({ ...queue, waits: `syncAction = 'add' AND type IS NOT '${ORPHAN}'` });
-const orphans = uploadRun({ ...queue, waits: `syncAction = 'add' AND type = '${ORPHAN}'` });
+const registrations = uploadRun({ ...queue, kind: 'registration' });
+const orphans = uploadRun({ ...queue, kind: 'orphan' });
 
 /**
  * Sends the registrations that wait, and then brings up to date the lists that gained somebody. Whoever calls while it

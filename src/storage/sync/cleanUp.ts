@@ -2,32 +2,20 @@ import dayjs from 'dayjs';
 import { removeQueuedDay, type DistributionType } from '../cache/distributionQueue';
 import { renewRationList } from '../cache/lists';
 import { dbase } from '../mainDatabase';
-
-const DAYS_KEPT = 6;
+import { PASSING_ROWS } from '../waitingRows';
 
 /**
- * Removes the days' records that are older than six days, sent or not, as the app announces. The family survey and
- * parents that wait are no record of a day and stay; so do rations that wait, since their queue keeps them.
+ * Removes the days' records that are older than six days. What the back end hasn't got yet stays, however old its day
+ * is, and so does what it has turned down, until the worker has seen it.
  */
 export async function deleteThreeDaysBeforeData(): Promise<void> {
-  const firstKept = dayjs().startOf('day').subtract(DAYS_KEPT, 'day');
-  const olderThan = (column: string) => `COALESCE(CAST(${column} AS INTEGER), 0) < ?`;
   await dbase.transaction(async statements => {
-    await statements.run(`DELETE FROM daily_checklist WHERE ${olderThan('timeStamp')}`, [firstKept.unix()]);
-    await statements.run("DELETE FROM vl_awc_beneficiary WHERE COALESCE(date, '') < ?", [
-      firstKept.format('YYYY-MM-DD'),
-    ]);
-    await statements.run(
-      `DELETE FROM vl_common_table
-         WHERE ${olderThan('timeStamp')}
-           AND COALESCE(type, '') NOT IN ('PARENT_AADHAAR', 'FAMILY_LIST', 'Family_Survey_Graph')
-           AND NOT (type = 'thr_hcm_module' AND COALESCE(syncAction, '') IN ('0', '3'))`,
-      [firstKept.unix()],
-    );
-    // Face matches are shown on the day they were made and on the next.
-    await statements.run(`DELETE FROM logs WHERE ${olderThan('unq_id')}`, [
-      dayjs().startOf('day').subtract(1, 'day').unix(),
-    ]);
+    for (const { table, rows, days, by } of PASSING_ROWS) {
+      const firstKept = dayjs().startOf('day').subtract(days, 'day');
+      await statements.run(`DELETE FROM ${table} WHERE ${rows} AND (${by} >= ?) IS NOT TRUE`, [
+        by === 'date' ? firstKept.format('YYYY-MM-DD') : firstKept.unix(),
+      ]);
+    }
   });
 }
 

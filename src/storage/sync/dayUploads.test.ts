@@ -141,26 +141,22 @@ test('sent attendance of earlier days goes, that of today stays', async () => {
   expect((await rowsOf('daily_checklist')).map(row => row.timeStamp)).toEqual([dayKey(today())]);
 });
 
-test('the full sync removes what is older than six days before anything is sent, and families stay', async () => {
-  await openDay(daysAgo(6));
-  await openDay(daysAgo(7));
-  for (const syncAction of ['', 'h']) {
-    await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, ?)", [syncAction]);
-  }
-  await syncAllApis();
-  expect(sent().map(({ date }) => date)).toEqual([daysAgo(6)]);
-  expect((await rowsOf('vl_common_table')).map(row => row.syncAction)).toEqual(['', 'h']);
-});
-
-test('offline the full sync cleans up and sends nothing', async () => {
+test('the clean-up takes what was sent more than six days ago, and neither families nor what the worker must yet see', async () => {
   appStore.dispatch(setNetworkStatus(false));
-  await openDay();
-  await openDay(daysAgo(7));
-  // Their queue doesn't know old from new.
-  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], [], daysAgo(7));
+  const flags = { waits: 0, sent: 2, refused: 3 };
+  for (const [syncAction, days] of [[flags.sent, 6], [flags.sent, 7], [flags.refused, 7], [flags.waits, 7]]) {
+    const values = [syncAction, Number(dayKey(daysAgo(days)))];
+    await run("INSERT INTO vl_common_table (type, dataOne, syncAction, timeStamp) VALUES ('AWC_PIC', '-', ?, ?)", values);
+    await run("INSERT INTO daily_checklist (syncData, isSync, timeStamp) VALUES ('[1]', ?, ?)", values);
+    await run('INSERT INTO vl_awc_beneficiary (zovorad_type, sync_status, date) VALUES (?, ?, ?)', ['activity', syncAction, daysAgo(days)]);
+  }
+  await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, '')");
   await syncAllApis();
   expect(sent()).toEqual([]);
-  expect(appStore.getState().user.totalUnsyncHeaderBadgeCount.total_count).toBe(2);
+  const left = async (table: string, flag: string) => (await rowsOf(table)).map(row => row[flag]);
+  expect(await left('vl_common_table', 'syncAction')).toEqual(['2', '3', '0', '']);
+  expect(await left('daily_checklist', 'isSync')).toEqual(['2', '3', '0']);
+  expect(await left('vl_awc_beneficiary', 'sync_status')).toEqual([2, 3, 0]);
 });
 
 test('the badge counts every record once that waits or was turned down', async () => {

@@ -8,6 +8,7 @@ import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow }
 import { dayKey, today } from '../day/days';
 import { dbase } from '../mainDatabase';
 import { unseal } from '../sealed';
+import { owedRows } from '../waitingRows';
 import { getUnsyncDataCount } from './unsentRecords';
 import type { QueuedRow, RowChange } from './rowChanges';
 import { post, uploadRun, type UploadQueue, type UploadResult } from './uploadRun';
@@ -31,7 +32,6 @@ const report = (accepted: boolean, errorMsg: string) =>
   );
 
 const dayRecords = {
-  table: 'vl_awc_beneficiary',
   centre: 'awc_id',
   sealed: ['data'],
   tellsAttempts: true,
@@ -44,7 +44,7 @@ type DayRecord = QueuedRow & DayRecordRow;
 
 export const syncZovoradActivity = uploadRun<DayRecord>({
   ...dayRecords,
-  waits: "zovorad_type = 'activity' AND sync_status = 0",
+  kind: 'activities',
   async send({ data, date, time }, { awc_id, id }) {
     const entries: ActivityEntry[] = unseal(data);
     await tommorrowActivity(awc_id, entries);
@@ -60,7 +60,7 @@ export const syncZovoradActivity = uploadRun<DayRecord>({
 
 export const openDayUploads = uploadRun<DayRecord>({
   ...dayRecords,
-  waits: "zovorad_type = 'opened_zovorad' AND sync_status = 0",
+  kind: 'openDay',
   send: ({ data, date, time }, { awc_id, id }) =>
     post(
       Api.SET_AWC_OPEN_STATUS,
@@ -69,12 +69,9 @@ export const openDayUploads = uploadRun<DayRecord>({
     ),
 });
 
-const NO_CHANGES = "COALESCE(syncData, '') IN ('', '[]')";
-
 /** Attendance and morning snacks. */
 export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
-  table: 'daily_checklist',
-  waits: `isSync = 0 AND NOT ${NO_CHANGES}`,
+  kind: 'attendance',
   sealed: ['theData'],
   tellsAttempts: true,
   send: ({ timeStamp, syncData }, session) =>
@@ -107,21 +104,16 @@ export async function syncZovoradDataAPI(): Promise<void> {
     .transaction(async statements => {
       await statements.run('DELETE FROM daily_checklist WHERE isSync = 2 AND timeStamp <> ?', [dayKey(today())]);
       // Older apps stored days without a change as waiting.
-      await statements.run(`UPDATE daily_checklist SET isSync = 1 WHERE isSync = 0 AND ${NO_CHANGES}`);
+      await statements.run(`UPDATE daily_checklist SET isSync = 1 WHERE isSync = 0 AND ${owedRows('attendance')} IS NOT TRUE`);
     })
     .catch(() => undefined);
   await checklistUploads.start();
 }
 
-const photos = {
-  table: 'vl_common_table',
-  sealed: ['dataOne'],
-} satisfies Partial<UploadQueue>;
-
 /** The centre's group photos. */
 export const syncImageData = uploadRun({
-  ...photos,
-  waits: "type = 'AWC_PIC' AND syncAction = 0 AND dataOne <> ''",
+  kind: 'centrePhoto',
+  sealed: ['dataOne'],
   tellsAttempts: true,
   send: ({ dataOne }) => post(Api.SAVE_AWC_PHOTO, unseal(dataOne), [400, 404, 422]),
   after: marked('syncAction'),
@@ -133,8 +125,8 @@ export const syncImageData = uploadRun({
 
 /** Photos taken at ration distribution. Refused ones are tried again too, but nobody need wait for them. */
 export const syncThrHcmImageData = uploadRun({
-  ...photos,
-  waits: "type = 'THR_HCM_IMAGE' AND syncAction = 0 AND dataOne <> ''",
+  kind: 'facePhoto',
+  sealed: ['dataOne'],
   send: ({ dataOne }) => post(Api.THR_UPLOAD_IMAGE_V1, unseal(dataOne), [400, 404, 422]),
   after({ outcome, status }): RowChange | undefined {
     if (outcome === 'accepted') return { syncAction: '' };

@@ -3,6 +3,8 @@ import { synTHRHCMRecords } from '../cache/sendDistribution';
 import { syncFaceLogData } from '../faceLog';
 import { syncFamilyData } from '../families/familyUploads';
 import { syncParentRecords } from '../parentRecords';
+import { syncRegistrations } from '../registrations/uploads';
+import type { KindOfRecord } from '../waitingRows';
 import { deleteThreeDaysBeforeData } from './cleanUp';
 import {
   syncImageData,
@@ -13,27 +15,34 @@ import {
 } from './dayUploads';
 import { getUnsyncDataCount } from './unsentRecords';
 
-/** Everything that is sent by itself; each run holds its own queue. */
-const uploads: (() => Promise<unknown>)[] = [
-  syncZovoradActivity,
-  syncImageData,
-  syncZovoradAwcOpenClose,
-  syncZovoradDataAPI,
-  syncFamilyData,
-  syncThrHcmImageData,
-  syncParentRecords,
-  syncFaceLogData,
-];
+interface How {
+  /** The worker has asked for it, which orphans wait for. */
+  byHand?: boolean;
+}
+
+/** How each kind of record is sent; each run holds its own queue. */
+const uploads: Record<KindOfRecord, (how: How) => Promise<unknown>> = {
+  rations: synTHRHCMRecords,
+  activities: syncZovoradActivity,
+  centrePhoto: syncImageData,
+  openDay: syncZovoradAwcOpenClose,
+  attendance: syncZovoradDataAPI,
+  family: syncFamilyData,
+  facePhoto: syncThrHcmImageData,
+  parent: syncParentRecords,
+  faceMatch: syncFaceLogData,
+  registration: () => syncRegistrations(),
+  orphan: ({ byHand }) => syncRegistrations({ orphansToo: byHand }),
+};
 
 /**
  * Removes what is too old, counts what waits and, when the phone is online, sends it. Nobody needs to wait for the
  * end. The clean-up is asked for first, so that it has run before an upload reads its rows.
  */
-export async function syncAllApis(): Promise<void> {
+export async function syncAllApis(how: How = {}): Promise<void> {
   const counted = deleteThreeDaysBeforeData().then(getUnsyncDataCount).catch(() => undefined);
-  const rations = synTHRHCMRecords();
   if (isOnline()) {
-    await Promise.all([rations, ...uploads.map(upload => upload())]);
+    await Promise.all(Object.values(uploads).map(upload => upload(how)));
     await counted;
     await getUnsyncDataCount();
   }

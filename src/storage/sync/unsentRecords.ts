@@ -8,6 +8,7 @@ import { getAllActivityOpenClose } from '../day/dayRecords';
 import type { ChecklistRow } from '../day/checklist';
 import { dbase } from '../mainDatabase';
 import { unseal } from '../sealed';
+import { owedRows } from '../waitingRows';
 
 interface CommonRow {
   id: number;
@@ -38,17 +39,21 @@ export interface QueuedRegistration {
 export type UnsentCentrePhoto = CommonRow & { base64_image: string };
 export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: DistributionType };
 
-/** The days' lists of attendance and morning snacks, still sealed; sent ones too. */
+/** The days' lists of attendance and morning snacks that wait or were turned down, still sealed. */
 export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow[] }> {
   return {
-    attendance_ms: await dbase.transaction(statements => statements.all<ChecklistRow>('SELECT * FROM daily_checklist')),
+    attendance_ms: await dbase.transaction(statements =>
+      statements.all<ChecklistRow>(`SELECT * FROM daily_checklist WHERE ${owedRows('attendance')}`),
+    ),
   };
 }
 
 export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedRegistration[] }> {
   const session = await readSession();
   const rows = await dbase.transaction(statements =>
-    statements.all<QueuedRegistration>('SELECT * FROM add_benificiary WHERE awcId = ?', [session?.awc_id ?? null]),
+    statements.all<QueuedRegistration>(`SELECT * FROM add_benificiary WHERE awcId = ? AND (${owedRows('registration', 'orphan')})`, [
+      session?.awc_id ?? null,
+    ]),
   );
   return { beneficiary: rows.map(row => ({ ...row, theData: decrypt(row.theData) })) };
 }
@@ -57,7 +62,7 @@ export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedReg
 export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
   const rows = await dbase.transaction(statements =>
     statements.all<CommonRow>(
-      "SELECT * FROM vl_common_table WHERE type IN ('AWC_PIC', 'thr_hcm_module') AND syncAction IN (0, 3)",
+      `SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`,
     ),
   );
   return {
@@ -98,13 +103,12 @@ export async function getUnsyncDataCount(): Promise<void> {
     { current: checklists },
     { current: registrations },
   ];
-  const owedChecklists = checklists.attendance_ms.filter(row => ['0', '3'].includes(String(row.isSync)));
   const total_count =
     photos.length +
     thr_hcm.length +
     days.activity.length +
     days.open_close.length +
-    owedChecklists.length +
+    checklists.attendance_ms.length +
     (registrations.beneficiary?.length ?? 0);
   appStore.dispatch(totalUnsyncHeaderCount({ arr, total_count }));
 }

@@ -12,8 +12,7 @@ const refused = { error: true, data: { status_code: 422, message: 'Name is missi
 const unreachable = { error: true, data: { status_code: 899, message: 'Network is not reachable.' } };
 
 const queue: UploadQueue = {
-  table: 'add_benificiary',
-  waits: "syncAction = 'add'",
+  kind: 'registration',
   centre: 'awcId',
   sealed: ['theData'],
   send: row => post('registrations', { record: row.theData }, [409, 422]),

@@ -3,7 +3,7 @@ import { postSealed } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
 import { withLimit } from '../../core/timing';
 import { dbase } from '../mainDatabase';
-import type { TableName } from '../tables';
+import { rowsToSend, tableOf, type KindOfRecord } from '../waitingRows';
 import { nextMessage } from './messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from './rowChanges';
 
@@ -19,11 +19,9 @@ export interface UploadResult {
   response: FilteredResponse;
 }
 
-/** What one queue of the main database does its own way. */
+/** What the queue of one kind of record does its own way. */
 export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
-  table: TableName;
-  /** Which rows of the table wait to be sent, as an SQL condition. */
-  waits: string;
+  kind: KindOfRecord;
   /** The column with the centre's id, where the table has one: another centre's rows are never sent. */
   centre?: 'awc_id' | 'awcId';
   /** The columns with the sealed record. A reply marks the row only while they are as they were sent. */
@@ -74,7 +72,8 @@ export async function post(url: string, record: object, refusedBy: number[], lan
 
 /** The one run of a queue. Its triggers may come from anywhere and at any time. */
 export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): UploadRun {
-  const { table, waits, centre, sealed, tellsAttempts, atOnce = AT_ONCE } = queue;
+  const { kind, centre, sealed, tellsAttempts, atOnce = AT_ONCE } = queue;
+  const place = { table: tableOf(kind), sealed };
   let running: Promise<void> | undefined;
   let underWay: Promise<unknown> = Promise.resolve();
   let directPost: Promise<unknown> | undefined;
@@ -82,7 +81,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   function take(tried: Map<number, Row>, session: UserSession): Promise<Row[]> {
     return dbase.transaction(async statements => {
       const rows = await statements.all<Row>(
-        `SELECT rowid AS row_id, * FROM ${table} WHERE (${waits})${centre ? ` AND ${centre} = ?` : ''} ORDER BY rowid`,
+        `SELECT rowid AS row_id, * FROM ${place.table} WHERE ${rowsToSend(kind)}${centre ? ` AND ${centre} = ?` : ''} ORDER BY rowid`,
         centre ? [session.awc_id] : [],
       );
       const fresh = rows.filter(row => sealed.some(name => row[name] !== tried.get(row.row_id)?.[name]));
@@ -91,7 +90,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         for (const shown of new Set(fresh.map(row => row.issueMsg))) {
           const ids = fresh.filter(row => row.issueMsg === shown).map(row => row.row_id);
           await statements.run(
-            `UPDATE ${table} SET issueMsg = ? WHERE rowid IN (SELECT value FROM json_each(?))`,
+            `UPDATE ${place.table} SET issueMsg = ? WHERE rowid IN (SELECT value FROM json_each(?))`,
             [nextMessage(shown), JSON.stringify(ids)],
           );
         }
@@ -102,7 +101,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
 
   async function writeBack(result: UploadResult, row: Row): Promise<void> {
     const change = queue.after(result, row);
-    if (change) await changeRow(queue, row, change);
+    if (change) await changeRow(place, row, change);
     await queue.told?.(result, row);
   }
 
@@ -162,7 +161,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!(await readSession())) throw new Error('Signed out: the record waits');
         const response = await send();
         const change = row && !response.error && queue.after(resultOf(response, []), row);
-        if (change) await changeRow(queue, row, change);
+        if (change) await changeRow(place, row, change);
         return response;
       })();
       const ended: Promise<unknown> = withLimit(work)
@@ -178,7 +177,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   /** A row that can't be read stays unmarked, and the next run sends it. */
   async function rowWith(text: string | undefined): Promise<Row | undefined> {
     if (!text) return undefined;
-    const sql = `SELECT rowid AS row_id, * FROM ${table} WHERE ${sealed[0]} = ?`;
+    const sql = `SELECT rowid AS row_id, * FROM ${place.table} WHERE ${sealed[0]} = ?`;
     const [row] = await dbase.statement(statements => statements.all<Row>(sql, [text])).catch(() => []);
     return row;
   }

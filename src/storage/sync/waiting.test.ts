@@ -10,7 +10,7 @@ jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infini
 
 const run = (sql: string) => dbase.transaction(statements => statements.run(sql));
 const common = (type: string, rest: string) =>
-  `INSERT INTO vl_common_table (type, syncAction, issue_type, customThree) VALUES ('${type}', ${rest})`;
+  `INSERT INTO vl_common_table (type, dataOne, syncAction, issue_type, customThree) VALUES ('${type}', '-', ${rest})`;
 const day = (type: string, flag: number, data: string) =>
   `INSERT INTO vl_awc_beneficiary (zovorad_type, sync_status, data) VALUES ('${type}', ${flag}, '${encrypt(data)}')`;
 

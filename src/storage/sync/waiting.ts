@@ -3,16 +3,18 @@ import { queuedDays, type DistributionType, type QueuedDay } from '../cache/dist
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import { isRecordOf } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
-import { WAITING_ROWS } from '../waitingRows';
+import { UNLISTED_ROWS, WAITING_ROWS } from '../waitingRows';
+
+const rowsOf = (byTable: typeof WAITING_ROWS): string =>
+  Object.entries(byTable)
+    .map(([table, rows]) => `SELECT 1 FROM ${table} WHERE ${rows}`)
+    .join(' UNION ALL ');
 
 /** A day's activities may be waiting without content, which only the opened record tells. */
 const { vl_awc_beneficiary: _, ...readAsStored } = WAITING_ROWS;
-const ANY_WAITING_ROW = Object.entries(readAsStored)
-  .map(([table, waits]) => `SELECT 1 FROM ${table} WHERE ${waits}`)
-  .join(' UNION ALL ');
 
 async function rowsWait(): Promise<boolean> {
-  const rows = await dbase.transaction(statements => statements.all(`${ANY_WAITING_ROW} LIMIT 1`));
+  const rows = await dbase.transaction(statements => statements.all(`${rowsOf(readAsStored)} LIMIT 1`));
   const { activity, open_close } = await getAllActivityOpenClose();
   const days = [...activity.filter(({ data }) => data !== ''), ...open_close];
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
@@ -44,13 +46,10 @@ export async function somethingWaits(): Promise<boolean> {
   }
 }
 
-/** How many photos, parents and families wait. They hold up a sign-out too, though no list of pending records names them. */
+/** How many records wait that no list of pending records names. They hold up a sign-out too. */
 export async function countUnlisted(): Promise<number> {
   const [{ count }] = await dbase.transaction(statements =>
-    statements.all<{ count: number }>(
-      `SELECT COUNT(*) AS count FROM vl_common_table
-         WHERE type IN ('THR_HCM_IMAGE', 'PARENT_AADHAAR', 'FAMILY_LIST') AND (${WAITING_ROWS.vl_common_table})`,
-    ),
+    statements.all<{ count: number }>(`SELECT COUNT(*) AS count FROM (${rowsOf(UNLISTED_ROWS)})`),
   );
   return count;
 }
