@@ -1,4 +1,4 @@
-import { writeSession } from '../core/session';
+import { removeSession, writeSession } from '../core/session';
 import { appStore, purgeState } from '../core/store/appStore';
 import { prepareTables } from '../storage/mainDatabase';
 import { chooseDayState } from './dayState';
@@ -28,6 +28,14 @@ test('on a full phone the day is open once the back end has accepted it, and not
 
   postSealed.mockResolvedValue({ error: true, data: { status_code: 899 } });
   expect(await open()).toEqual([false, 'NOTSET']);
-  postSealed.mockResolvedValue({ error: false, data: { status_code: 200 } });
+  const accepted = { error: false, data: { status_code: 200 } };
+  postSealed.mockImplementationOnce(async () => {
+    await removeSession();
+    return accepted;
+  });
+  // Whoever signs in next finds the day as it was.
+  expect(await open()).toEqual([true, 'NOTSET']);
+  await writeSession({ awc_id: 12 } as any);
+  postSealed.mockResolvedValue(accepted);
   expect(await open()).toEqual([true, '1']);
 });

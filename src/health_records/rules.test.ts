@@ -47,7 +47,10 @@ test.each([
   [numberCheck(HER, '', IDS), { health_id: '', dob: '31-03-1995', gender: 'F' }],
   [creation({ ...HER, dob: 'unknown' }, 'own', IDS), { name: 'Geeta', dob: undefined, gender: 'F' }],
   [creation(CHILD, 'parent', IDS), { name: 'Geeta', dob: '31-03-1995', gender: 'F', aadhar_number: 100000705116 }],
-  [childCreation(CHILD, IDS), { aadhaar_number: 100000705116, date_of_birth: '1995-03-31', child_date_of_birth: '2024-11-05', child_gender: 'M' }],
+  [
+    childCreation(CHILD, IDS),
+    { aadhaar_number: 100000705116, date_of_birth: '1995-03-31', child_date_of_birth: '2024-11-05', child_gender: 'M', child_beneficiary_id: 513 },
+  ],
   [
     careContextLink({ ...HER, beneficiary_data_id: 77 }, IDS, dayjs('2026-07-05')),
     { patientReferenceNumber: 9, gender: 'F', careContextsReferenceNumber: 'VELORA NUTRITION - 77', careContextsDisplay: '05-07-2026 - GROWTH DETAIL' },

@@ -1,7 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { faultsOf, findBank } from './account';
+import { postSealed } from '../../core/request';
+import { faultsOf, findBank, saveAccount } from './account';
 import { BankDetails } from './BankDetails';
 
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/session', () => ({ readSession: async () => ({ id: 7, user_type_id: 1, awc_id: 1001 }) }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('./account', () => ({
   ...jest.requireActual('./account'),
@@ -35,6 +38,14 @@ test.each([
 ])('an account with %j has the faults %j', (changed, faults) =>
   expect(faultsOf({ ...good, ...changed })).toEqual(faults),
 );
+
+test.each([
+  ['worker', {}, { awc_user_id: 7, awc_user_type_id: 1 }],
+  ['helper', { isAWH: true, awhId: 8 }, { awc_user_id: 8, awc_user_type_id: 2 }],
+])("the %s's account is saved as her own", async (_, holder, owner) => {
+  await saveAccount(holder, good);
+  expect(jest.mocked(postSealed).mock.lastCall![1]).toMatchObject({ ...owner, awc_id: 1001, account_number: good.account_number });
+});
 
 test('the bank shown is that of the IFSC in the field, however late an answer comes', async () => {
   jest.useFakeTimers();

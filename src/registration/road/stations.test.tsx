@@ -3,7 +3,8 @@ import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { captureFace } from '../../identity';
 import { useScreenFailure } from '../../ui/hooks/failures';
-import { registrationDraft } from '../draft';
+import { nomineeDraft, registrationDraft } from '../draft';
+import { startNominee } from '../nominee/requests';
 import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './face/useFaceMatch';
 import { useOtp } from './useOtp';
@@ -11,7 +12,11 @@ import { useOtp } from './useOtp';
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../core/encryptedItems', () => {
   const items = new Map();
-  return { getEncryptedItem: async (key: string) => items.get(key), setEncryptedItem: async (key: string, value: unknown) => items.set(key, value) };
+  return {
+    getEncryptedItem: async (key: string) => items.get(key),
+    setEncryptedItem: async (key: string, value: unknown) => items.set(key, value),
+    removeEncryptedItem: async (key: string) => items.delete(key),
+  };
 });
 jest.mock('../../core/toast');
 jest.mock('../../identity/capture/captureFace');
@@ -89,4 +94,19 @@ test('after an outage the video can be read again, and only a refusal counts as 
     await wait(1000);
     expect(result.current.step).toBe(step);
   }
+});
+
+test('of two women for whom a nominee is begun the later one counts, however late the first is answered', async () => {
+  const answers: (() => void)[] = [];
+  jest.mocked(postSealed).mockImplementation(async (_, { beneficiary_id }: any) => {
+    await new Promise<void>(resolve => answers.push(resolve));
+    return { error: false, data: { code: 20001, data: { transaction_id: `for ${beneficiary_id}` } } } as any;
+  });
+  const starts = [31, 32].map(id => startNominee({ id }, 'PregnantWoman'));
+  await wait(0);
+  for (const place of [1, 0]) {
+    answers[place]();
+    await starts[place];
+  }
+  expect(await nomineeDraft.read()).toMatchObject({ beneficiary_id: 32, transaction_id: 'for 32' });
 });

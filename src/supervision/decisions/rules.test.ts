@@ -9,7 +9,11 @@ test.each([
   expect(offerOf({ supervisor_entry_count, user_role })).toBe(offer),
 );
 
-test('September has four letters', () => expect(shortDate('2024-09-05')).toBe('05 Sept'));
+test.each([
+  ['2024-01-31', '31 Jan'],
+  ['2024-12-05', '05 Dec'],
+  [undefined, ''],
+])('the day %s of a measurement is shown as "%s"', (date, shown) => expect(shortDate(date)).toBe(shown));
 
 test.each([
   [1, 400, 2],

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { AppState } from 'react-native';
 import { DatePicker, VeloraDatePicker, VeloraEditDatePicker, VeloraEditDatePickerNew, VHSNDDatePicker } from '.';
 import { boundsBack, exactBounds, type Bound } from './bounds';
 
@@ -95,10 +96,18 @@ test('another day keeps the chosen time', () => {
 });
 
 describe('day above a daily screen', () => {
-  test('left open overnight, it reaches the new day', () => {
+  const wakePhone = () => {
+    // Timers have stood still.
+    jest.setSystemTime(new Date(2024, 2, 16, 0, 30));
+    jest.mocked(AppState.addEventListener).mock.calls.forEach(([, listener]) => listener('active'));
+  };
+  test.each([
+    ['', () => jest.advanceTimersByTime(14 * 3_600_000)],
+    [' on a phone that slept', wakePhone],
+  ])('left open overnight%s, it reaches the new day', (_, passNight) => {
     const chnagedDate = jest.fn();
     render(<DatePicker chnagedDate={chnagedDate} dateInterval={7} />);
-    act(() => jest.advanceTimersByTime(14 * 3_600_000));
+    act(passNight);
     press('Next day');
     expect(chnagedDate.mock.calls).toEqual([['2024-03-16']]);
   });

@@ -2,18 +2,17 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { VeloraItemBeneficiaryList } from './VeloraItemBeneficiaryList';
 import { VeloraListItem } from './VeloraListItem';
 
-const profileFirst = ['showProfile', 'setProfileDataInModal', 'getMoreInfo', 'onItemClick'];
-const profileLast = ['onItemClick', 'showProfile', 'setProfileDataInModal', 'getMoreInfo'];
+const person = { id: 7 };
 
 test.each([
-  ['the card', VeloraItemBeneficiaryList, {}, profileLast],
-  ['the flat row', VeloraListItem, {}, profileFirst],
-  ['the card offline', VeloraItemBeneficiaryList, { isInternet: false }, ['onItemClick']],
-  ['the flat row of a deleted record', VeloraListItem, { deletedIds: [4, 7] }, ['onItemClick']],
-])('a press on %s reports in this order', async (_, Row, inputs, order) => {
-  const calls: string[] = [];
-  const callbacks = Object.fromEntries(profileFirst.map(name => [name, () => calls.push(name)]));
-  await render(<Row item={{ id: 7 }} titleText="Sunita Devi" isInternet {...callbacks} {...inputs} />);
+  ['the card', VeloraItemBeneficiaryList, {}, [[person]]],
+  ['the flat row', VeloraListItem, {}, [[person]]],
+  ['the card offline', VeloraItemBeneficiaryList, { isInternet: false }, []],
+  ['the flat row of a deleted record', VeloraListItem, { deletedIds: [4, 7] }, []],
+])('a press on %s opens it, and asks for more only about a person who can have it', async (_, Row, inputs, asked) => {
+  const [onItemClick, getMoreInfo, setProfileDataInModal] = [jest.fn(), jest.fn(), jest.fn()];
+  await render(<Row item={person} titleText="Sunita Devi" isInternet {...{ onItemClick, getMoreInfo, setProfileDataInModal }} {...inputs} />);
   await fireEvent.press(screen.getByText('Sunita Devi'));
-  expect(calls).toEqual(order);
+  expect(onItemClick).toHaveBeenCalledTimes(1);
+  expect([getMoreInfo.mock.calls, setProfileDataInModal.mock.calls]).toEqual([asked, asked]);
 });
