@@ -88,13 +88,6 @@ export interface DecodedReply<Data = any> {
 /** The status of a request that got no answer. */
 export const NetworkErrorCode = 899;
 
-/** What every request's callback receives. */
-export interface RequestReply {
-  status: number;
-  body: any;
-  errors: any;
-}
-
 export interface FilteredResponse<Data = any> {
   error: boolean;
   data: DecodedReply<Data>;
@@ -102,7 +95,7 @@ export interface FilteredResponse<Data = any> {
   errors: any;
 }
 
-function filter(reply: Pick<RequestReply, 'body'>, open: (sealed: string) => string): FilteredResponse {
+function filter(reply: { body?: any }, open: (sealed: string) => string): FilteredResponse {
   const body = reply.body ?? {};
   const decoded = JSON.parse(body.response_data ? open(body.response_data) : body);
   return {
@@ -122,11 +115,11 @@ export function buildEnvelopes(keys: { VELORA_CY_SET: string; SSVELORA_CY_SET: s
   return {
     encrypt: (text: string) => sealEnvelope(text, mainKey),
     decrypt,
-    filterResponse: (reply: Pick<RequestReply, 'body'>) => filter(reply, decrypt),
+    filterResponse: (reply: { body?: any }) => filter(reply, decrypt),
     ssencrypt: (text: string) => sealSalted(text, supervisionKey),
     ssnewdecrypt: (sealed: string) => openSalted(sealed, supervisionKey),
     ssdecrypt,
-    ssfilterResponse: (reply: Pick<RequestReply, 'body'>) => filter(reply, ssdecrypt),
+    ssfilterResponse: (reply: { body?: any }) => filter(reply, ssdecrypt),
   };
 }
 

@@ -1,7 +1,8 @@
 import { encrypt, filterResponse, ssencrypt, ssnewdecrypt } from '../config';
-import type { FilteredResponse, RequestReply } from '../envelope';
+import { NetworkErrorCode, type FilteredResponse } from '../envelope';
 import { currentLanguage, translate } from '../i18n';
-import { networkFailure, RequestAPI, supervisionNetworkFailure, type Mode } from './requestApi';
+import type { HttpReply } from './http';
+import { askMain, askSupervisionServer, type Mode } from './requestApi';
 
 interface CallOptions {
   mode?: Mode;
@@ -9,34 +10,47 @@ interface CallOptions {
   lang?: string;
   /** Calls a post off; it then ends as one that got no answer. */
   signal?: AbortSignal;
+  /** For what is fetched before anybody asks for it: it leaves room for what the worker waits for. */
+  inBackground?: boolean;
+  /** For a reply that marks a stored record: it is heard also after the worker has signed out. Rejects when it can't go out. */
+  outlivesSession?: boolean;
 }
 
 /** The last resort of whoever tells of a failure. */
 export const SOMETHING_WRONG = 'Something went wrong';
 
+const NO_ANSWER = { code: 30024, message: 'Network is not reachable.', status_code: NetworkErrorCode };
+
+const failure = (data: FilteredResponse['data']): FilteredResponse => ({ error: true, data, statusText: '', errors: null });
+
 /**
  * In a reply that can't be opened the back end has said nothing, so its HTTP status is not passed on: a proxy's 404 is
  * no "not found". A captive portal's page, which comes as a success, means that there is no network.
  */
-function opened<Data>(reply: RequestReply): FilteredResponse<Data> {
+function opened<Data>(reply: HttpReply | undefined): FilteredResponse<Data> {
+  if (!reply) return failure(NO_ANSWER);
   try {
     return filterResponse(reply);
   } catch {
-    if (reply.status < 300) return filterResponse(networkFailure());
-    return { error: true, data: { message: SOMETHING_WRONG }, statusText: '', errors: null };
+    return failure(reply.status < 300 ? NO_ANSWER : { message: SOMETHING_WRONG });
   }
 }
 
-function post<Data>(url: string, fields: object, { mode = '', lang = currentLanguage(), signal }: CallOptions) {
-  return new Promise<FilteredResponse<Data>>(resolve => {
-    RequestAPI.postRequest(url, mode, fields, { lang, signal }, reply => resolve(opened(reply)));
-  });
+function formOf(fields: object): FormData {
+  const form = new FormData();
+  Object.entries(fields).forEach(([name, value]) => form.append(name, value));
+  return form;
+}
+
+async function post<Data>(url: string, fields: object, options: CallOptions): Promise<FilteredResponse<Data>> {
+  const { signal, inBackground, lang = currentLanguage(), ...sender } = options;
+  return opened(await askMain({ url, method: 'POST', body: formOf(fields), signal, inBackground }, { lang, ...sender }));
 }
 
 /**
  * Posts a payload sealed and opens the reply; the outcome is told by `error`, never by a rejection. Like every request
- * it stays unanswered when nobody is signed in or a newer app is demanded: whatever must not hang sets a time limit.
- * Without a payload it sends an empty form.
+ * it stays unanswered when nobody is signed in, the asker has signed out since, or a newer app is demanded: whatever
+ * must not hang sets a time limit. Without a payload it sends an empty form.
  */
 export function postSealed<Data = any>(url: string, payload: object | null, options: CallOptions = {}): Promise<FilteredResponse<Data>> {
   return post(url, payload ? { request_data: encrypt(JSON.stringify(payload)) } : {}, options);
@@ -47,19 +61,14 @@ export function postPlain<Data = any>(url: string, fields: Record<string, unknow
   return post(url, fields, options);
 }
 
-export function getOpened<Data = any>(
-  url: string,
-  { mode = '', lang = currentLanguage() }: CallOptions = {},
-): Promise<FilteredResponse<Data>> {
-  return new Promise(resolve => {
-    RequestAPI.getRequest(url, mode, {}, { lang }, reply => resolve(opened(reply)));
-  });
+export async function getOpened<Data = any>(url: string, options: CallOptions = {}): Promise<FilteredResponse<Data>> {
+  const { inBackground, lang = currentLanguage(), ...sender } = options;
+  return opened(await askMain({ url, method: 'GET', inBackground }, { lang, ...sender }));
 }
 
 export interface SupervisionReply<Data = any> {
-  /** False only for a readable reply with status 200 that names no error. */
   failed: boolean;
-  /** The HTTP status, 0 when the reply can't be opened. */
+  /** The HTTP status, 0 when somebody else than the server has refused. */
   status: number;
   /** Some refusals say so beside the envelope. */
   isError?: boolean;
@@ -68,38 +77,50 @@ export interface SupervisionReply<Data = any> {
   message: string;
 }
 
-function openedSupervision<Data>({ status, body }: RequestReply): SupervisionReply<Data> {
+/** What the server has put into a reply: sealed, bare or nothing. Undefined for a page, which is never the server's. */
+function contentOf(body: any): Record<string, any> | undefined {
+  if (typeof body === 'string') return body.trimStart().startsWith('<') ? undefined : {};
+  if (!body?.response_data) return body ?? {};
   try {
-    const { data, code, error, isError, message: inside } = JSON.parse(ssnewdecrypt(body.response_data));
-    const failed = status !== 200 || Boolean(error || isError || body.isError);
-    // One text or a list of them.
-    const message = [error?.messages ?? body.message ?? (failed ? inside : '') ?? ''].flat().join('\n');
-    return { failed, status, isError: body.isError, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
+    return JSON.parse(ssnewdecrypt(body.response_data));
   } catch {
-    if (status < 300 && !body?.isError) return openedSupervision(supervisionNetworkFailure());
-    return { failed: true, status: 0, isError: body?.isError, message: body?.message || SOMETHING_WRONG };
+    return body.isError ? {} : undefined;
   }
 }
 
-export function postSupervision<Data = any>(
+const isSuccess = (status: unknown) => Number(status) >= 200 && Number(status) < 300;
+
+/** Refused is what has a status of a failure, outside or inside, or names an error. What a success brings isn't judged. */
+function judged<Data>(reply: HttpReply | undefined): SupervisionReply<Data> {
+  const { status, body } = reply ?? {};
+  const content = contentOf(body);
+  if (!reply || (!content && isSuccess(status))) return { failed: true, status: NetworkErrorCode, code: NO_ANSWER.code, message: NO_ANSWER.message };
+  if (!content) return { failed: true, status: 0, message: body?.message || SOMETHING_WRONG };
+
+  const { data, code, error, status_code } = content;
+  const isError = content.isError || body?.isError;
+  const failed = !isSuccess(status) || Boolean(error || isError) || (status_code != null && !isSuccess(status_code));
+  // One text or a list of them.
+  const message = [error?.messages ?? body?.message ?? (failed ? content.message : '') ?? ''].flat().join('\n');
+  return { failed, status: reply.status, isError, data, code, message: message || (failed ? SOMETHING_WRONG : '') };
+}
+
+const sealedForSupervision = (payload: object) => ({ request_data: ssencrypt(JSON.stringify(payload)) });
+
+export async function postSupervision<Data = any>(
   url: string,
   payload: object,
-  { lang = currentLanguage() }: CallOptions = {},
+  { lang = currentLanguage(), outlivesSession }: Pick<CallOptions, 'lang' | 'outlivesSession'> = {},
 ): Promise<SupervisionReply<Data>> {
-  return new Promise(resolve => {
-    const body = { request_data: ssencrypt(JSON.stringify(payload)) };
-    RequestAPI.sspostRequest(url, '', body, { lang }, reply => resolve(openedSupervision(reply)));
-  });
+  return judged(await askSupervisionServer({ url, method: 'POST', body: sealedForSupervision(payload) }, { lang, outlivesSession }));
 }
 
 /** For a reply that is a file. Rejects with a text unless its status is 200. */
-export function postSupervisionForBytes(url: string, payload: object): Promise<Uint8Array> {
-  return new Promise((resolve, reject) => {
-    const body = { request_data: ssencrypt(JSON.stringify(payload)) };
-    const settle = (reply: RequestReply) =>
-      reply.status === 200 ? resolve(new Uint8Array(reply.body)) : reject(new Error(reply.body?.message || SOMETHING_WRONG));
-    RequestAPI.sspostRequest(url, '', body, { lang: currentLanguage() }, settle, 'buffer');
-  });
+export async function postSupervisionForBytes(url: string, payload: object): Promise<Uint8Array> {
+  const content = { url, method: 'POST', body: sealedForSupervision(payload), bytes: true, timeoutMs: 100_000 } as const;
+  const reply = await askSupervisionServer(content, { lang: currentLanguage() });
+  if (reply?.status === 200) return new Uint8Array(reply.body);
+  throw new Error(reply ? SOMETHING_WRONG : NO_ANSWER.message);
 }
 
 /** The messages of a reply's `errors`, untranslated. */

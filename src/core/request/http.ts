@@ -1,3 +1,5 @@
+import { inTurn } from './line';
+
 export interface HttpRequest {
   url: string;
   method: 'GET' | 'POST';
@@ -5,9 +7,12 @@ export interface HttpRequest {
   query?: Record<string, unknown>;
   /** A multipart form, or an object sent as JSON. */
   body?: FormData | object;
+  /** Counts from the moment when the request goes out. */
   timeoutMs?: number;
   /** Calls the request off. */
   signal?: AbortSignal;
+  /** Nobody waits for it: it leaves room for what somebody does wait for. */
+  inBackground?: boolean;
   /** Asks for the reply's body as raw bytes. */
   bytes?: boolean;
 }
@@ -18,7 +23,9 @@ export interface HttpReply {
 }
 
 /** Sends one request. Rejects only when no reply came: no network, a time-out, or a request that can't be sent. */
-export async function http(request: HttpRequest): Promise<HttpReply> {
+export const http = (request: HttpRequest): Promise<HttpReply> => inTurn(request, () => send(request));
+
+async function send(request: HttpRequest): Promise<HttpReply> {
   const { method, headers, timeoutMs, signal, bytes, body } = request;
   const aborter = new AbortController();
   if (signal?.aborted) aborter.abort();

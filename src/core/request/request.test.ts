@@ -1,8 +1,8 @@
-import { decrypt, encrypt, filterResponse, ssencrypt } from '../config';
+import { encrypt, ssencrypt } from '../config';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, errorText, getOpened, postSealed, postSupervision, RequestAPI } from '.';
+import { Api, errorText, getOpened, isOutage, postSave, postSealed, postSupervision } from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -47,6 +47,8 @@ function server(answer: (url: string, token: string) => Answer) {
 
 const session = { token: 'old', refreshToken: 'r1', idToken: 'i1', mobile_number: 9000000001 } as UserSession;
 const ask = () => postSealed(Api.AWC_DETAILS, { awc_id: 1001 });
+/** What the caller gets to hear in a moment. */
+const heard = <Reply>(work: Promise<Reply>) => Promise.race([work, new Promise<'nothing'>(resolve => setTimeout(resolve, 20, 'nothing'))]);
 const refreshes = () => sent.filter(({ url }) => url === Api.TOKEN_REFRESH_V2).length;
 
 beforeEach(() => writeSession(session));
@@ -65,27 +67,27 @@ test('requests that meet an expired token together share one refresh, and each i
   expect(await readSession()).toEqual({ ...session, token: 'new' });
 });
 
-test.each<[string, Answer, 'signed in' | 'signed out', number]>([
+test.each<[string, Answer, 'signed in' | 'signed out', number | undefined]>([
   ['gets no answer', 'no answer', 'signed in', 899],
   ['meets a broken gateway', { status: 502, body: '<html>' }, 'signed in', 899],
   ['meets a broken back end', { status: 500, body: {} }, 'signed in', 899],
   ['meets a captive portal', { status: 200, body: '<html>' }, 'signed in', 899],
-  ['is refused', { status: 401, body: {} }, 'signed out', 401],
-  ['brings no token', newTokens({}), 'signed out', 401],
+  ['is refused', { status: 401, body: {} }, 'signed out', undefined],
+  ['brings no token', newTokens({}), 'signed out', undefined],
 ])('a refresh that %s', async (_, refresh, state, status) => {
   server(url => (url === Api.TOKEN_REFRESH_V2 ? refresh : expired));
-  const reply = await ask();
+  const reply = await heard(ask());
 
-  expect(Number(reply.data.status_code)).toBe(status);
+  expect(reply === 'nothing' ? undefined : reply.data.status_code).toBe(status);
   expect((await readSession()) ? 'signed in' : 'signed out').toBe(state);
 });
 
 test.each<[string, Answer, 'signed in' | 'signed out']>([
   ['with another code', sealed(401, { status_code: 401, code: 40101 }), 'signed in'],
   ['without an envelope', { status: 401, body: {} }, 'signed out'],
-])('a 401 %s reaches the caller', async (_, answer, state) => {
+])('a 401 %s leaves the worker %s', async (_, answer, state) => {
   server(() => answer);
-  expect((await ask()).error).toBe(true);
+  expect(await heard(ask())).toEqual(state === 'signed in' ? expect.objectContaining({ error: true }) : 'nothing');
   expect((await readSession()) ? 'signed in' : 'signed out').toBe(state);
   expect(refreshes()).toBe(0);
 });
@@ -101,7 +103,7 @@ test.each<[string, string, Answer]>([
     void writeSession(next);
     return answer;
   });
-  expect((await ask()).error).toBe(true);
+  expect(await heard(ask())).toBe('nothing');
   expect(await readSession()).toEqual(next);
   expect(sent.map(({ token }) => token)).not.toContain('Bearer next');
 });
@@ -132,24 +134,71 @@ test('a refusal without a message still has a text', async () => {
 
 test('a back end that demands a newer app raises the update, and the caller hears nothing', async () => {
   server(() => sealed(422, { status_code: 422, code: 30068 }));
-  const callback = jest.fn();
-  RequestAPI.postRequest(Api.AWC_DETAILS, '', {}, {}, callback);
-  await new Promise(resolve => setTimeout(resolve, 20));
-
+  expect(await heard(ask())).toBe('nothing');
   expect(contextState().isForceUpdate).toBe(true);
-  expect(callback).not.toHaveBeenCalled();
 });
 
-test('a supervision request without any answer can be read by both kinds of caller', async () => {
-  server(() => 'no answer');
-  const reply = await new Promise<any>(resolve => RequestAPI.sspostRequest(Api.GET_CHECKLIST, '', {}, {}, resolve));
-  expect([reply.status, reply.body.message]).toEqual([899, 'Network is not reachable.']);
-  expect(sent[0].token).toBe('old');
+test.each<[string, Parameters<typeof postSealed>[2], Answer, unknown]>([
+  ['a reply', {}, good, 'nothing'],
+  ['a failure', {}, 'no answer', 'nothing'],
+  ['what marks a stored record', { outlivesSession: true }, good, expect.objectContaining({ error: false })],
+  ['what anybody may ask', { mode: 'openapi' }, good, expect.objectContaining({ error: false })],
+])('after the next worker has signed in, the last one hears of %s', async (_, options, answer, expected) => {
+  server(() => {
+    void writeSession({ ...session, signInId: 'next' });
+    return answer;
+  });
+  expect(await heard(postSealed(Api.AWC_DETAILS, {}, options))).toEqual(expected);
 });
 
-test('the network failure opens like any reply of a back end', async () => {
+test('a request for a stored record ends also when nobody is there to send it', async () => {
+  await removeSession();
+  await expect(postSealed(Api.AWC_DETAILS, {}, { outlivesSession: true })).rejects.toThrow();
+});
+
+test('without any answer both back ends are told as out of reach', async () => {
   server(() => 'no answer');
-  const reply = await new Promise<any>(resolve => RequestAPI.getRequest(Api.RESOURCES, '', {}, {}, resolve));
-  expect(filterResponse(reply)).toMatchObject({ error: true, data: { code: 30024, status_code: 899 } });
-  expect(decrypt(reply.body.response_data)).toContain('Network is not reachable.');
+  expect(await ask()).toMatchObject({ error: true, data: { code: 30024, status_code: 899, message: 'Network is not reachable.' } });
+  expect(await postSupervision(Api.GET_CHECKLIST, {})).toMatchObject({ failed: true, status: 899, message: 'Network is not reachable.' });
+  expect(sent[1].token).toBe('old');
+});
+
+test.each<[string, object, boolean]>([
+  ['a status', { status_code: 422 }, false],
+  ['a code alone', { code: 40105 }, false],
+  ['neither', {}, true],
+  ['the status of a breakdown', { status_code: 500 }, true],
+])('a failure that names %s is an outage: %s', async (_, reply, expected) => {
+  server(() => sealed(200, reply));
+  expect(isOutage(await ask())).toBe(expected);
+});
+
+test.each<[string, Answer, object]>([
+  ['created', { status: 201, body: { response_data: ssencrypt('{}') } }, { failed: false }],
+  ['with nothing to say', { status: 200, body: '' }, { failed: false }],
+  ['bare', { status: 200, body: { data: 7 } }, { failed: false, data: 7 }],
+  ['a failure inside', { status: 200, body: { response_data: ssencrypt('{"status_code":500,"message":"Late"}') } }, { failed: true, message: 'Late' }],
+  ['a bare refusal', { status: 403, body: { message: 'Too far away' } }, { failed: true, status: 403, message: 'Too far away' }],
+])('a supervision reply that is %s', async (_, answer, expected) => {
+  server(() => answer);
+  expect(await postSupervision(Api.save_visit_data, {})).toMatchObject(expected);
+});
+
+describe('a save whose answer is lost', () => {
+  const refused = sealed(422, { status_code: 422, message: 'Saved already' });
+  // What the back end answers at each try, and whether the record is found at each look.
+  test.each<[string, Answer[], boolean[], boolean[]]>([
+    ['is found at once', ['no answer'], [true], [true]],
+    ['has not arrived, and goes again', ['no answer', good], [false, false], [false, true]],
+    ['is found at the next press', ['no answer'], [false, true], [false, true]],
+    ['has arrived after both looks, and its repeat is refused', ['no answer', refused], [false, false, true], [false, true]],
+    ['is refused for another reason', ['no answer', refused], [false, false, false], [false, false]],
+  ])('%s', async (name, answers, looks, successes) => {
+    const [replies, found] = [[...answers], [...looks]];
+    server(() => replies.shift()!);
+    const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time }, async () => found.shift()!)).error;
+    const outcomes = [];
+    for (const time of successes.map((_, press) => `10:0${press}`)) outcomes.push(await press(time));
+    expect([outcomes, replies, found]).toEqual([successes, [], []]);
+  });
 });

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { appConfig } from '../../core/config';
 import { onAppEvent } from '../../core/events';
-import { Api, RequestAPI } from '../../core/request';
+import { Api, postSealed } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
+import { withLimit } from '../../core/timing';
 import { appVersion } from '../../platform/appInfo';
 import { fetchRemoteSettings } from '../../platform/remoteSettings';
 import { openStorePage } from '../../platform/storePage';
@@ -72,8 +73,4 @@ async function sendAndSignOut(): Promise<void> {
 }
 
 /** Tells the back end while the session is still there. It may never answer, to an app this old least of all. */
-const sayFarewell = () =>
-  new Promise<void>(resolve => {
-    RequestAPI.postRequest(Api.LOGOUT, '', {}, { lang: 'en' }, () => resolve());
-    setTimeout(resolve, FAREWELL_MS);
-  });
+const sayFarewell = () => withLimit(postSealed(Api.LOGOUT, null, { lang: 'en' }), FAREWELL_MS);

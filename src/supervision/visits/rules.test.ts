@@ -1,9 +1,11 @@
 import { ssencrypt } from '../../core/config';
-import { RequestAPI } from '../../core/request';
+import { http } from '../../core/request/http';
 import { scheduleStamp } from '../charge';
 import type { Meeting } from '../meetDetails';
 import { checkValidProblems, withPair, type Debrief } from './debrief/debrief';
 import { dayMarks, scheduleVisit } from './planner/schedule';
+
+jest.mock('../../core/request/http', () => ({ http: jest.fn() }));
 
 const sealed = (reply: object) => ssencrypt(JSON.stringify(reply));
 
@@ -15,7 +17,7 @@ test.each([
   [500, { response_data: sealed({ data: {} }) }, 'Something went wrong'],
 ])('scheduling that is answered with %s %o', async (status, body, fault) => {
   scheduleStamp.set(1);
-  jest.spyOn(RequestAPI, 'sspostRequest').mockImplementation((_url, _mode, _body, _options, answer) => answer({ status, body, errors: {} }));
+  jest.mocked(http).mockResolvedValue({ status, body });
   expect(await scheduleVisit({ zone_id: 1, zone_name: '' }, '2026-07-15').catch(error => error.message)).toBe(fault);
   expect(scheduleStamp.get()).toBe(fault ? 1 : 0);
 });

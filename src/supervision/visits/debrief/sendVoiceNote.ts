@@ -1,4 +1,4 @@
-import { Api, RequestAPI } from '../../../core/request';
+import { Api, refreshToken } from '../../../core/request';
 import { http } from '../../../core/request/http';
 import { readSession } from '../../../core/session';
 import { formFile } from '../../../platform/files';
@@ -15,7 +15,7 @@ export async function submitAudio(uri: string, meetingId: string | number): Prom
   const headers = { Authorization: session?.token ?? '' };
   const { status, body: reply } = await http({ url: Api.SAVE_RECORDING, method: 'POST', headers, body, timeoutMs: 100_000 });
   // A long recording may outlast the token; the next try has a new one.
-  if (status === 401) await RequestAPI.refreshToken();
+  if (status === 401) await refreshToken();
   // A captive portal answers with a page.
   if (status !== 200 || typeof reply === 'string') throw new Error(`The voice note was not taken (${status}).`);
 }
