@@ -1,3 +1,5 @@
+import { sessionValue } from './store/sharedValue';
+
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
 
 /** Of a burst of calls only the last one runs, `wait` milliseconds after it was made. */
@@ -9,8 +11,11 @@ export function debounce<Arguments extends unknown[]>(run: (...given: Arguments)
   };
 }
 
-/** Some requests are never answered. The longest that is takes 90 s: twice its own 30 s and a token refresh between. */
-const NO_ANSWER_MS = 100_000;
+/**
+ * Some requests are never answered. The longest that is takes 90 s, twice its own 30 s and a token refresh between, and
+ * in the background it may wait as long for its turn.
+ */
+const NO_ANSWER_MS = 200_000;
 
 /** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
 export async function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
@@ -20,4 +25,18 @@ export async function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS):
   });
   const timer = setTimeout(release, ms);
   return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
+
+/** Work of which there is only one at a time: later callers join it. A sign-out lets go of it, so that the next one starts anew. */
+export function sharedRun<Value>(work: () => Promise<Value>): () => Promise<Value> {
+  const running = sessionValue<Promise<Value> | undefined>(undefined);
+  return () => {
+    const current = running.get();
+    if (current) return current;
+    const run: Promise<Value> = work().finally(() => {
+      if (running.get() === run) running.set(undefined);
+    });
+    running.set(run);
+    return run;
+  };
 }

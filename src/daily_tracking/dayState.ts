@@ -98,14 +98,11 @@ export async function chooseDayState(isOpen: boolean, reason: string): Promise<b
   const session = await readSession();
   const stored = store(isOpen ? 1 : 0, date);
   const send = async () =>
-    postSealed(Api.SET_AWC_OPEN_STATUS, {
-      awc_opened: 1,
-      date,
-      time,
-      awc_id: session?.awc_id,
-      aww_id: session?.id,
-      reason,
-    });
+    postSealed(
+      Api.SET_AWC_OPEN_STATUS,
+      { awc_opened: 1, date, time, awc_id: session?.awc_id, aww_id: session?.id, reason },
+      { outlivesSession: true },
+    );
   const sent = isOpen && isOnline() ? withLimit(openDayUploads.postDirectly(() => stored, send)).catch(() => undefined) : undefined;
   void sent?.then(getUnsyncDataCount);
   const isStored = await stored.then(Boolean, () => false);

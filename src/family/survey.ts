@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appNavigation, openNamed } from '../core/navigation';
 import { isOnline } from '../core/store/appStore';
-import { withLimit } from '../core/timing';
+import { sharedRun, withLimit } from '../core/timing';
 import { familyDataList, type Family } from '../storage/families/families';
 import { deleteFamilyGraphData, deleteUpdatedHeadListing } from '../storage/families/familyLists';
 import { syncFamilyData } from '../storage/families/familyUploads';
@@ -22,13 +22,10 @@ export function sendIfOnline(): void {
 export const stored = (writing: Promise<void>): Promise<void> =>
   writing.catch(() => Promise.reject(new Error('Unable to save')));
 
-let refreshing: Promise<unknown> | undefined;
-
-/** Sends what waits, then fetches families and chart; what doesn't come stays as it is. Later callers join in. */
-export const refreshSurvey = (): Promise<unknown> =>
-  (refreshing ??= withLimit(syncFamilyData().then(() => Promise.allSettled([deleteUpdatedHeadListing(), deleteFamilyGraphData()])))
-    .catch(() => undefined)
-    .finally(() => (refreshing = undefined)));
+/** Sends what waits, then fetches families and chart; what doesn't come stays as it is. */
+export const refreshSurvey = sharedRun(() =>
+  withLimit(syncFamilyData().then(() => Promise.allSettled([deleteUpdatedHeadListing(), deleteFamilyGraphData()]))).catch(() => undefined),
+);
 
 /** Whether the phone has had a network at any time since the screen opened. */
 export function useWasOnline(): boolean {

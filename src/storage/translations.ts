@@ -2,7 +2,7 @@ import { NetworkErrorCode } from '../core/envelope';
 import type { TranslationMap } from '../core/i18n';
 import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
-import { withLimit } from '../core/timing';
+import { sharedRun, withLimit } from '../core/timing';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
@@ -17,18 +17,11 @@ export async function offlineLanguageTranslation(language: string): Promise<Tran
   return row && unseal(row.data);
 }
 
-let running: Promise<void> | undefined;
-
 /**
  * Fetches the languages that aren't stored yet, one after another so that the app's own first requests aren't held up.
  * What fails is left for the next start or sign-in. A run under way is joined.
  */
-export function storeAllTranslation(): Promise<void> {
-  running ??= storeMissing().finally(() => {
-    running = undefined;
-  });
-  return running;
-}
+export const storeAllTranslation = sharedRun(storeMissing);
 
 async function storeMissing(): Promise<void> {
   const failed = new Set<string>();
@@ -39,7 +32,7 @@ async function storeMissing(): Promise<void> {
     );
     const language = KEPT.find(code => !failed.has(code) && !stored.some(row => row.language === code));
     if (!language) return;
-    const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language }));
+    const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language, inBackground: true }));
     if (!reply || Number(reply.data.status_code) === NetworkErrorCode) return;
     if (reply.error || !reply.data.data) {
       failed.add(language);

@@ -27,7 +27,7 @@ export async function saveAttendance(day: string, { list, changes }: Marks): Pro
 
 async function post(day: string, changes: Marks['changes']) {
   const session = await readSession();
-  return postSealed(Api.AWC_SET_DETAILS, {
+  const record = {
     awc_id: session?.awc_id,
     date: day,
     state_id: session?.state_id,
@@ -40,7 +40,8 @@ async function post(day: string, changes: Marks['changes']) {
     aww_id: session?.id,
     awc_beneficiary_zovorad: changes,
     offline_mode: false,
-  });
+  };
+  return postSealed(Api.AWC_SET_DETAILS, record, { outlivesSession: true });
 }
 
 function tellOutcome(reply: Awaited<ReturnType<typeof post>>): void {

@@ -3,21 +3,13 @@ import { appConfig } from '../../core/config';
 import { Api, postSealed } from '../../core/request';
 import { http } from '../../core/request/http';
 import { readSession } from '../../core/session';
+import { sharedRun } from '../../core/timing';
 import { appVersion } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
 import { getLastLoginDetails, setLastLoginDetails } from '../../storage/lastLogin';
 
-let running: Promise<void> | undefined;
-
 /** Tells the back end once a day that this worker uses the app; what it refused is told again next time. */
-export function recordDailyLogin(): Promise<void> {
-  running ??= record()
-    .catch(() => undefined)
-    .finally(() => {
-      running = undefined;
-    });
-  return running;
-}
+export const recordDailyLogin = sharedRun(() => record().catch(() => undefined));
 
 /** A phone knows only its address inside its own network; the one that the world sees takes asking. */
 async function publicAddress(): Promise<string> {

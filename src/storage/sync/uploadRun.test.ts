@@ -102,7 +102,7 @@ test('a request that is never answered frees the run, and its reply still counts
   await add('silent');
   const first = run.start();
   await underWay(1);
-  jest.advanceTimersByTime(100_000);
+  jest.advanceTimersByTime(200_000);
   await first;
   jest.useRealTimers();
   expect(await rows()).toHaveLength(1);

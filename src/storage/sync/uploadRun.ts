@@ -1,14 +1,14 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { postSealed } from '../../core/request';
-import { readSession, type UserSession } from '../../core/session';
+import { isSignedIn, readSession, type UserSession } from '../../core/session';
 import { withLimit } from '../../core/timing';
 import { dbase } from '../mainDatabase';
 import { rowsToSend, tableOf, type KindOfRecord } from '../waitingRows';
 import { nextMessage } from './messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from './rowChanges';
 
-/** As many as a phone sends to one host at a time: a request that stood in line would run out of its own time. */
-const AT_ONCE = 5;
+/** One fewer than a phone sends to one host at a time, which leaves room for what the worker does meanwhile. */
+const AT_ONCE = 4;
 
 /** What a reply means for the record that was sent. Failed records are sent again by the next run. */
 export interface UploadResult {
@@ -47,7 +47,8 @@ export interface UploadRun {
   start(): Promise<void>;
   /**
    * For a screen that posts a record itself. `store` writes the waiting row and gives its sealed text; no run sends
-   * that row while `post` is under way, and once the back end has accepted it the row is marked like a sent one.
+   * that row while `post` is under way, and once the back end has accepted it the row is marked like a sent one. It is
+   * sent and told only while the worker who pressed is signed in; `post` must outlive her session, for the mark.
    */
   postDirectly(store: () => Promise<string | undefined>, post: () => Promise<FilteredResponse>): Promise<FilteredResponse>;
 }
@@ -67,7 +68,7 @@ function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult
 
 /** Posts a record sealed; `refusedBy` are the status codes with which the back end turns it down for good. */
 export async function post(url: string, record: object, refusedBy: number[], lang = 'en'): Promise<UploadResult> {
-  return resultOf(await postSealed(url, record, { lang }), refusedBy);
+  return resultOf(await postSealed(url, record, { lang, outlivesSession: true }), refusedBy);
 }
 
 /** The one run of a queue. Its triggers may come from anywhere and at any time. */
@@ -99,10 +100,11 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     });
   }
 
-  async function writeBack(result: UploadResult, row: Row): Promise<void> {
+  async function writeBack(result: UploadResult, row: Row, session: UserSession): Promise<void> {
     const change = queue.after(result, row);
     if (change) await changeRow(place, row, change);
-    await queue.told?.(result, row);
+    // The next worker needn't hear of it.
+    if (await isSignedIn(session)) await queue.told?.(result, row);
   }
 
   async function sendAll(rows: Row[], centreId: UserSession['awc_id']): Promise<void> {
@@ -116,7 +118,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!session || session.awc_id !== centreId) return;
         const answered = (async () => queue.send(sent, session))();
         // A row that couldn't be sent or written stays as it is and waits for the next run.
-        const ended = answered.then(result => writeBack(result, sent)).catch(() => undefined);
+        const ended = answered.then(result => writeBack(result, sent, session)).catch(() => undefined);
         const done = queue.limitsItself ? ended : withLimit(ended);
         written.push(done);
         // The next row goes out while this reply is being written.
@@ -152,16 +154,19 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     postDirectly(store, send) {
       const stored = store();
       const earlierPost = directPost;
+      const pressed = readSession();
       const work = (async () => {
+        const session = await pressed;
         // Read beforehand, so that only one write lies between the answer and the mark.
         const row = await rowWith(await stored);
         // An older form of the same record may be under way, and must not arrive after this one.
         await earlierPost;
         await underWay;
-        if (!(await readSession())) throw new Error('Signed out: the record waits');
+        if (!session || !(await isSignedIn(session))) throw new Error('Signed out: the record waits');
         const response = await send();
         const change = row && !response.error && queue.after(resultOf(response, []), row);
         if (change) await changeRow(place, row, change);
+        if (!(await isSignedIn(session))) throw new Error('Signed out: nobody is left to hear of it');
         return response;
       })();
       const ended: Promise<unknown> = withLimit(work)
