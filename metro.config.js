@@ -1,3 +1,4 @@
+const { readFileSync } = require('node:fs');
 const { join } = require('node:path');
 const { getConfig } = require('expo/config');
 const { getDefaultConfig } = require('expo/metro-config');
@@ -26,12 +27,20 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest(context, file.startsWith(FACE_READER) ? join(__dirname, 'node_modules', file) : name, platform);
 };
 
+// `npm start`: the browser's page goes by the local back end's clock. A phone has its own, and so has the exported app.
+const isForBrowser = process.argv.includes('--web');
+if (isForBrowser) {
+  const { getRunModuleStatement } = config.serializer;
+  const pageClock = readFileSync(join(__dirname, 'backend/dev/pageClock.js'), 'utf8');
+  config.serializer.getRunModuleStatement = (...ofModule) => `${pageClock}${getRunModuleStatement(...ofModule)}`;
+}
+
 // The local back end answers on the app's own origin, before the dev server does.
 config.server.enhanceMiddleware = devServer => {
   require('tsx/cjs');
   const { createBackend } = require('./backend');
   const { hosts } = require('./settings/development.json');
-  const starting = createBackend({ origin: hosts.mainApi });
+  const starting = createBackend({ origin: hosts.mainApi, isAlwaysOpen: isForBrowser });
   return (req, res, next) =>
     starting.then(backend => backend.handle(req, res, error => (error ? next(error) : devServer(req, res, next))), next);
 };

@@ -7,24 +7,26 @@ dayjs.extend(utc);
 const INDIA = '+05:30';
 
 let offset = 0;
-let isSet = false;
+/** Whether the clock shows India's time, wherever this computer stands. */
+let isIndias = false;
 /** When somebody first worked with the servers. */
 let beginning: number | undefined;
 
 /** The servers' clock. It can be set, and then runs on from there. */
 export const clock = {
   /**
-   * Now, as the wall clock shows it: India's once the clock is set, and until then this computer's. The app closes while
-   * its date isn't the servers', which far from India would be for much of the day.
+   * Now, as the wall clock shows it: this computer's, or India's where a test sets it. The app closes while its date isn't
+   * the servers', which far from India would be for much of the day.
    */
-  now: (): Dayjs => (isSet ? dayjs(Date.now() + offset).utcOffset(INDIA) : dayjs(Date.now() + offset)),
+  now: (): Dayjs => (isIndias ? dayjs(Date.now() + offset).utcOffset(INDIA) : dayjs(Date.now() + offset)),
   /** "YYYY-MM-DD" */
   today: (): string => clock.now().format('YYYY-MM-DD'),
+  /** A time with a zone is shown as India's, and one without is the wall clock's. */
   set(iso: string) {
     const time = Date.parse(iso);
     if (Number.isNaN(time)) throw new Error(`Not an ISO time: ${iso}`);
     offset = time - Date.now();
-    isSet = true;
+    isIndias = /T.*(Z|[+-]\d\d:\d\d)$/.test(iso);
   },
   begin: () => void (beginning ??= Date.now() + offset),
   /** Does something with the clock put back to the beginning. */
@@ -39,7 +41,7 @@ export const clock = {
   },
   reset() {
     offset = 0;
-    isSet = false;
+    isIndias = false;
     beginning = undefined;
   },
 };

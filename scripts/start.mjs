@@ -24,6 +24,14 @@ async function appAnswers() {
   }
 }
 
+/** Says which day it is in the app, when that isn't today. */
+async function describeClock() {
+  const { now } = await (await fetch(`${address}/dev/state`)).json();
+  if (Math.abs(Date.parse(now) - Date.now()) < 60_000) return '';
+  const time = new Date(now.slice(0, 19)).toLocaleString('en-GB', { dateStyle: 'full', timeStyle: 'short' });
+  return `\n  In the app it is ${time}, as it rests at night and on Sundays; /dev sets its clock.`;
+}
+
 async function showAddress() {
   const { tsImport } = await import('tsx/esm/api');
   const { users } = await tsImport('../backend/data/users.ts', import.meta.url);
@@ -38,8 +46,8 @@ async function showAddress() {
   Sign in with one of these mobile numbers and the MPIN 1234:
     ${people.join('\n    ')}
 
-  Switches of the local back end:  ${address}/dev
-  The app rests from 22:00 to 07:00 by this computer's clock. Ctrl+C stops it.
+  Switches of the local back end:  ${address}/dev${await describeClock()}
+  Ctrl+C stops it.
 `);
 }
 

@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { clock } from '../clock';
 import type { LogEntry } from './protocol';
 
 let entries: LogEntry[] = [];
@@ -22,7 +23,7 @@ function rowsIn(data: unknown): LogEntry['rows'] {
 export function record({ data, ...entry }: Omit<LogEntry, 'at' | 'rows'> & { data?: unknown }) {
   const { authorization, cookie, ...headers } = entry.headers;
   entries.push({
-    at: new Date().toISOString(),
+    at: clock.now().format(),
     ...entry,
     headers: authorization === undefined ? headers : { authorization: hideCredentials(String(authorization)), ...headers },
     body: entry.body === undefined ? null : JSON.parse(hideTokens(JSON.stringify(entry.body))),

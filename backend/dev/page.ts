@@ -20,6 +20,7 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
   h2 { margin: 0 0 4px; font-size: 17px }
   p { margin: 0 0 10px; color: #5a6b7c }
   textarea { width: 100%; box-sizing: border-box; font: 13px/1.4 ui-monospace, monospace }
+  input { padding: 6px; border: 1px solid #d5dde5; border-radius: 8px; font: inherit }
   button { margin: 6px 6px 0 0; padding: 7px 14px; border: 0; border-radius: 8px; background: #1c6dd0; color: #fff; cursor: pointer }
   table { width: 100%; border-collapse: collapse; font-size: 13px }
   td, th { padding: 4px 8px; border-top: 1px solid #e6ebf0; text-align: left; vertical-align: top }
@@ -31,6 +32,14 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 <h1>Local back end</h1>
 <p>It plays all of the programme's servers and remembers what the app saves, until it is reset or stopped.</p>
 <p id="answer" role="status"></p>
+
+<section data-call="/dev/state">
+  <h2>Clock</h2>
+  <p>In the app it is <b id="now"></b>. What you set here holds for the servers and, under <code>npm start</code>, for
+  the open page. It runs on from there, past nights and Sundays unless you choose one.</p>
+  <button data-body='{"now":"next morning"}'>Next morning</button><button data-body='{"now":"real"}'>Now</button>
+  <input name="now" type="datetime-local" aria-label="Day and hour"><button>Set</button>
+</section>
 
 <section>
   <h2>People to sign in as</h2><p>The MPIN of everybody is 1234.</p>
@@ -62,7 +71,7 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 
 <section data-call="/dev/state">
   <h2>State</h2>
-  <p><code>POST /dev/state</code> takes any of: <code>now</code> (the servers' clock; sample data built after a reset
+  <p><code>POST /dev/state</code> takes any of: <code>now</code> (the clock; sample data built after a reset
   follows it), <code>remoteConfig</code>, <code>expireTokens</code> (true: every access token given out so far has
   expired), <code>refresh</code> (what a token refresh gets: "normal", "refuse" or "drop", which cuts the connection).</p>
   <textarea rows="5">{
@@ -104,10 +113,12 @@ ${Object.entries(controls).map(section).join('\n')}
   const answer = document.getElementById('answer');
   for (const button of document.querySelectorAll('button')) button.onclick = async () => {
     const section = button.closest('section');
-    const body = button.dataset.body ?? section.querySelector('textarea')?.value ?? '{}';
+    const field = section.querySelector('input');
+    const entered = field ? JSON.stringify({ [field.name]: field.value }) : section.querySelector('textarea')?.value;
+    const body = button.dataset.body ?? entered ?? '{}';
     const reply = await fetch(section.dataset.call, { method: 'POST', body });
     answer.textContent = section.dataset.call + ': ' + (reply.ok ? 'done' : (await reply.json()).message);
-    showLog();
+    showNews();
   };
   const read = async name => (await fetch('/dev/' + name)).json();
   const element = (tag, ...children) => {
@@ -120,7 +131,9 @@ ${Object.entries(controls).map(section).join('\n')}
     ...areas.map(({ title, lines }) => element('details', element('summary', title), element('ul', ...items(lines)))),
     ...collisions.map(line => element('p', line)),
   ));
-  async function showLog() {
+  async function showNews() {
+    const time = new Date((await read('state')).now.slice(0, 19));
+    document.getElementById('now').textContent = time.toLocaleString('en-GB', { dateStyle: 'full', timeStyle: 'short' });
     const otps = await read('otps');
     document.getElementById('otps').replaceChildren(...items(otps.map(({ to, otp }) => to + ': ' + otp)));
     const entries = await read('log');
@@ -131,8 +144,8 @@ ${Object.entries(controls).map(section).join('\n')}
       return row;
     }));
   }
-  showLog();
-  setInterval(showLog, 3000);
+  showNews();
+  setInterval(showNews, 3000);
 </script>
 </body>
 </html>`;

@@ -37,7 +37,7 @@ export interface Rule {
 }
 
 export interface BackendState {
-  /** The servers' clock, as ISO text. */
+  /** The servers' clock: an ISO time, "next morning", or "real" for this computer's. */
   now?: string;
   remoteConfig?: { minimum_supported_version?: string; force_update?: boolean };
   expireTokens?: boolean;

@@ -4,6 +4,7 @@ import { expireTokens } from '../identity/tokens';
 import { clearLog } from './log';
 import type { BackendState, Rule } from './protocol';
 import { runningApps } from './push';
+import { setClock } from './workingDay';
 
 export const rules = remembered((): Rule[] => []);
 
@@ -30,7 +31,7 @@ export function changeState(change: BackendState) {
   const { now, expireTokens: expire, remoteConfig, refresh, ...unknown } = change;
   if (Object.keys(unknown).length > 0) throw new Error(`Not a switch: ${Object.keys(unknown).join(', ')}`);
   if (refresh && refresh !== 'normal' && !REFRESH[refresh]) throw new Error('refresh is "normal", "refuse" or "drop"');
-  if (now !== undefined) clock.set(now);
+  if (now !== undefined) setClock(now);
   if (expire) expireTokens();
   Object.assign(switches(), remoteConfig && { remoteConfig }, refresh && { refresh });
 }
