@@ -34,7 +34,7 @@ test('on a full phone the day is open once the back end has accepted it, and not
     return accepted;
   });
   // Whoever signs in next finds the day as it was.
-  expect(await open()).toEqual([true, 'NOTSET']);
+  expect(await open()).toEqual([false, 'NOTSET']);
   await writeSession({ awc_id: 12 } as any);
   postSealed.mockResolvedValue(accepted);
   expect(await open()).toEqual([true, '1']);

@@ -4,7 +4,7 @@ import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
 import { appStore, isOnline } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
-import { withLimit } from '../core/timing';
+import { sharedRun, withLimit } from '../core/timing';
 import { centreOfRecords } from '../storage/centre';
 import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
@@ -32,6 +32,12 @@ async function storedState(): Promise<OpenValue> {
   return row.isSet ? row.openClose : null;
 }
 
+/** One question serves the home and the tracker, which open together. True once it was answered. */
+const askBackEnd = sharedRun(async () => {
+  void getStockSettings();
+  return (await getAWCOnline()).success;
+});
+
 /** When the back end is asked: once a day, whenever the phone doesn't know, or in any case. */
 type Ask = 'onceADay' | 'ifUnknown' | 'now';
 
@@ -52,10 +58,7 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   await determineApiOrCache(
     cacheApiKeys.awcOpenStatusOnline,
     async (fetchNow, commit) => {
-      if (!fetchNow) return;
-      void getStockSettings();
-      const { success } = await getAWCOnline();
-      if (success) await commit(millisTillMidnight());
+      if (fetchNow && (await askBackEnd())) await commit(millisTillMidnight());
     },
     ask !== 'onceADay',
   ).catch(() => undefined);
@@ -64,6 +67,12 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   publish(settled);
   return settled;
 }
+
+/**
+ * What is fetched ahead waits for this, so that on a slow line the worker can open the centre first. A state that is
+ * known holds up nothing, nor does an offline phone or a back end that fails.
+ */
+export const dayStateSettled = (): Promise<unknown> => withLimit(settleDayState('ifUnknown'));
 
 /** Stores the worker's choice. Gives its sealed text, or undefined when the phone is too full to hold it. */
 async function store(openClose: 1 | 0, date: string): Promise<string | undefined> {

@@ -1,2 +1,2 @@
-export { settleDayState } from './dayState';
+export { dayStateSettled, settleDayState } from './dayState';
 export { stockTypeOf } from './rations/healthStatus';

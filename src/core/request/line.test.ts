@@ -17,16 +17,16 @@ function phone() {
 
 test('loads in the background leave room, and what the worker waits for goes first', async () => {
   const { sent, ask, end } = phone();
-  ['a', 'b', 'c', 'd', 'e'].forEach(name => void ask(name, { inBackground: true }));
-  ['save 1', 'save 2', 'save 3'].forEach(name => void ask(name));
+  ['a', 'b', 'c', 'd', 'e', 'f'].forEach(name => void ask(name, { inBackground: true }));
+  ['save 1', 'save 2'].forEach(name => void ask(name));
   void ask('elsewhere', { host: 'https://other.example' });
   await settle();
-  expect(sent).toEqual(['a', 'b', 'c', 'save 1', 'save 2', 'elsewhere']);
+  expect(sent).toEqual(['a', 'b', 'c', 'd', 'save 1', 'elsewhere']);
 
   await end('a');
   await end('b');
-  expect(sent.slice(6)).toEqual(['save 3', 'd']);
-  for (const name of ['c', 'd', 'save 1', 'save 2', 'save 3', 'e']) await end(name);
+  expect(sent.slice(6)).toEqual(['save 2', 'e']);
+  for (const name of ['c', 'd', 'save 1', 'save 2', 'e', 'f']) await end(name);
 });
 
 test('a request that is called off while it waits is never sent, and holds up nobody', async () => {

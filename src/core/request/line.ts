@@ -1,7 +1,7 @@
 /** A phone sends five requests to one host at a time; more would wait there unseen while their own time ran out. */
 const PLACES = 5;
 /** So a save, and whatever else the worker waits for, always finds room. */
-const FOR_BACKGROUND = 3;
+const FOR_BACKGROUND = 4;
 
 interface Turn {
   inBackground: boolean;

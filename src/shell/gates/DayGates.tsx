@@ -24,7 +24,6 @@ export function DayGates() {
   const [wrongClock, setWrongClock] = useState(false);
 
   const checkDate = (record: ServerDateRecord) => {
-    setNight(isNightBlocked(dayjs().format('HH:mm:ss')));
     setWrongClock(clockIsWrong(record, new Date()));
     appStore.dispatch(setServerDateRedux(record));
   };
@@ -32,7 +31,11 @@ export function DayGates() {
   useEffect(() => {
     const check = async () => {
       try {
-        if (await readSession()) checkDate(await dateOfToday());
+        const isSignedIn = Boolean(await readSession());
+        // The phone's own clock decides, and waits for no server.
+        setNight(isSignedIn && isNightBlocked(dayjs().format('HH:mm:ss')));
+        if (isSignedIn) checkDate(await dateOfToday());
+        else setWrongClock(false);
       } catch {
         // What can't be read is checked at the next return to the app.
       }

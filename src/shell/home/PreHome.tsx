@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { askForCentreUsers } from '../../accounts';
-import { settleDayState } from '../../daily_tracking';
+import { dayStateSettled, settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
@@ -35,8 +35,10 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
 
   useFocusEffect(
     useCallback(() => {
-      void askForLists();
-      void askForCentreUsers();
+      void dayStateSettled().then(() => {
+        void askForLists();
+        void askForCentreUsers();
+      });
     }, []),
   );
 

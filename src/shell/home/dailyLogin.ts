@@ -25,7 +25,7 @@ async function record(): Promise<void> {
   if (!session || !(await getLastLoginDetails(today, session.mobile_number))) return;
 
   const { system, uniqueId, brand } = await phoneIdentity();
-  const { error } = await postSealed(Api.LAST_LOGIN, {
+  const login = {
     awc_id: session.awc_id,
     aww_id: session.id,
     state_id: session.state_id,
@@ -36,6 +36,7 @@ async function record(): Promise<void> {
     build_number: appVersion,
     ip: await publicAddress(),
     mobile_number: session.mobile_number,
-  });
+  };
+  const { error } = await postSealed(Api.LAST_LOGIN, login, { inBackground: true });
   if (!error) await setLastLoginDetails(today, session.mobile_number);
 }

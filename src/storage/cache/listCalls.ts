@@ -7,7 +7,7 @@ import type { FetchRequest } from './dataSlice';
 /** Posts for a list of the signed-in centre; rejects with the back end's message when it was refused. */
 async function listOf(url: string, body: object, lang = 'en'): Promise<ListRecord[]> {
   const session = await readSession();
-  const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang });
+  const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang, inBackground: true });
   if (reply.error) throw new Error(errorText(reply));
   return reply.data.data ?? [];
 }

@@ -108,7 +108,7 @@ export async function saveDailyActivityChecklist(
 async function refresh(options: { offline_mode?: 1 }, lang?: string): Promise<void> {
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
-  const { data } = await getAPIcall(Api.AWC_DETAILS, options, lang);
+  const { data } = await getAPIcall(Api.AWC_DETAILS, options, { lang });
   const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
 
   await dbase.transaction(async statements => {

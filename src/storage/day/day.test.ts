@@ -92,15 +92,6 @@ describe('the day’s list', () => {
     const tomorrow = dayjs().add(1, 'day').format('YYYY-MM-DD');
     expect(await dailyActivityChecklist(tomorrow)).toEqual({ list: fromBackEnd, changes: [], isOfDay: false });
   });
-
-  test('what was asked for one centre isn’t stored for the next', async () => {
-    postSealed.mockImplementationOnce(async () => {
-      await writeSession({ awc_id: 13 } as any);
-      return answer(fromBackEnd);
-    });
-    await trackerlistAPI();
-    expect(await listed()).toBeUndefined();
-  });
 });
 
 describe('the day’s records', () => {

@@ -45,7 +45,7 @@ const holdsSettingOfState = (): boolean => {
 export async function getStockSettings(): Promise<void> {
   const stateId = (await readSession())?.state_id ?? 0;
   try {
-    const { data } = await getAPIcall<StockSetting>(Api.GET_STOCK_SETTINGS, { state_id: stateId });
+    const { data } = await getAPIcall<StockSetting>(Api.GET_STOCK_SETTINGS, { state_id: stateId }, { inBackground: true });
     if (data?.stock_setting_masterCount?.length) keep(data, false);
     else keep(defaultStockSettings(stateId), true);
   } catch {

@@ -7,7 +7,7 @@ import { rowsToSend, tableOf, type KindOfRecord } from '../waitingRows';
 import { nextMessage } from './messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from './rowChanges';
 
-/** One fewer than a phone sends to one host at a time, which leaves room for what the worker does meanwhile. */
+/** As many as find room at a time while the worker goes on with her work. */
 const AT_ONCE = 4;
 
 /** What a reply means for the record that was sent. Failed records are sent again by the next run. */
@@ -68,7 +68,7 @@ function resultOf(response: FilteredResponse, refusedBy: number[]): UploadResult
 
 /** Posts a record sealed; `refusedBy` are the status codes with which the back end turns it down for good. */
 export async function post(url: string, record: object, refusedBy: number[], lang = 'en'): Promise<UploadResult> {
-  return resultOf(await postSealed(url, record, { lang, outlivesSession: true }), refusedBy);
+  return resultOf(await postSealed(url, record, { lang, outlivesSession: true, inBackground: true }), refusedBy);
 }
 
 /** The one run of a queue. Its triggers may come from anywhere and at any time. */
