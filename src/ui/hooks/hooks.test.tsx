@@ -54,8 +54,12 @@ test('a load drops an overtaken reply, keeps its data through a failure, and for
   expect(result.current).toMatchObject({ data: 'new', fault: 'Down', isBusy: false });
 
   act(() => void result.current.reload());
-  await answer(3, []);
-  expect(result.current).toMatchObject({ data: [], fault: undefined });
+  act(() => result.current.setData(held => `${held}, saved`));
+  await answer(3, 'asked before');
+  expect(result.current).toMatchObject({ data: 'asked before, saved', fault: undefined });
+  act(() => void result.current.reload());
+  await answer(4, []);
+  expect(result.current).toMatchObject({ data: [] });
 });
 
 test("a new key never shows the old one's data, and a reply after the guard time is still taken", async () => {

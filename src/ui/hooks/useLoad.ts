@@ -35,7 +35,7 @@ export interface Load<Data> {
   isBusy: boolean;
   /** Resolves when that request has ended, whichever way. */
   reload: () => Promise<void>;
-  /** Changes what is shown without asking, as after a save. */
+  /** Changes what is shown without asking, as after a save. It holds against an answer that was asked for before. */
   setData: (change: (held: Data | undefined) => Data) => void;
 }
 
@@ -57,6 +57,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
 
   const ofKey = (held: Held<Data>): Held<Data> => (held.key === key ? held : { key, isBusy: true });
   const change = (fields: Partial<Held<Data>>) => setState(held => ({ ...ofKey(held), ...fields }));
@@ -64,6 +65,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const reload = async () => {
     if (!enabled) return;
     newest.current += 1;
+    changesMeanwhile.current = [];
     const request = newest.current;
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
@@ -77,7 +79,10 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     clearTimeout(guard.current);
     if (guardMs) guard.current = setTimeout(() => end({}) && onLate?.(), guardMs);
     await (async () => load())().then(
-      data => end({ data, fault: undefined }) && onLoaded?.(data),
+      answer => {
+        const data = changesMeanwhile.current.reduce<Data>((held, changed) => changed(held), answer);
+        if (end({ data, fault: undefined })) onLoaded?.(data);
+      },
       error => end({ fault: faultText(error) }) && onFault?.(faultText(error)),
     );
   };
@@ -104,6 +109,9 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     isLoading: enabled && isBusy && data === undefined,
     isBusy: enabled && isBusy,
     reload,
-    setData: next => setState(held => ({ ...ofKey(held), data: next(ofKey(held).data) })),
+    setData: next => {
+      changesMeanwhile.current.push(next);
+      setState(held => ({ ...ofKey(held), data: next(ofKey(held).data) }));
+    },
   };
 }
