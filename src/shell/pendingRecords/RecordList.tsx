@@ -1,11 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { IconButton } from '../../ui/buttons';
 import { Icon, type IconName } from '../../ui/Icon';
-import { EmptyList } from '../../ui/lists';
+import { EmptyList, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { LoaderData } from '../../ui/loaders';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import type { PendingRecord } from './items';
@@ -29,15 +27,12 @@ interface Props {
 }
 
 export const RecordList = ({ records, isLooking, hasUnlisted, onRemove }: Props) => (
-  <FlashList
-    data={records}
-    keyExtractor={({ kind, stamp, id }) => `${kind} ${stamp} ${id}`}
-    renderItem={({ item }) => <Row record={item} onRemove={onRemove} />}
-    ListEmptyComponent={
-      <View style={styles.empty}>
-        {isLooking ? <LoaderData /> : !hasUnlisted && <EmptyList text="No Pending Records Found" />}
-      </View>
-    }
+  <RowList
+    rows={records}
+    isLoading={isLooking}
+    keyOf={({ kind, stamp, id }) => `${kind} ${stamp} ${id}`}
+    row={record => <Row record={record} onRemove={onRemove} />}
+    empty={!hasUnlisted && <EmptyList text="No Pending Records Found" />}
   />
 );
 
@@ -77,5 +72,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f14, color: COLOR.BLACK2 },
   date: LOOK.note,
   message: { marginTop: 4, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.ALERT_RED },
-  empty: { alignItems: 'center', padding: 40 },
 });

@@ -1,6 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
-import { useState, type ReactElement, type ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { useLayoutEffect, useRef, useState, type ReactElement, type ReactNode, type Ref } from 'react';
+import { Platform, StyleSheet, View, type ViewProps } from 'react-native';
 import { useScreenFailure } from '../hooks/failures';
 import { Spinner } from '../loaders';
 
@@ -9,7 +9,7 @@ export interface RowListProps<Row> {
   rows: readonly Row[] | null | undefined;
   /** Rows are recycled: one that holds state of its own needs a `key`. */
   row: (row: Row) => ReactElement;
-  /** The row's `id` unless told. */
+  /** The row's `id` unless told. Rows may share one. */
   keyOf?: (row: Row) => string | number | null | undefined;
   /** A spinner stands in for rows that aren't there yet. */
   isLoading?: boolean;
@@ -38,14 +38,39 @@ const AHEAD_AFTER_MS = 50;
 /** Left to itself, the list fills its window two rows at a time, and has them laid out after each pair. */
 const WHOLE_WINDOW = { initialDrawBatchSize: 20 };
 
-function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: RowListProps<Row>) {
+/** Of two rows with one key only one would be drawn, so a repeated key becomes one of its own. */
+function ownKeys<Row>(rows: readonly Row[], keyOf: NonNullable<RowListProps<Row>['keyOf']>): string[] {
+  const repeats = new Map<string, number>();
+  return rows.map((row, place) => {
+    const key = String(keyOf(row) ?? `at ${place}`);
+    const earlier = repeats.get(key) ?? 0;
+    repeats.set(key, earlier + 1);
+    return earlier === 0 ? key : `${key}, repeat ${earlier}`;
+  });
+}
+
+/**
+ * Where a row is drawn. Its size is told a moment later, and by then a shorter list may draw another row here: told by the
+ * old row's handler, it would be looked up at a place that the list has no longer.
+ */
+function Cell({ onLayout, ref, ...view }: ViewProps & { ref?: Ref<View> }) {
+  const handler = useRef(onLayout);
+  useLayoutEffect(() => {
+    handler.current = onLayout;
+  }, [onLayout]);
+  return <View {...view} ref={ref} onLayout={event => handler.current?.(event)} />;
+}
+
+function Rows<Row>({ rows, row, keyOf = idOf, header, footer, onEndReached }: RowListProps<Row> & { rows: readonly Row[] }) {
   // The rows in the window don't wait for those below it, which are up to twice as many.
   const [isShown, setShown] = useState(false);
+  const keys = ownKeys(rows, keyOf);
   return (
     <FlashList
       data={rows}
       renderItem={({ item }) => row(item)}
-      keyExtractor={(item, place) => String(keyOf(item) ?? `at ${place}`)}
+      keyExtractor={(_, place) => keys[place]}
+      CellRendererComponent={Cell}
       drawDistance={isShown ? AHEAD : 0}
       onLoad={() => setTimeout(setShown, AHEAD_AFTER_MS, true)}
       overrideProps={WHOLE_WINDOW}

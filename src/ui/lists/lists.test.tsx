@@ -1,4 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { RowList } from './RowList';
 import { VeloraItemBeneficiaryList } from './VeloraItemBeneficiaryList';
 import { VeloraListItem } from './VeloraListItem';
 
@@ -15,4 +17,10 @@ test.each([
   await fireEvent.press(screen.getByText('Sunita Devi'));
   expect(onItemClick).toHaveBeenCalledTimes(1);
   expect([getMoreInfo.mock.calls, setProfileDataInModal.mock.calls]).toEqual([asked, asked]);
+});
+
+test('rows that share an id are all drawn', async () => {
+  const measurements = ['7.1 Kg', '7.4 Kg', '7.8 Kg'].map(weight => ({ id: 7, weight }));
+  await render(<RowList rows={measurements} row={({ weight }) => <Text>{weight}</Text>} />);
+  expect(screen.getAllByText(/Kg/)).toHaveLength(3);
 });
