@@ -53,7 +53,7 @@ test('at the centre the day is opened without a reason, and attendance and snack
     .toMatchObject([{ amh_flag: 'MA' }, { amh_flag: 'A' }]);
 });
 
-test('the choice waits for the back end’s word, the lists come once before it, and again with the network', async ({
+test('the choice waits for the back end’s word, and the lists for both, once and again with the network', async ({
   page,
   phone,
   backend,
@@ -74,10 +74,11 @@ test('the choice waits for the back end’s word, the lists come once before it,
   await page.route(/open-status\/get/, route => held.then(() => route.continue()));
   await phone.goOnline();
   await expect.poll(() => asked('GEO_FENCING')).toBe(2);
-  await expect.poll(() => asked('GET_AWC_ACTIVITY')).toBe(3);
   await expect(button(page, 'Open')).toBeHidden();
+  expect(await asked('GET_AWC_ACTIVITY')).toBe(2);
   answer();
   await expect(button(page, 'Open')).toBeEnabled();
+  await expect.poll(() => asked('GET_AWC_ACTIVITY')).toBe(3);
 
   await phone.goOffline();
   await openCentre(page);

@@ -36,3 +36,13 @@ test("a phone with another day than the servers' waits until its clock is right"
   await page.getByRole('button', { name: 'Refresh' }).click();
   await expect(wrongClock).toBeHidden();
 });
+
+test('what was left open overnight is not there in the morning', async ({ page, backend }) => {
+  await backend.open('StockRegister');
+  const register = page.getByRole('heading', { name: 'Stock Register' });
+  await expect(register).toBeVisible();
+  await backend.state({ now: '2026-07-16T10:00:00+05:30' });
+  await page.clock.fastForward('24:00:00');
+  await expect(register).toHaveCount(0);
+  await expect(workerTabs(page)).toBeVisible();
+});

@@ -10,7 +10,6 @@ export interface AppEvents {
   saveThrHcmDataEvent: unknown;
   /** Families or the survey's chart came from the back end. */
   getFamilyHeadDataEvent: '1';
-  triggerInitOnloadOndateChangeEvent: unknown;
 }
 
 const listeners = new Map<keyof AppEvents, Set<(payload: never) => void>>();

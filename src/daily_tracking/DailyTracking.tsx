@@ -47,7 +47,6 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
     void signOutForeignSession();
     logEvent('add_DailyActivity_beneficiary');
     const stops = [
-      onAppEvent('triggerInitOnloadOndateChangeEvent', () => navigation.navigate('Home')),
       onAppEvent('dailyTrackingLoadingEvent', payload => {
         if (payload !== 'refreshAll') return;
         void syncAllApis();

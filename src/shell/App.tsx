@@ -5,6 +5,7 @@ import { Provider } from 'react-redux';
 import { navigationRef } from '../core/navigation';
 import { appStore } from '../core/store/appStore';
 import '../ui/fonts';
+import { useToday } from '../ui/useToday';
 import { Notifications } from './notifications/Notifications';
 import { isRestored } from './restore';
 import { Router } from './Router';
@@ -15,14 +16,24 @@ export const App = () => (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
       <OnceRestored>
         <StoreProvider>
-          <NavigationContainer ref={navigationRef} navigationInChildEnabled documentTitle={{ enabled: false }}>
+          <ScreensOfToday>
             <Router />
             <Notifications />
-          </NavigationContainer>
+          </ScreensOfToday>
         </StoreProvider>
       </OnceRestored>
     </SafeAreaProvider>
   </Provider>
+);
+
+/**
+ * A new day starts with new screens: one that was left open overnight would save and judge by the day, month and ages of
+ * its opening.
+ */
+const ScreensOfToday = ({ children }: { children: ReactNode }) => (
+  <NavigationContainer key={useToday().format()} ref={navigationRef} navigationInChildEnabled documentTitle={{ enabled: false }}>
+    {children}
+  </NavigationContainer>
 );
 
 /** The splash screen covers the app until then; meanwhile the window is measured and the router's code loaded. */

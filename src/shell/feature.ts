@@ -1,6 +1,4 @@
-import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
-import { resetProvidedMarks } from './home/providedMarks';
 
 export default {
   screens: {
@@ -10,5 +8,4 @@ export default {
     PostAwwHome: () => require('./dashboard/PostAwwHome').PostAwwHome,
     PreHome: () => require('./home/PreHome').PreHome,
   },
-  start: () => void onAppEvent('triggerInitOnloadOndateChangeEvent', resetProvidedMarks),
 } satisfies Feature;
