@@ -108,17 +108,19 @@ test('a pregnant woman’s three sections are saved, and are ticked at the next 
   await expect(page.getByText('Cannot be less than 51.25 kg')).toBeVisible();
 });
 
-test('an orphan’s correction waits for the sync screen’s Start, and then shows in the list', async ({ page, backend }) => {
+test('an orphan’s corrections wait as one for the sync screen’s Start, and then show in the list', async ({ page, backend }) => {
   await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'Orphan' }, opened: true });
-  await openRow(page, 'Bablu Gautam');
-  await press(page, 'Menu');
-  await press(page, 'Update');
-  await expect(button(page, 'SUBMIT')).toBeDisabled();
-  await type(page, 'Name of Child', 'Bablu Kumar');
-  await answer(page, 'Has the mother expired?', 'No');
-  await submit(page);
-  await read(page, /Record Updation in progress/);
-  await expect(button(page, 'ADD ORPHAN CHILD')).toBeVisible();
+  const corrections = [() => type(page, 'Name of Child', 'Bablu Kumar'), () => answer(page, 'Has the mother expired?', 'No')];
+  for (const correct of corrections) {
+    await openRow(page, 'Bablu Gautam');
+    await press(page, 'Menu');
+    await press(page, 'Update');
+    await expect(button(page, 'SUBMIT')).toBeDisabled();
+    await correct();
+    await submit(page);
+    await read(page, /Record Updation in progress/);
+    await expect(button(page, 'ADD ORPHAN CHILD')).toBeVisible();
+  }
   expect(await backend.log('CREATE_BENEFICIARY')).toEqual([]);
 
   await press(page, 'Back');

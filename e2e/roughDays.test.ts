@@ -47,7 +47,7 @@ for (const seed of SEEDS) {
     await page.waitForFunction(() => (window as any).app('rationListOf')('children_3y_6y')?.length, null, { polling: 250, timeout: 60_000 });
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
 
-    const saved: { kind: string; name: string }[] = [];
+    const saved: { kind: string; name: string; person?: number }[] = [];
     const tried = new Set<string>();
     for (const [number, kind] of steps.entries()) {
       await dice.pick([...rough.troubles(KINDS[kind].key), nextDay, tryLogout])();
@@ -55,7 +55,7 @@ for (const seed of SEEDS) {
       if (KINDS[kind].oncePerDay && tried.has(kind + day)) continue;
       tried.add(kind + day);
       const name = await rough.save(KINDS[kind].save, day, number);
-      if (name) saved.push({ kind, name });
+      if (name) saved.push({ kind, name, person: KINDS[kind].person?.(number) });
     }
 
     await rough.calmDown();
@@ -74,11 +74,13 @@ for (const seed of SEEDS) {
     const faults: string[] = [];
     for (const [kind, { key, carried }] of Object.entries(KINDS)) {
       const sent = await tripsTo(key);
-      for (const { name } of saved.filter(one => one.kind === kind)) {
+      const ofKind = saved.filter(one => one.kind === kind);
+      for (const [place, { name, person }] of ofKind.entries()) {
+        const isReplaced = person !== undefined && ofKind.slice(place + 1).some(newer => newer.person === person);
         const trips = sent.filter(({ body }) => carried(body).includes(name));
         const count = found[DELETED_FROM[kind] ?? kind].filter(one => one === name).length;
         const story = `${kind} ${name}, answered with [${trips.map(({ status }) => status ?? 'closed')}]`;
-        if (DELETED_FROM[kind] ? count > 0 && !wasToldFailed(trips) : count === 0) faults.push(`lost: ${story}`);
+        if (DELETED_FROM[kind] ? count > 0 && !wasToldFailed(trips) : count === 0 && !isReplaced) faults.push(`lost: ${story}`);
         if (count > 1 || wasRepeated(trips)) faults.push(`doubled: ${story}`);
       }
     }

@@ -14,7 +14,11 @@ interface Kind {
   oncePerDay?: true;
   /** No list gives it back, or only the newest: it has arrived with a request that the back end accepted. */
   unlisted?: true;
+  /** Whose it is, by the number of the save. A newer one of the same person takes the place of one that waits. */
+  person?(number: number): number;
 }
+
+const villager = (number: number) => 80001 + (number % 8);
 
 /** Who has an id is only being corrected. */
 const newPeople = (parentId: string) => (people: any[]) => people.filter(one => one.parent_id === parentId && !one.id).map(one => one.name);
@@ -158,6 +162,7 @@ export const KINDS: Record<string, Kind> = {
     key: 'THR_UPLOAD_IMAGE_V1',
     carried: body => [body.profile_image],
     unlisted: true,
+    person: villager,
     async save({ number, face }) {
       const { app } = window as any;
       const photo = btoa(`Photo ${number}`);
@@ -168,11 +173,12 @@ export const KINDS: Record<string, Kind> = {
     key: 'NON_BENEFICIARY_PROFILE_SAVE',
     carried: body => [body.aadhar_number],
     unlisted: true,
+    person: villager,
     async save({ number }) {
       const { app } = window as any;
       const aadhar_number = `${500_000_000_000 + number}`;
       // Its row is written before it is sent, and no screen waits for the answer.
-      void app('sendParentRecord')({ beneficiary_id: 80004, nb_aadhaar_flag: 'FATHER', aadhar_number });
+      void app('sendParentRecord')({ beneficiary_id: 80001 + (number % 8), nb_aadhaar_flag: 'FATHER', aadhar_number });
       await app('dbase').transaction(async () => undefined);
       return aadhar_number;
     },

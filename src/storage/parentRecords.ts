@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { Api } from '../core/request';
 import { dbase } from './mainDatabase';
-import { seal, unseal } from './sealed';
+import { storeNewest } from './newest';
+import { unseal } from './sealed';
 import { post, uploadRun } from './sync/uploadRun';
 
 const send = (record: object) => post(Api.NON_BENEFICIARY_PROFILE_SAVE, record, [400, 404, 422]);
@@ -15,14 +15,9 @@ export const syncParentRecords = uploadRun({
 }).start;
 
 /** Sends the record now; without an answer it goes with the next full sync. */
-export async function sendParentRecord(record: object): Promise<void> {
+export async function sendParentRecord(record: { beneficiary_id?: number | string }): Promise<void> {
   await dbase
-    .transaction(statements =>
-      statements.run("INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?1, 'PARENT_AADHAAR', ?1, 0, ?2)", [
-        dayjs().unix(),
-        seal(record),
-      ]),
-    )
+    .transaction(statements => storeNewest(statements, 'PARENT_AADHAAR', String(record.beneficiary_id), record))
     // A phone that is full can't keep it, but can still send it.
     .then(syncParentRecords, () => send(record));
 }

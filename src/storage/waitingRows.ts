@@ -49,7 +49,6 @@ const KINDS = {
     is: "type = 'THR_HCM_IMAGE'",
     waits: `syncAction = 0 AND dataOne <> '' AND ${NO_ISSUE}`,
     refused: `syncAction = 0 AND dataOne <> '' AND NOT ${NO_ISSUE}`,
-    sendsRefused: true,
   },
   /** A face match that was made offline. Whether the back end takes it, nobody need wait for once it was tried. */
   faceMatch: { table: 'logs', is: 'TRUE', waits: "isSync = '2'", refused: "isSync = '3'", sendsRefused: true, kept: { days: 1, by: 'unq_id' } },

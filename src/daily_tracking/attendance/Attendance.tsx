@@ -5,13 +5,11 @@ import { RingRow } from '../RingRow';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
 import { AttendanceMorningSnacks } from './AttendanceMorningSnacks';
-import type { Marks } from './letters';
 
 /** Who came, and who had the morning snack. */
 export function Attendance({ day, isExpanded, isLoading, onPress }: SectionProps) {
   const summary = useSelector((state: RootState) => state.onappload.amhData);
   const [isListOpen, setListOpen] = useState(false);
-  const [submitted, setSubmitted] = useState<Marks['changes']>([]);
 
   const { totalData = 0, attendance, ms } = summary.isSet ? summary : {};
   const open = () => setListOpen(true);
@@ -34,7 +32,7 @@ export function Attendance({ day, isExpanded, isLoading, onPress }: SectionProps
         />
       </StepCard>
       {isListOpen && (
-        <AttendanceMorningSnacks day={day} submitted={submitted} onSubmitted={setSubmitted} onClose={() => setListOpen(false)} />
+        <AttendanceMorningSnacks day={day} onClose={() => setListOpen(false)} />
       )}
     </>
   );

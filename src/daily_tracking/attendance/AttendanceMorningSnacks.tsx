@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
-import { dailyActivityChecklist, refreshChecklist, type ChecklistEntry } from '../../storage/day/checklist';
+import { dailyActivityChecklist, refreshChecklist, submittedChanges, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
@@ -36,9 +36,6 @@ async function load(day: string): Promise<Marks> {
 
 interface Props {
   day: string;
-  /** The changes of this visit's last SUBMIT. */
-  submitted: Marks['changes'];
-  onSubmitted: (changes: Marks['changes']) => void;
   onClose: () => void;
 }
 
@@ -46,7 +43,7 @@ interface Props {
  * The day's children with a box for each thing received. The list on screen is the worker's own until it is submitted:
  * a refresh in the background writes to the database and takes no tick away.
  */
-export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }: Props) {
+export function AttendanceMorningSnacks({ day, onClose }: Props) {
   const { t } = useI18n();
   const { data: marks, setData: setMarks, isLoading, ...failure } = useLoad(() => load(day), { key: day, on: 'mount', quiet: true });
   const [isChanged, setChanged] = useState(false);
@@ -58,9 +55,7 @@ export function AttendanceMorningSnacks({ day, submitted, onSubmitted, onClose }
   const submit = async () => {
     setChanged(false);
     try {
-      const all = withEarlier(marks!, submitted);
-      await saveAttendance(day, all);
-      onSubmitted(all.changes);
+      await saveAttendance(day, withEarlier(marks!, submittedChanges(day)));
       onClose();
     } catch {
       showError('Unable to save');

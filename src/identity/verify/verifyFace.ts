@@ -6,6 +6,7 @@ import { sleep, withLimit } from '../../core/timing';
 import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
 import { thrHcmImageClick } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
+import { postFacePhoto } from '../../storage/sync/dayUploads';
 import type { FacePhoto } from '../capture/captureFace';
 import { selfAadhaarData } from '../ekyc/parentAadhaar';
 import { recordToVerify } from './photoRecord';
@@ -30,7 +31,8 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   const record = await recordToVerify(beneficiary, face, ekycPath);
   if (!contextState().isConnected) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
 
-  const upload = await withLimit(postInEnglish(isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1, record));
+  const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
+  const upload = await withLimit(postFacePhoto(record, () => postInEnglish(address, record)));
   if (!upload || isOutage(upload)) return 'notStored';
   if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {

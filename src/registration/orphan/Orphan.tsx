@@ -4,21 +4,31 @@ import { useSession } from '../../core/sessionIds';
 import { isOnline } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import type { ListRecord } from '../../storage/cache/lists';
-import { ORPHAN } from '../../storage/registrations/queue';
+import { heldCorrection, ORPHAN } from '../../storage/registrations/queue';
 import { FormFields, FormPage, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useTimedMessage } from '../../ui/hooks';
+import { useLoad, useTimedMessage } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { IN_PROGRESS, queueRegistration } from '../shared/queueing';
 import { ORPHAN_FIELDS, ORPHAN_RULES, orphanPayload } from './orphanForm';
 
-/** Registers an orphan child, or corrects the one that it is given. Both wait in the queue for the sync screen's Start. */
+/**
+ * Registers an orphan child, or corrects the one that it is given. Both wait in the queue for the sync screen's Start, and
+ * until then the list shows the old values: a second correction goes on from the first.
+ */
 export function Orphan({ route: { params } }: ScreenProps<'Orphan'>) {
   const { beneficiary } = params;
+  const { data: held, isLoading } = useLoad(async () => (await heldCorrection(beneficiary!)) ?? null, {
+    key: beneficiary?.id,
+    enabled: Boolean(beneficiary?.id),
+    on: 'mount',
+    quiet: true,
+  });
   return (
     <Screen>
       <Header title={beneficiary?.name ?? 'Orphan Child'} hasBackButton />
-      <Entries key={beneficiary?.id} record={beneficiary} />
+      {isLoading ? <Spinner fills /> : <Entries key={beneficiary?.id} record={held ?? beneficiary} />}
     </Screen>
   );
 }

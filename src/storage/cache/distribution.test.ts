@@ -3,7 +3,9 @@ import { onAppEvent } from '../../core/events';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
+import { addWatcher } from '../../core/store/watchers';
 import { dbase, prepareTables } from '../mainDatabase';
+import { fetchDataRequest } from './dataSlice';
 import { queueDistribution, queuedDays, removeQueuedDay, type DistributionType } from './distributionQueue';
 import { synTHRHCMRecords } from './sendDistribution';
 
@@ -39,11 +41,14 @@ const records = async () =>
     )
   ).map(({ customTwo, syncAction, issueMsg }) => [customTwo, Number(syncAction), issueMsg]);
 
+const fetched = jest.fn();
+addWatcher({ type: fetchDataRequest.type, mode: 'every', run: async ({ payload }) => fetched(payload.screen) });
 const saved = jest.fn();
 onAppEvent('saveThrHcmDataEvent', saved);
 
 beforeEach(async () => {
   saved.mockReset();
+  fetched.mockReset();
   postSealed.mockReset().mockResolvedValue(accepted);
   appStore.dispatch(setNetworkStatus(true));
   await writeSession({ awc_id: 12, id: 34, state_id: 5, district_id: 6 } as any);
@@ -132,6 +137,8 @@ test('a reply for a day that was given up meanwhile leaves the entries saved sin
   await synTHRHCMRecords();
 
   expect(await waiting()).toEqual([['pregnant_woman', '2026-05-05']]);
+  // The back end has the first after all, which the list of now doesn't know.
+  expect(fetched).toHaveBeenCalledTimes(1);
 });
 
 test("nothing is sent offline, nor another centre's days after a new sign-in", async () => {

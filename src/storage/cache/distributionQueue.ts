@@ -67,18 +67,20 @@ export const queuedDays = (types: readonly DistributionType[] = DISTRIBUTION_TYP
     return days;
   });
 
-/** Takes a day's entries out of the queue as they were read, and leaves those added since. Tells whether none is left. */
-export const removeSentDay = ({ beneficiary_type, business_date, payload }: QueuedDay): Promise<boolean> =>
+/**
+ * Takes a day's entries out of the queue as they were read, and leaves those added since. Tells how many are left, or
+ * that the worker has given the day up meanwhile.
+ */
+export const removeSentDay = ({ beneficiary_type, business_date, payload }: QueuedDay): Promise<number | 'givenUp'> =>
   cache.transaction(async statements => {
     const table = await createTable(statements, beneficiary_type);
     const [now] = await statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE business_date = ?`, [business_date]);
     const entries: object[] = now ? JSON.parse(now.payload) : [];
     const sent = entries.splice(0, JSON.parse(payload).length);
-    // The worker has given the day up meanwhile.
-    if (JSON.stringify(sent) !== payload) return false;
+    if (JSON.stringify(sent) !== payload) return 'givenUp';
     if (entries.length === 0) await statements.run(`DELETE FROM ${table} WHERE local_id = ?`, [now.local_id]);
     else await statements.run(`UPDATE ${table} SET payload = ? WHERE local_id = ?`, [JSON.stringify(entries), now.local_id]);
-    return entries.length === 0;
+    return entries.length;
   });
 
 /** Takes a day out of the queue that the worker gave up. */

@@ -231,7 +231,7 @@ test('a type from outside makes no request and no table', async () => {
   expect(appStore.getState().data.loading).toEqual({});
 });
 
-test('a fetched ration list counts the entries that wait and those saved while it came, but none that it knows or that were refused', async () => {
+test('a fetched ration list counts the entries that wait or were refused and those saved while it came, but none that it knows', async () => {
   const day = dayjs().format('YYYY-MM-DD');
   const entry = (beneficiary_id: number) => ({ beneficiary_id, data_entered_date: day, thr_selected: 1, thr_provided: '7', hcm_provided: 0, pkt: 1 }) as const;
   const totals = () => rationListOf('pregnant_woman')!.map(row => row.total_snp);
@@ -249,7 +249,7 @@ test('a fetched ration list counts the entries that wait and those saved while i
 
   await dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 3'));
   await askForRationLists({ types: ['pregnant_woman'], refresh: true });
-  expect(totals()).toEqual([7, 7, 7, 7]);
+  expect(totals()).toEqual([14, 7, 7, 7]);
 });
 
 test("who joins while the day's ration list is on its way is on it today", async () => {

@@ -1,7 +1,6 @@
 import { today } from '../day/days';
-import { queuedRations } from '../sync/waiting';
 import type { ListRecord } from './cacheDatabase';
-import { DISTRIBUTION_TYPES } from './distributionQueue';
+import { DISTRIBUTION_TYPES, queuedDays } from './distributionQueue';
 
 /** What a saved entry of a ration or a meal means for its row. Numbers may come as text. */
 export interface SavedEntry {
@@ -53,10 +52,13 @@ export function withEntries(rows: ListRecord[], entries: SavedEntry[], day = tod
   return changed.size > 0 ? rows.map(row => changed.get(row) ?? row) : rows;
 }
 
-/** A category's entries that the back end has neither got nor refused. A queue that can't be read holds no list back. */
+/**
+ * A category's entries that the back end hasn't got. Those that it refused are among them: they are sent again, so nobody
+ * of them may be served twice. A queue that can't be read holds no list back.
+ */
 export const waitingEntries = (category: string): Promise<SavedEntry[]> =>
-  queuedRations(DISTRIBUTION_TYPES.filter(type => type === category))
-    .then(({ waiting }) => waiting.flatMap(day => JSON.parse(day.payload)))
+  queuedDays(DISTRIBUTION_TYPES.filter(type => type === category))
+    .then(days => days.flatMap(day => JSON.parse(day.payload)))
     .catch(() => []);
 
 const watches = new Set<{ category: string; saved: SavedEntry[] }>();

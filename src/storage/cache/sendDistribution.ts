@@ -12,6 +12,7 @@ import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
 import { post, type UploadResult } from '../sync/uploadRun';
 import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
+import { renewRationList } from './lists';
 
 /** The day's record in the main database, which the unsent counts and the pending-records screen read. */
 interface DayRecord extends QueuedRow {
@@ -67,7 +68,10 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   const result = await withLimit(post(Api.SET_HCM_THR5, body, [400, 404, 422]));
   logOutcome(result);
   if (result?.outcome === 'accepted') {
-    if (await removeSentDay(day)) await change(record, SENT);
+    const left = await removeSentDay(day);
+    if (left === 0) await change(record, SENT);
+    // The list was fetched without these entries when the worker gave them up.
+    if (left === 'givenUp') await renewRationList(day.beneficiary_type);
     emitAppEvent('saveThrHcmDataEvent', 'saved');
     appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
   } else if (result?.outcome === 'refused') {

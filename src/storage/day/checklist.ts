@@ -2,6 +2,7 @@ import { decrypt } from '../../core/config';
 import { currentLanguage } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
+import { sessionValue } from '../../core/store/sharedValue';
 import type { Statements } from '../../platform/database';
 import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
@@ -85,6 +86,22 @@ export async function dailyActivityChecklist(date: string): Promise<DayChecklist
   };
 }
 
+/** What the day's last save sent. The list that follows it from the back end knows no changes any more. */
+const submitted = sessionValue<{ day: string; changes: ChecklistEntry[] } | undefined>(undefined);
+
+/** The changes of this day's earlier saves, which the next one sends along. */
+export function submittedChanges(day: string): ChecklistEntry[] {
+  const last = submitted.get();
+  return last?.day === day ? last.changes : [];
+}
+
+/** Gives up a day's record, by its key. */
+export async function removeChecklist(key: string): Promise<void> {
+  await dbase.transaction(statements => statements.run('DELETE FROM daily_checklist WHERE timeStamp = ?', [key]));
+  const last = submitted.get();
+  if (last && dayKey(last.day) === key) submitted.set(undefined);
+}
+
 /**
  * Stores the day's list as the worker left it. It waits to be sent as long as the worker changed anything. Gives its
  * sealed text.
@@ -97,6 +114,7 @@ export async function saveDailyActivityChecklist(
   const theData = await dbase.transaction(statements =>
     write(statements, dayKey(date), list, changes, changes.length > 0),
   );
+  submitted.set({ day: date, changes });
   announceDayChange();
   return theData;
 }

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
-import type { Statements } from '../../platform/database';
 import { dbase } from '../mainDatabase';
-import { seal, unseal } from '../sealed';
+import { storeNewest } from '../newest';
+import { unseal } from '../sealed';
+import { rowsToSend } from '../waitingRows';
 import { today } from './days';
 
 /** The centre's group photo with its place and time, as it is sent. */
@@ -20,24 +20,9 @@ export interface CentrePhoto {
   longitude: number;
 }
 
-const insertPhoto = (statements: Statements, type: 'AWC_PIC' | 'THR_HCM_IMAGE', syncAction: number, body: object) =>
-  statements.run(
-    `INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne, customOne)
-       VALUES (?1, ?2, ?1, ?3, ?4, ?5)`,
-    [dayjs().unix(), type, syncAction, seal(body), today()],
-  );
-
 /** Stores the centre's photo of today; a second one takes the place of the first and waits again. */
-export async function saveCentrePhoto(photo: CentrePhoto): Promise<void> {
-  const syncAction = photo.isApiCall ? 1 : 0;
-  await dbase.transaction(async statements => {
-    const { changes } = await statements.run(
-      "UPDATE vl_common_table SET syncAction = ?, timeStamp = ?, dataOne = ? WHERE type = 'AWC_PIC' AND customOne = ?",
-      [syncAction, dayjs().unix(), seal(photo), today()],
-    );
-    if (changes === 0) await insertPhoto(statements, 'AWC_PIC', syncAction, photo);
-  });
-}
+export const saveCentrePhoto = (photo: CentrePhoto): Promise<void> =>
+  dbase.transaction(statements => storeNewest(statements, 'AWC_PIC', today(), photo, photo.isApiCall ? 1 : 0));
 
 /** Today's photo of the centre, or null. */
 export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
@@ -50,11 +35,26 @@ export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
   return row ? unseal(row.dataOne) : null;
 }
 
-/** Queues the photo of a beneficiary who was handed a ration; it is sent as it is given. Tells whether it was kept. */
-export const thrHcmImageClick = (upload: object): Promise<boolean> =>
+/** A beneficiary's face, as it is sent. */
+interface FacePhoto {
+  beneficiary_id?: number | string;
+}
+
+const subjectOf = ({ beneficiary_id }: FacePhoto) => String(beneficiary_id);
+
+/** Queues the photo of a beneficiary's face; it is sent as it is given. Tells whether it was kept. */
+export const thrHcmImageClick = (upload: FacePhoto): Promise<boolean> =>
   dbase
-    .transaction(statements => insertPhoto(statements, 'THR_HCM_IMAGE', 0, upload))
+    .transaction(statements => storeNewest(statements, 'THR_HCM_IMAGE', subjectOf(upload), upload))
     .then(
       () => true,
       () => false,
     );
+
+/** The sealed text of her photo that waits, if one does. */
+export const waitingFacePhoto = async (upload: FacePhoto): Promise<string | undefined> => {
+  const [row] = await dbase.statement(({ all }) =>
+    all<{ dataOne: string }>(`SELECT dataOne FROM vl_common_table WHERE ${rowsToSend('facePhoto')} AND customOne = ?`, [subjectOf(upload)]),
+  );
+  return row?.dataOne;
+};

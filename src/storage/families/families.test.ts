@@ -54,7 +54,7 @@ test('a family recorded offline goes on after the last accepted step and registe
 
   postSealed.mockResolvedValueOnce(answers[Api.FAMILY_SAVE]).mockResolvedValue(refused);
   await syncFamilyData();
-  expect(posts()).toEqual(['save head', 'save Ravi,Rani']);
+  expect(posts()).toEqual(['save head', 'save Ravi,Rani', 'save Ravi', 'save Rani']);
   expect((await familyDataList())[0]).toMatchObject({
     syncAction: 'm',
     head: { id: 91 },
@@ -108,6 +108,16 @@ test('a refused save waits on as it is; a refused deletion is told and not tried
   expect(posts()).toEqual(['save Gita', 'save Gita', 'delete 92', 'fetch']);
   // The member that the back end keeps is back on the phone too.
   expect(await familyDataList()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
+});
+
+test('a refused member holds up neither the others of her family nor the deletions, and only she is left', async () => {
+  await storeFamily(head('A', ofServer));
+  for (const name of ['Gita', 'Mohan', 'Sita']) await insertHeadMembers('A', { name });
+  await deleteHeadMembers(deletion(92, '2'));
+  postSealed.mockImplementation(async (url, body) => (url === Api.FAMILY_SAVE && body.some(({ name }: any) => name === 'Mohan') ? refused : answers[url]));
+  await syncFamilyData();
+  expect(posts()).toEqual(['save Gita,Mohan,Sita', 'save Gita', 'save Mohan', 'save Sita', 'delete 92', 'save Mohan']);
+  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Mohan' }], deletions: [], objection: 'Not allowed' }]);
 });
 
 test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {

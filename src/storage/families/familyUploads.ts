@@ -45,15 +45,30 @@ async function sendHead({ head }: Family): Promise<UploadResult> {
   return result;
 }
 
-async function sendMembers({ head, newMembers }: Family): Promise<UploadResult> {
-  const result = await save(newMembers);
-  if (result.outcome === 'accepted') {
-    await note(head, now => {
-      const left = now.newMembers.slice(newMembers.length);
-      return { newMembers: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'm') };
-    });
+/** Takes members out of those that wait, from this place on. */
+const noteMembers = ({ head }: Family, place: number, count: number) =>
+  note(head, now => {
+    const left = now.newMembers.filter((_, index) => index < place || index >= place + count);
+    return { newMembers: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'm') };
+  });
+
+/** All in one list, of which the back end takes nobody when it refuses one. Then they go one by one. */
+async function sendMembers(family: Family): Promise<UploadResult> {
+  const { newMembers } = family;
+  const ofAll = await save(newMembers);
+  if (ofAll.outcome === 'accepted') await noteMembers(family, 0, newMembers.length);
+  if (ofAll.outcome !== 'refused' || newMembers.length === 1) return ofAll;
+
+  const refusals: UploadResult[] = [];
+  let result = ofAll;
+  for (const member of newMembers) {
+    result = await save([member]);
+    if (result.outcome === 'failed') return result;
+    if (result.outcome === 'refused') refusals.push(result);
+    // At once: the app may be closed before the next one is answered.
+    else await noteMembers(family, refusals.length, 1);
   }
-  return result;
+  return refusals[0] ?? result;
 }
 
 /**
@@ -96,7 +111,7 @@ async function sendFamily(family: Family): Promise<UploadResult> {
   if (syncAction.includes('h')) return sendHead(family);
   if (newMembers.length === 0) return sendDeletions(family);
   const added = await sendMembers(family);
-  return added.outcome === 'accepted' && syncAction.includes('d') ? sendDeletions(family, true) : added;
+  return added.outcome !== 'failed' && syncAction.includes('d') ? sendDeletions(family, added.outcome === 'accepted') : added;
 }
 
 /** Sends the families' changes. */

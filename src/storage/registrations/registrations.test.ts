@@ -6,7 +6,7 @@ import { addWatcher } from '../../core/store/watchers';
 import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
 import { dbase, prepareTables } from '../mainDatabase';
 import { getAllBeneficiaryMData } from '../sync/unsentRecords';
-import { addBeneficiary, ORPHAN } from './queue';
+import { addBeneficiary, heldCorrection, ORPHAN } from './queue';
 import { refusalText, syncRegistrations } from './uploads';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
@@ -69,6 +69,23 @@ test('orphans go only when the worker starts the sync; offline nothing goes', as
   appStore.dispatch(setNetworkStatus(true));
   await syncRegistrations({ orphansToo: true });
   expect(sent()).toEqual(['Mohan']);
+});
+
+test.each([
+  ['waits', reply(500)],
+  ['was refused', reply(422, 'Invalid', {})],
+])('an orphan’s second correction takes the place of the first that %s', async (_, answer) => {
+  await addBeneficiary({ id: 5, name: 'Mohan' }, ORPHAN);
+  await addBeneficiary({ id: 6, name: 'Sita' }, ORPHAN);
+  postSealed.mockResolvedValue(answer);
+  await syncRegistrations({ orphansToo: true });
+  expect(await heldCorrection({ id: 5 })).toEqual({ id: 5, name: 'Mohan' });
+  await addBeneficiary({ id: '5', name: 'Mohan Lal' }, ORPHAN);
+  expect(badge()).toBe(2);
+  postSealed.mockClear().mockResolvedValue(reply(200));
+  await syncRegistrations({ orphansToo: true });
+  expect(sent()).toEqual(answer.data.status_code === 500 ? ['Sita', 'Mohan Lal'] : ['Mohan Lal']);
+  expect(await heldCorrection({ id: 5 })).toBeUndefined();
 });
 
 test.each([

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { removeQueuedDay, type DistributionType } from '../cache/distributionQueue';
 import { renewRationList } from '../cache/lists';
+import { removeChecklist } from '../day/checklist';
 import { dbase } from '../mainDatabase';
 import { PASSING_ROWS } from '../waitingRows';
 
@@ -32,7 +33,7 @@ const remove = (rows: string, values: (string | number)[]) =>
 export async function deleteManual(kind: RemovableKind, stamp: string | number, id: number | DistributionType = 0): Promise<void> {
   switch (kind) {
     case 'Attendance/Morning':
-      await remove('daily_checklist WHERE timeStamp = ?', [stamp]);
+      await removeChecklist(String(stamp));
       break;
     case 'AWCPhoto':
       await remove("vl_common_table WHERE type = 'AWC_PIC' AND timeStamp = ? AND id = ?", [stamp, id]);

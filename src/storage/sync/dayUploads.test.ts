@@ -4,7 +4,7 @@ import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
 import { queueDistribution, queuedDays } from '../cache/distributionQueue';
-import { saveDailyActivityChecklist } from '../day/checklist';
+import { saveDailyActivityChecklist, submittedChanges } from '../day/checklist';
 import { beneficiaryDailyActivity } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
 import { saveCentrePhoto, thrHcmImageClick } from '../day/photos';
@@ -84,13 +84,39 @@ describe('a reply leaves its mark in the row', () => {
   });
 });
 
-test('a ration photo is sent until it is accepted, and then never again', async () => {
+test.each([
+  ['accepted', reply(200)],
+  ['refused', reply(422)],
+])('a face photo is sent until it is %s, and then never again', async (_, answer) => {
   await thrHcmImageClick({ beneficiary_id: 7 });
-  postSealed.mockResolvedValueOnce(reply(500));
+  postSealed.mockResolvedValueOnce(reply(500)).mockResolvedValue(answer);
   await uploads.syncThrHcmImageData();
   await uploads.syncThrHcmImageData();
   await uploads.syncThrHcmImageData();
   expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
+});
+
+test('what was recorded of somebody before never goes out after the newest record of them', async () => {
+  const photo = (beneficiary_id: number, take: number) => ({ beneficiary_id, take });
+  postSealed.mockImplementation(async (_, { take }) => reply(take === 1 ? 500 : 200));
+  for (const sendsBetween of [false, true]) {
+    await thrHcmImageClick(photo(7, 1));
+    await sendParentRecord(photo(7, 1));
+    if (sendsBetween) await syncAllApis();
+    postSealed.mockClear();
+    await thrHcmImageClick(photo(7, 2));
+    await sendParentRecord(photo(7, 2));
+    await syncAllApis();
+    expect(sent()).toEqual([photo(7, 2), photo(7, 2)]);
+  }
+
+  // Taken with a network, it is posted at once.
+  await thrHcmImageClick(photo(7, 1));
+  await thrHcmImageClick(photo(8, 3));
+  postSealed.mockClear();
+  await Promise.all([uploads.postFacePhoto(photo(7, 4), () => postSealed('', photo(7, 4))), syncAllApis()]);
+  await syncAllApis();
+  expect(sent()).toEqual([photo(7, 4), photo(8, 3)]);
 });
 
 test("a parent's record without an answer outlives the clean-up, and goes once with the full sync", async () => {
@@ -180,6 +206,14 @@ test('the badge counts every record once that waits or was turned down', async (
     beneficiary_type: 'pregnant_woman',
   });
   expect(days.current.open_close[0].data).toBe('1');
+});
+
+test('attendance that the worker gave up is no part of what the next save sends along', async () => {
+  await attendance();
+  expect(submittedChanges(today())).toHaveLength(1);
+  await deleteManual('Attendance/Morning', dayKey(today()));
+  expect(submittedChanges(today())).toEqual([]);
+  expect(await rowsOf('daily_checklist')).toEqual([]);
 });
 
 test("removing refused rations takes their entries out of the queue too, and not another category's of the same second", async () => {

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 import { decrypt } from '../../core/config';
+import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
+import { waitingFacePhoto } from '../day/photos';
 import { dbase } from '../mainDatabase';
 import { unseal } from '../sealed';
 import { owedRows } from '../waitingRows';
@@ -123,8 +125,8 @@ export const syncImageData = uploadRun({
   },
 }).start;
 
-/** Photos taken at ration distribution. Refused ones are tried again too, but nobody need wait for them. */
-export const syncThrHcmImageData = uploadRun({
+/** Photos of beneficiaries' faces. A refused one isn't sent again: her next photo takes its place. */
+const facePhotoUploads = uploadRun({
   kind: 'facePhoto',
   sealed: ['dataOne'],
   send: ({ dataOne }) => post(Api.THR_UPLOAD_IMAGE_V1, unseal(dataOne), [400, 404, 422]),
@@ -132,4 +134,15 @@ export const syncThrHcmImageData = uploadRun({
     if (outcome === 'accepted') return { syncAction: '' };
     if (outcome === 'refused') return { issue_type: status };
   },
-}).start;
+});
+
+export const syncThrHcmImageData = facePhotoUploads.start;
+
+/** Posts a photo that was just taken. An older one of hers isn't sent meanwhile, nor once this one was accepted. */
+export async function postFacePhoto(
+  upload: Parameters<typeof waitingFacePhoto>[0],
+  send: () => Promise<FilteredResponse>,
+): Promise<FilteredResponse> {
+  const older = await waitingFacePhoto(upload).catch(() => undefined);
+  return older ? facePhotoUploads.postDirectly(async () => older, send) : send();
+}
