@@ -35,6 +35,12 @@ test("a phone with another day than the servers' waits until its clock is right"
   await phone.setClock('2026-07-15T10:05:00+05:30');
   await page.getByRole('button', { name: 'Refresh' }).click();
   await expect(wrongClock).toBeHidden();
+
+  // No day is before one that a server has told.
+  await phone.goOffline();
+  await phone.setClock('2026-07-14T10:00:00+05:30');
+  await restart(page);
+  await expect(wrongClock).toBeVisible();
 });
 
 test('what was left open overnight is not there in the morning', async ({ page, backend }) => {

@@ -39,6 +39,10 @@ test('the back end is asked again once its answer has expired', async () => {
   jest.setSystemTime(1_005_999);
   expect(await asks()).toBe(false);
 
+  // Made while the clock was a month ahead.
+  mockEntries.set(`api_expiry_${KEY}`, String(1_000_000 + 30 * 86_400_000));
+  expect(await asks()).toBe(true);
+
   mockEntries.set('api_expiry_beneficiarylist', '1');
   await clearApiCache();
   expect([...mockEntries.keys()]).toEqual(['api_expiry_beneficiarylist']);

@@ -21,7 +21,9 @@ export async function determineApiOrCache(
   decide: (fetchNow: boolean, commit: (duration: number) => Promise<void>) => Promise<void>,
   force = false,
 ): Promise<void> {
-  const fetchNow = force || !(Number(await keyValueStore.getItem(entryOf(key))) > Date.now());
+  const left = Number(await keyValueStore.getItem(entryOf(key))) - Date.now();
+  // A mark beyond the next midnight was made while the phone's clock was ahead.
+  const fetchNow = force || !(left > 0 && left <= millisTillMidnight());
   await decide(fetchNow, async duration => {
     if (fetchNow) await setApiExpiryCache(key, duration);
   });

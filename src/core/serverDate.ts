@@ -30,6 +30,17 @@ export async function storedServerDate(): Promise<StoredServerDate | null> {
   return text ? JSON.parse(text) : null;
 }
 
+const phoneDay = (): string => dayjs().format('YYYY-MM-DD');
+
+/** Undefined before the first answer. */
+const dayOf = (stored: StoredServerDate | null): string | undefined => stored?.tDate?.slice(0, 10);
+
+/** The last answer, if it was of today as the phone counts it: then a server has confirmed the phone's clock. */
+export async function serverDateOfToday(): Promise<ServerDateRecord | undefined> {
+  const stored = await storedServerDate();
+  return dayOf(stored) === phoneDay() ? stored!.data : undefined;
+}
+
 async function keep(record: ServerDateRecord): Promise<ServerDateRecord> {
   const stored: StoredServerDate = { tDate: record.data, data: record };
   await keyValueStore.setItem(KEY, JSON.stringify(stored)).catch(() => undefined);
@@ -59,8 +70,13 @@ async function fromMainApi(): Promise<string | undefined> {
   return error ? undefined : data.data;
 }
 
-/** Always answers: with a server's date where one can be reached, else with the phone's own, which isn't kept. */
+/**
+ * Always answers: with a server's date where one can be reached, else with the phone's own, which isn't kept. A phone that
+ * has gone back behind the last answer is wrong even then, and gets that.
+ */
 export async function getCurrentServerDate(): Promise<ServerDateRecord> {
   const date = (await fromTimeService().catch(() => undefined)) ?? (await fromMainApi());
-  return date ? keep(recordOf(date)) : recordOf(dayjs().format(FORMAT));
+  if (date) return keep(recordOf(date));
+  const last = await storedServerDate().catch(() => null);
+  return phoneDay() < (dayOf(last) ?? '') ? last!.data : recordOf(dayjs().format(FORMAT));
 }

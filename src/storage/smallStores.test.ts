@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { writeSession } from '../core/session';
+import { keyValueStore } from '../platform/keyValueStore';
 import { deleteBeneficiary, getBenefHomedetails, updateBenefHomedetails } from './categories';
 import { getFaceLogData, insertFaceLog, syncFaceLogData } from './faceLog';
 import { getHomeVisitList, homeVisitListInsert } from './homeVisitLists';
@@ -22,6 +23,7 @@ const run = (sql: string, values: (string | number)[] = []) =>
 
 beforeAll(async () => {
   await writeSession({ awc_id: 12 } as any);
+  await keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: dayjs().format('YYYY-MM-DD'), data: {} }));
   await prepareTables();
 });
 

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { setServerDateRedux } from '../../accounts';
 import { onAppEvent } from '../../core/events';
-import { getCurrentServerDate, storedServerDate, type ServerDateRecord } from '../../core/serverDate';
+import { getCurrentServerDate, serverDateOfToday, type ServerDateRecord } from '../../core/serverDate';
 import { readSession } from '../../core/session';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { closeApp } from '../../platform/backButton';
@@ -11,11 +11,7 @@ import { clockIsWrong, isNightBlocked } from '../dayChecks';
 import { FullScreenGate } from './FullScreenGate';
 
 /** The server's date: one answer serves the whole day, as the phone counts it. */
-async function dateOfToday(): Promise<ServerDateRecord> {
-  const stored = await storedServerDate();
-  const isOfToday = stored?.tDate?.slice(0, 10) === dayjs().format('YYYY-MM-DD');
-  return isOfToday ? stored!.data : getCurrentServerDate();
-}
+const dateOfToday = async (): Promise<ServerDateRecord> => (await serverDateOfToday()) ?? getCurrentServerDate();
 
 /** The app is closed at night, and while the phone's date differs from the server's. */
 export function DayGates() {

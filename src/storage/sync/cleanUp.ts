@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { serverDateOfToday } from '../../core/serverDate';
 import { removeQueuedDay, type DistributionType } from '../cache/distributionQueue';
 import { renewRationList } from '../cache/lists';
 import { removeChecklist } from '../day/checklist';
@@ -7,9 +8,11 @@ import { PASSING_ROWS } from '../waitingRows';
 
 /**
  * Removes the days' records that are older than six days. What the back end hasn't got yet stays, however old its day
- * is, and so does what it has turned down, until the worker has seen it.
+ * is, and so does what it has turned down, until the worker has seen it. Under a wrong clock today's records look old:
+ * nothing is removed until a server has confirmed the phone's day.
  */
 export async function deleteThreeDaysBeforeData(): Promise<void> {
+  if (!(await serverDateOfToday())) return;
   await dbase.transaction(async statements => {
     for (const { table, rows, days, by } of PASSING_ROWS) {
       const firstKept = dayjs().startOf('day').subtract(days, 'day');

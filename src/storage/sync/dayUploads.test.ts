@@ -3,6 +3,7 @@ import { encrypt } from '../../core/config';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { queueDistribution, queuedDays } from '../cache/distributionQueue';
 import { saveDailyActivityChecklist, submittedChanges } from '../day/checklist';
 import { beneficiaryDailyActivity } from '../day/dayRecords';
@@ -177,7 +178,12 @@ test('the clean-up takes what was sent more than six days ago, and neither famil
     await run('INSERT INTO vl_awc_beneficiary (zovorad_type, sync_status, date) VALUES (?, ?, ?)', ['activity', syncAction, daysAgo(days)]);
   }
   await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, '')");
-  await syncAllApis();
+  // Under a clock that no server has confirmed, old records may be today's.
+  for (const [serverDay, left] of [[daysAgo(1), 5], [today(), 4]] as const) {
+    await keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: `${serverDay} 10:00:00`, data: {} }));
+    await syncAllApis();
+    expect(await rowsOf('vl_common_table')).toHaveLength(left);
+  }
   expect(sent()).toEqual([]);
   const left = async (table: string, flag: string) => (await rowsOf(table)).map(row => row[flag]);
   expect(await left('vl_common_table', 'syncAction')).toEqual(['2', '3', '0', '']);
