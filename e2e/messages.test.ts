@@ -1,4 +1,4 @@
-import { expect, signIn, test, welcome } from './support';
+import { expect, restart, signIn, test, welcome } from './support';
 
 const text = { title: 'Nutrition week', body: 'Tell every mother about Thursday.' };
 const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>';
@@ -29,7 +29,7 @@ for (const [hours, follows] of [
   [23, true],
   [25, false],
 ] as const) {
-  test(`a message opened ${hours} hours before the sign-in ${follows ? 'leads' : 'no more leads'} to its screen`, async ({
+  test(`a message opened ${hours} hours before the sign-in ${follows ? 'leads to its screen once' : 'no more leads to its screen'}`, async ({
     page,
     backend,
     phone,
@@ -40,10 +40,14 @@ for (const [hours, follows] of [
     const now = new Date(Date.parse('2026-07-15T10:00:00+05:30') + hours * 3_600_000).toISOString();
     await backend.state({ now });
     await phone.setClock(now);
+    // The home looks for the message and reports the day's first sign-in together; refused, it reports it again.
+    await backend.rules({ key: 'LAST_LOGIN', status_code: 500 });
     await signIn(page, '9000000001');
-    // The home looks for the message and reports the day's first sign-in together.
     await expect.poll(() => backend.log('LAST_LOGIN')).toHaveLength(1);
     await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible({ visible: follows });
+    await restart(page);
+    await expect.poll(() => backend.log('LAST_LOGIN')).toHaveLength(2);
+    await expect(page.getByRole('heading', { name: 'Events' })).toBeHidden();
   });
 }
 

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { expect, logOut, signIn, test, welcome, workerTabs } from './support';
+import { button, confirmDay, press, shown } from './support/screen';
 import { leftOnPhone, watchForSecrets } from './support/secrets';
 
 test('answers that arrive after the logout leave nothing on the phone', async ({ page, backend }) => {
@@ -12,6 +13,11 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
     await expect.poll(() => leftOnPhone(page)).toContainEqual(expect.stringMatching(find));
   }
 
+  await backend.open('CategoryHomeVisitList');
+  await shown(page, 'Due Date').first().click();
+  await button(page, /Enter Visit Date/).click();
+  await confirmDay(page, '15 July 2026');
+
   const held: (() => Promise<void>)[] = [];
   await page.route(
     url => url.hostname === 'localhost',
@@ -21,10 +27,13 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
       held.push(() => route.fulfill({ response }));
     },
   );
-  for (const route of ['CategoryHomeVisitList', 'MprDashboard', 'HomeVisitList']) {
+  await press(page, 'SUBMIT');
+  await expect.poll(() => backend.log('GET_HOME_VISIT_BENEFICIARY_SAVE')).toHaveLength(1);
+  await backend.open('Home');
+  for (const data of [{ screen: 'CategoryHomeVisitList', screenName: 'LactatingWoman' }, { screen: 'MprDashboard' }, { screen: 'HomeVisitList' }]) {
     const before = held.length;
-    await backend.open(route);
-    await expect.poll(() => held.length, route).toBeGreaterThan(before);
+    await backend.push({ data, opened: true });
+    await expect.poll(() => held.length, data.screen).toBeGreaterThan(before);
     await backend.open('Home');
   }
   await logOut(page);

@@ -53,8 +53,12 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
 
   await measure(page, '99.8', '14.5');
   await expect(button(page, 'CONTINUE')).toBeVisible();
-  const steps = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body.admission_status || body.treatment_status || body.status);
-  expect(steps).toEqual(['Open', 'Admitted', 'Partially Recovered', 'Admitted', 'Fully Cured']);
+  const steps = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => [
+    body.admission_status || body.treatment_status || body.status,
+    body.refer_center_id,
+  ]);
+  // Beside each step the health centre where it happened.
+  expect(steps).toEqual([['Open', ''], ['Admitted', 1], ['Partially Recovered', 1], ['Admitted', 2], ['Fully Cured', 2]]);
 });
 
 test('a severely underweight child goes through a medical assessment to "Continue SNP"', async ({ page, backend }) => {

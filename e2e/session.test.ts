@@ -1,4 +1,4 @@
-import { expect, restart, signIn, test, welcome, workerTabs } from './support';
+import { expect, logOut, restart, signIn, test, welcome, workerTabs } from './support';
 
 test.beforeEach(async ({ page, backend }) => {
   // The centre's lists don't reach the phone yet, so that the next start asks for them again, all at once.
@@ -53,15 +53,19 @@ test('a refused refresh signs out', async ({ page, backend }) => {
 });
 
 test('another worker signs in after a logout, and finds nothing of the first', async ({ page, backend }) => {
-  await page.getByRole('tab', { name: 'More' }).click();
-  await page.getByText('Logout').click();
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
-  await expect(welcome(page)).toBeVisible();
+  const counts = page.getByRole('button', { name: /: \d+$/ });
+  await workerTabs(page).click();
+  await expect(counts).toHaveCount(6);
+  await logOut(page);
 
+  // Whatever shows now has lain on the phone.
+  await backend.rules({ key: 'GET_BENEFICIARY_LIST', times: 100, httpStatus: 502 });
   const before = (await backend.log()).length;
   await signIn(page, '9000000002');
   await expect(page.getByText('Meena Kumari')).toBeVisible();
-  await expect(page.getByText('Sunita Devi')).toBeHidden();
+  await workerTabs(page).click();
+  await expect(page.getByText('Could not be loaded')).toBeVisible();
+  await expect(counts).toHaveCount(0);
   const askedFor = (await backend.log()).slice(before).map(entry => entry.user ?? '9000000002');
   expect([...new Set(askedFor)]).toEqual(['9000000002']);
 });

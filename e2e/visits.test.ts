@@ -84,7 +84,8 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   }
   await pressAll(page, 'Submit', 'Start Recording');
   await expect(shown(page, /Recording Time: [1-9]/)).toBeVisible();
-  await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 502 });
+  // A captive portal's page has taken nothing.
+  await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 200 });
   await pressAll(page, 'Submit');
   await expect(shown(page, 'The voice note could not be sent. Try again?')).toBeVisible();
   await pressAll(page, 'Yes', 'Go to Home Screen', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
