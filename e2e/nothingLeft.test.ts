@@ -19,21 +19,20 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
   await confirmDay(page, '15 July 2026');
 
   const held: (() => Promise<void>)[] = [];
-  await page.route(
-    url => url.hostname === 'localhost',
-    async route => {
-      if (route.request().method() !== 'POST' || route.request().resourceType() !== 'fetch') return route.fallback();
-      const response = await route.fetch();
-      held.push(() => route.fulfill({ response }));
-    },
-  );
+  // One of each screen, since the app sends only five requests at a time.
+  await page.route(/\/api\/.*home-?visit/i, async route => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    const response = await route.fetch();
+    held.push(() => route.fulfill({ response }));
+  });
   await press(page, 'SUBMIT');
   await expect.poll(() => backend.log('GET_HOME_VISIT_BENEFICIARY_SAVE')).toHaveLength(1);
   await backend.open('Home');
-  for (const data of [{ screen: 'CategoryHomeVisitList', screenName: 'LactatingWoman' }, { screen: 'MprDashboard' }, { screen: 'HomeVisitList' }]) {
+  for (const screen of ['CategoryHomeVisitList', 'MprDashboard', 'HomeVisitList']) {
     const before = held.length;
-    await backend.push({ data, opened: true });
-    await expect.poll(() => held.length, data.screen).toBeGreaterThan(before);
+    // Another category than that of the visit, whose list has come.
+    await backend.push({ data: { screen, screenName: 'LactatingWoman' }, opened: true });
+    await expect.poll(() => held.length, screen).toBeGreaterThan(before);
     await backend.open('Home');
   }
   await logOut(page);
