@@ -1,27 +1,10 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
 
-/** The worker of a centre that isn't open yet, and where it lies. */
-const WORKER = '9000000002';
-const AT_THE_CENTRE = { latitude: 22.8352, longitude: 74.2551 };
-
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
-
-async function openCentre(page: Page) {
-  await button(page, 'Open').click();
-  await button(page, 'OK').click();
-  await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
-}
-
-/** Ticks the first child of the list as present and as having had its snack. */
-async function markFirstChild(page: Page) {
-  await button(page, 'Attendance').click();
-  await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
-  await page.getByRole('checkbox', { name: /^Morning Snacks/ }).first().check();
-  await button(page, 'SUBMIT').click();
-}
 
 test.beforeEach(async ({ page, context }) => {
   await context.setGeolocation(AT_THE_CENTRE);
@@ -83,7 +66,7 @@ test('the choice waits for the back end’s word, and the lists for both, once a
   await phone.goOffline();
   await openCentre(page);
   await markFirstChild(page);
-  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  await expectPresent(page, 1);
   await phone.goOnline();
   await expect.poll(() => asked('AWC_SET_DETAILS')).toBe(1);
 });
@@ -179,7 +162,7 @@ test('a day recorded without network, with a restart in between, reaches the bac
   await markFirstChild(page);
   await restart(page);
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
-  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  await expectPresent(page, 1);
   expect(await backend.log('SET_AWC_OPEN_STATUS')).toEqual([]);
 
   await restart(page, phone.goOnline);
@@ -201,7 +184,7 @@ test('a day recorded without network arrives the next morning, without a touch',
   await phone.goOffline();
   await openCentre(page);
   await markFirstChild(page);
-  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  await expectPresent(page, 1);
 
   await restart(page, async () => {
     const nextMorning = '2026-07-16T10:00:00+05:30';
@@ -243,7 +226,7 @@ test('an app left open overnight finds the centre unopened in the morning, and n
   await signIn(page, WORKER);
   await openCentre(page);
   await markFirstChild(page);
-  await expect(page.getByRole('img', { name: /^1\// }).first()).toBeVisible();
+  await expectPresent(page, 1);
 
   const nextMorning = '2026-07-16T10:00:00+05:30';
   await phone.setClock(nextMorning);
@@ -251,7 +234,7 @@ test('an app left open overnight finds the centre unopened in the morning, and n
   await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect(button(page, 'Open')).toBeEnabled();
   await openCentre(page);
-  await expect(page.getByRole('img', { name: /^0\// }).first()).toBeVisible();
+  await expectPresent(page, 0);
   await expect(page.getByRole('img', { name: /^1\// })).toHaveCount(0);
 });
 
