@@ -56,6 +56,10 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
       await context.clock.install({ time: MORNING });
       const faults: Error[] = [];
       context.on('weberror', fault => faults.push(fault.error()));
+      // What a timer throws is caught by the clock just set, which writes it to the console from no file of the app.
+      context.on('console', entry => {
+        if (entry.type() === 'error' && !entry.location().url) faults.push(new Error(entry.text()));
+      });
       const secretsShown = await watchForSecrets(context, backend);
       await use(phoneOf(context, server.origin));
       expect(faults, 'errors that nothing in the app caught').toEqual([]);
