@@ -135,10 +135,11 @@ test("a yoga day is created on the server's form and reopened; the short forms s
   await expect(button(page, '14 July 2026')).toBeDisabled();
   await press(page, 'OK');
   for (const count of (await page.getByRole('textbox').all()).slice(1)) await count.fill('0');
-  await box(page, 'Yoga Instructors').fill('1000');
-  await press(page, 'SUBMIT');
-  await expect(shown(page, 'This field cannot be more than 3 digit numbers.')).toBeVisible();
   await box(page, 'Yoga Instructors').fill('2');
+  await box(page, 'Pregnant Women').fill('1000');
+  await press(page, 'SUBMIT');
+  await expect(shown(page, 'This field cannot be more than 3 digit numbers.')).toBeInViewport();
+  await box(page, 'Pregnant Women').fill('0');
   await press(page, 'SUBMIT');
   await told(page, 'Record Created Successfully', 'Events');
   await press(page, 'Back');

@@ -1,7 +1,8 @@
 import { useEffect, useRef, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, type ScrollView } from 'react-native';
 import type { FormField } from '../core/forms/definition';
 import { VeloraAccordion } from '../ui/containers';
+import { FormScroll } from '../ui/forms';
 import { Icon, type IconName } from '../ui/Icon';
 import { COLOR } from '../ui/tokens';
 
@@ -32,7 +33,7 @@ export function Panels({ sections, icons, open, onOpen, unlocked = Infinity, chi
   };
 
   return (
-    <ScrollView ref={page} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
+    <FormScroll ref={page} contentContainerStyle={styles.page}>
       {sections.map(({ name, label }, place) => {
         const icon = icons[label ?? ''];
         return (
@@ -53,7 +54,7 @@ export function Panels({ sections, icons, open, onOpen, unlocked = Infinity, chi
           </VeloraAccordion>
         );
       })}
-    </ScrollView>
+    </FormScroll>
   );
 }
 

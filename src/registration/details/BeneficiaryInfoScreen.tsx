@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraAccordion, VeloraStepper } from '../../ui/containers';
 import { DatePicker } from '../../ui/dates';
-import type { FormValues } from '../../ui/forms';
+import { FormScroll, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -76,7 +76,7 @@ function Sections({ type, beneficiary, params }: Props) {
       {steps.length > 1 && (
         <VeloraStepper tabData={steps.map((_, tab) => ({ tab }))} activeStep={completedOf(steps, record)} selected={open} />
       )}
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.sections}>
+      <FormScroll contentContainerStyle={styles.sections}>
         {steps.map(({ sub_heading, form_fields }, place) => {
           const name = sub_heading ?? '';
           const icon = (isOpen: boolean) => <Icon name={ICONS[name]} color={isOpen ? COLOR.ROMAN_APPROX : COLOR.REGENT_GRAY} />;
@@ -99,7 +99,7 @@ function Sections({ type, beneficiary, params }: Props) {
             </VeloraAccordion>
           );
         })}
-      </ScrollView>
+      </FormScroll>
     </>
   );
 }

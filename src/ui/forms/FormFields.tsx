@@ -56,7 +56,11 @@ function Field({ form, field, inRow }: FieldProps & { inRow?: boolean }) {
     touch: () => form.touch(field),
   };
   return (
-    <View style={[field.type === 'date' ? styles.dateField : styles.field, inRow && styles.cell]}>
+    <View
+      ref={drawn => void form.views.current.set(field.name ?? '', drawn)}
+      collapsable={false}
+      style={[field.type === 'date' ? styles.dateField : styles.field, inRow && styles.cell]}
+    >
       {widget ? widget(view) : Widget && <Widget {...view} />}
       {below?.(view)}
     </View>

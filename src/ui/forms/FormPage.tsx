@@ -1,19 +1,19 @@
-import type { ReactNode, Ref } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { COLOR } from '../tokens';
+import { FormScroll } from './FormScroll';
 import type { FormLook } from './setup';
 
 interface Props {
   look?: FormLook;
   children: ReactNode;
-  ref?: Ref<ScrollView>;
 }
 
-/** The scrolling page of a form, for inside a `Screen`. A tap on a field or a button counts with the keyboard open. */
-export const FormPage = ({ look = 'classic', children, ref }: Props) => (
-  <ScrollView ref={ref} keyboardShouldPersistTaps="handled" style={styles[look]} contentContainerStyle={styles.content}>
+/** The scrolling page of a form, for inside a `Screen`. */
+export const FormPage = ({ look = 'classic', children }: Props) => (
+  <FormScroll style={styles[look]} contentContainerStyle={styles.content}>
     {children}
-  </ScrollView>
+  </FormScroll>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,9 @@
 import { Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { VeloraButton } from '../buttons';
+import { useReveal } from './FormScroll';
 import type { FormState } from './formStore';
 import { useFormState, type Form } from './useForm';
+import { leavesOf } from './values';
 
 interface Props {
   form: Form;
@@ -15,12 +17,17 @@ export function SubmitButton({ form, text = 'SUBMIT', enabled, style }: Props) {
   const isEnabled = useFormState(form, state =>
     typeof enabled === 'function' ? enabled(state) : (enabled ?? state.isChanged),
   );
-  const press = () => {
+  const reveal = useReveal();
+  const press = async () => {
     Keyboard.dismiss();
-    void form.submit();
+    await form.submit();
+    // The fault may stand far above the button, which would then look dead.
+    const atFault = leavesOf(form.setup.fields).find(form.getState().errorOf);
+    const view = atFault && form.views.current.get(atFault.name ?? '');
+    if (view) reveal(view);
   };
   return (
-    <VeloraButton text={text} isDisable={form.isBusy || !isEnabled} onPress={press} customStyle={[styles.button, style]} />
+    <VeloraButton text={text} isDisable={form.isBusy || !isEnabled} onPress={() => void press()} customStyle={[styles.button, style]} />
   );
 }
 

@@ -2,6 +2,7 @@ export type { FormField, FormValues } from '../../core/forms/definition';
 export { FormFields } from './FormFields';
 export { FormPage } from './FormPage';
 export type { FormState } from './formStore';
+export { FormScroll } from './FormScroll';
 export { LongForm } from './LongForm';
 export type { FieldRules, FieldView, FormLook, FormRules, FormSetup, SubmitCheck } from './setup';
 export { SubmitButton } from './SubmitButton';

@@ -1,4 +1,5 @@
-import { useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useLayoutEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
+import type { View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useSubmit } from '../hooks';
 import { createFormStore, type FormState, type FormStore } from './formStore';
@@ -6,6 +7,8 @@ import type { FormSetup } from './setup';
 
 export interface Form extends FormStore {
   setup: FormSetup;
+  /** The fields that are drawn, by their names. */
+  views: RefObject<Map<string, View | null>>;
   /** Presses while it runs, or after its success, do nothing. */
   submit: () => Promise<void>;
   isBusy: boolean;
@@ -17,10 +20,11 @@ export interface Form extends FormStore {
 export function useForm(setup: FormSetup): Form {
   const { t } = useI18n();
   const [store] = useState(() => createFormStore(setup));
+  const views = useRef(new Map<string, View | null>());
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
   const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, { reopens: setup.reopens });
-  return { ...store, setup, submit, reopen, isBusy: isSending || isDone };
+  return { ...store, setup, views, submit, reopen, isBusy: isSending || isDone };
 }
 
 /** Follows a piece of a form's state, and draws again only when that piece differs. The piece is plain data. */
