@@ -1,5 +1,5 @@
 import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
-import { Api, isOutage } from '../../core/request';
+import { Api, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { sleep, withLimit } from '../../core/timing';
@@ -32,7 +32,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   if (!contextState().isConnected) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
-  const upload = await withLimit(postFacePhoto(record, () => postInEnglish(address, record)));
+  const upload = await withLimit(postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession })));
   if (!upload || isOutage(upload)) return 'notStored';
   if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {

@@ -5,6 +5,7 @@ import { appStore } from '../../core/store/appStore';
 import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { dbase, prepareTables } from '../mainDatabase';
+import { cache } from './cacheDatabase';
 import { fetchDataRequest } from './dataSlice';
 import { queueDistribution, queuedDays, removeQueuedDay, type DistributionType } from './distributionQueue';
 import { synTHRHCMRecords } from './sendDistribution';
@@ -103,6 +104,21 @@ test('a day counts as sent only once the back end has accepted it', async () => 
     ['lactating_mother', 2, ''],
   ]);
   expect(saved.mock.calls).toEqual([['saved'], ['saved']]);
+});
+
+test('days that a full phone cannot take out of the queue are sent once, and leave it later', async () => {
+  const isFull = (full: boolean) => Promise.all([dbase, cache].map(file => file.statement(({ run }) => run(`PRAGMA query_only = ${full}`))));
+  await save('children_3y_6y', '2026-05-04', { id: 1 });
+  await save('lactating_mother', '2026-05-04', { id: 2 });
+  await isFull(true);
+  await synTHRHCMRecords();
+  await synTHRHCMRecords();
+  await isFull(false);
+  expect(await waiting()).toHaveLength(2);
+  await synTHRHCMRecords();
+  expect(posts()).toHaveLength(2);
+  expect(await waiting()).toEqual([]);
+  expect((await records()).map(([, flag]) => flag)).toEqual([2, 2]);
 });
 
 test('triggers that fire together post a day once', async () => {

@@ -55,14 +55,19 @@ export function queueDistribution(type: DistributionType, date: string, entries:
   });
 }
 
+/** The first entry of a category makes its table. Another failure doesn't tell that nothing waits. */
+function noneWithoutTable(error: unknown): QueuedDay[] {
+  if (/no such table/i.test(String(error))) return [];
+  throw error;
+}
+
 /** The days that wait, in the order in which they are sent. */
 export const queuedDays = (types: readonly DistributionType[] = DISTRIBUTION_TYPES): Promise<QueuedDay[]> =>
   cache.statement(async statements => {
-    const read = (table: string) => statements.all<QueuedDay>(`SELECT * FROM ${table} WHERE syncStatus = 0 ORDER BY local_id`);
     const days: QueuedDay[] = [];
     for (const type of types) {
-      // A ration list waits for this, so the table is made only when it turns out to be missing.
-      days.push(...(await read(tableOf(type)).catch(() => createTable(statements, type).then(read))));
+      const queued = statements.all<QueuedDay>(`SELECT * FROM ${tableOf(type)} WHERE syncStatus = 0 ORDER BY local_id`);
+      days.push(...(await queued.catch(noneWithoutTable)));
     }
     return days;
   });

@@ -28,16 +28,29 @@ const REFUSED = 3;
 const SENT = { syncAction: 2, issue_type: 0, issueMsg: '' };
 
 const waitingRecords = (): Promise<DayRecord[]> =>
-  dbase.transaction(statements =>
-    statements.all(
+  dbase.statement(({ all }) =>
+    all(
       `SELECT rowid AS row_id, * FROM vl_common_table
          WHERE type = 'thr_hcm_module' AND customOne = 'dailylist' AND syncAction IN ('0', '3')`,
     ),
   );
 
-/** Writes only while the record is the one that was read: a worker's newer entries make it wait again. */
+/**
+ * Writes only while the record is the one that was read: a worker's newer entries make it wait again. A full phone can't
+ * write it, which holds up no day.
+ */
 const change = (record: DayRecord | undefined, values: RowChange) =>
-  record && changeRow({ table: 'vl_common_table', sealed: ['dataTwo'] }, record, values);
+  record && changeRow({ table: 'vl_common_table', sealed: ['dataTwo'] }, record, values).catch(() => undefined);
+
+/** Days that the back end has accepted and that couldn't be taken out of the queue. They aren't sent again while the app runs. */
+const unremoved = new Set<QueuedDay>();
+
+async function takeOut(day: QueuedDay): ReturnType<typeof removeSentDay> {
+  unremoved.add(day);
+  const left = await removeSentDay(day);
+  unremoved.delete(day);
+  return left;
+}
 
 function logOutcome(result: UploadResult | undefined): void {
   if (result?.outcome === 'accepted') {
@@ -68,7 +81,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   const result = await withLimit(post(Api.SET_HCM_THR5, body, [400, 404, 422]));
   logOutcome(result);
   if (result?.outcome === 'accepted') {
-    const left = await removeSentDay(day);
+    const left = await takeOut(day).catch(() => undefined);
     if (left === 0) await change(record, SENT);
     // The list was fetched without these entries when the worker gave them up.
     if (left === 'givenUp') await renewRationList(day.beneficiary_type);
@@ -84,7 +97,8 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
 async function sendAll(): Promise<void> {
   const centre = (await readSession())?.awc_id;
   if (!centre) return;
-  const tried = new Set<string>();
+  for (const day of unremoved) await takeOut(day).catch(() => undefined);
+  const tried = new Set([...unremoved].map(keyOf));
   for (;;) {
     // The records first: a day is in the queue before its record is written, so one without a queued day was sent.
     let records = await waitingRecords();
@@ -95,7 +109,7 @@ async function sendAll(): Promise<void> {
     // The app was closed between the two: the worker must still see what waits, or was refused.
     const unrecorded = days.filter(day => !records.some(isRecordOf(day)));
     for (const { beneficiary_type, payload, business_date } of unrecorded) {
-      await selectForThrHcm(beneficiary_type, JSON.parse(payload), [], business_date);
+      await selectForThrHcm(beneficiary_type, JSON.parse(payload), [], business_date).catch(() => undefined);
     }
     if (unrecorded.length > 0) records = await waitingRecords();
 

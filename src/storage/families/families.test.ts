@@ -146,6 +146,19 @@ test('on a slow line no second round sends a family that is still under way', as
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 94', 'fetch']);
 });
 
+test('steps of a family that a full phone cannot note are not sent again', async () => {
+  const isFull = (full: boolean) => dbase.statement(({ run }) => run(`PRAGMA query_only = ${full}`));
+  await insertFamilyHead(head('A'));
+  await insertHeadMembers('A', { name: 'Ravi' });
+  await isFull(true);
+  await syncFamilyData();
+  await syncFamilyData();
+  await isFull(false);
+  await syncFamilyData();
+  expect(posts()).toEqual(['save head', 'save Ravi', 'fetch']);
+  expect(postSealed.mock.calls[1][1]).toMatchObject([{ name: 'Ravi', head_id: 91 }]);
+});
+
 test('a member added while the head or another member is under way is sent next, with the id that the head was given', async () => {
   await insertFamilyHead(head('A'));
   for (const name of ['Ravi', 'Rani']) {

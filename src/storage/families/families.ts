@@ -124,6 +124,8 @@ export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
     );
   });
 
+export class FamilyGone extends Error {}
+
 /**
  * Changes a family as it stands now, whatever happened to it since the caller read it: a new list gives it another
  * key. Gives the changed family, or undefined when `change` left it alone. Rejects when the phone has it no more.
@@ -135,7 +137,7 @@ export const changeFamily = (
   dbase.transaction(async statements => {
     const rows = await statements.all<FamilyRow>(ALL_ROWS);
     const row = rows.findLast(({ dataOne }) => String(unseal<FamilyHeadRecord>(dataOne).family_id) === String(familyId));
-    if (!row) throw new Error('The phone has this family no more');
+    if (!row) throw new FamilyGone('The phone has this family no more');
     const before = opened(row);
     const changes = change(before);
     if (!changes) return undefined;

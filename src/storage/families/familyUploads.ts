@@ -4,7 +4,7 @@ import { withLimit } from '../../core/timing';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
-import { changeFamily, deleteFamily, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
+import { changeFamily, deleteFamily, FamilyGone, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
 export async function refreshFamily(familyId: string): Promise<void> {
@@ -25,9 +25,27 @@ const save = (people: object[]) => postInTime(Api.FAMILY_SAVE, people, [400, 404
 
 const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
 
+type Step = (family: Family) => Partial<Family>;
+
+/** Finished steps that couldn't be written, as on a full phone, by family. They must be before anything more of it is sent. */
+const unwritten = new Map<string, Step[]>();
+
+async function write(familyId: string, step: Step): Promise<Family | undefined> {
+  const steps = [...(unwritten.get(familyId) ?? []), step];
+  unwritten.set(familyId, steps);
+  try {
+    const family = await changeFamily(familyId, before => steps.reduce((now, next) => ({ ...now, ...next(now) }), before));
+    unwritten.delete(familyId);
+    return family;
+  } catch (error) {
+    if (error instanceof FamilyGone) unwritten.delete(familyId);
+    throw error;
+  }
+}
+
 /** Notes a finished step; once nothing waits any more, the family is fetched as the back end now has it. */
-async function note({ family_id }: FamilyHeadRecord, change: (family: Family) => Partial<Family>): Promise<void> {
-  const family = await changeFamily(family_id, change);
+async function note({ family_id }: FamilyHeadRecord, step: Step): Promise<void> {
+  const family = await write(family_id, step);
   // A failed fetch is made up for when the family is next opened.
   if (family?.syncAction === '') await withLimit(refreshFamily(family_id)).catch(() => undefined);
 }
@@ -90,7 +108,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
       return result;
     } else {
       // At once: the app may be closed before the next one is answered.
-      await changeFamily(head.family_id, now => {
+      await write(head.family_id, now => {
         const left = now.deletions.filter(({ id, parent_id }) => id !== deletion.id || parent_id === '1');
         return { deletions: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'd') };
       });
@@ -107,7 +125,11 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
 
 /** One step, or two where both concern members. What then still waits is taken by the next round of the run. */
 async function sendFamily(family: Family): Promise<UploadResult> {
-  const { syncAction, newMembers } = family;
+  const { syncAction, newMembers, head } = family;
+  if (unwritten.has(head.family_id)) {
+    await write(head.family_id, () => ({}));
+    throw new Error('What was sent of the family is noted only now: the next round takes the rest');
+  }
   if (syncAction.includes('h')) return sendHead(family);
   if (newMembers.length === 0) return sendDeletions(family);
   const added = await sendMembers(family);

@@ -49,7 +49,8 @@ export const syncZovoradActivity = uploadRun<DayRecord>({
   kind: 'activities',
   async send({ data, date, time }, { awc_id, id }) {
     const entries: ActivityEntry[] = unseal(data);
-    await tommorrowActivity(awc_id, entries);
+    // Only a help for the next days, for which a full phone has no room.
+    await tommorrowActivity(awc_id, entries).catch(() => undefined);
     const awc_activity_tracking = entries.map(entry => ({
       activity_performed: entry.activity_performed,
       activity_id: entry.id,
@@ -141,8 +142,8 @@ export const syncThrHcmImageData = facePhotoUploads.start;
 /** Posts a photo that was just taken. An older one of hers isn't sent meanwhile, nor once this one was accepted. */
 export async function postFacePhoto(
   upload: Parameters<typeof waitingFacePhoto>[0],
-  send: () => Promise<FilteredResponse>,
+  send: (marksOlder: boolean) => Promise<FilteredResponse>,
 ): Promise<FilteredResponse> {
   const older = await waitingFacePhoto(upload).catch(() => undefined);
-  return older ? facePhotoUploads.postDirectly(async () => older, send) : send();
+  return older ? facePhotoUploads.postDirectly(async () => older, () => send(true)) : send(false);
 }

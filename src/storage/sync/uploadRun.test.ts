@@ -25,7 +25,9 @@ const add = (theData: string, awcId = 12) =>
     statements.run("INSERT INTO add_benificiary (theData, awcId, syncAction) VALUES (?, ?, 'add')", [theData, awcId]),
   );
 const rows = () =>
-  dbase.transaction(statements => statements.all('SELECT theData, syncAction, issueMsg FROM add_benificiary'));
+  dbase.statement(statements => statements.all('SELECT theData, syncAction, issueMsg FROM add_benificiary'));
+/** Writes fail as they do on a full phone. */
+const isFull = (full: boolean) => dbase.statement(({ run }) => run(`PRAGMA query_only = ${full}`));
 const sent = () => postSealed.mock.calls.map(([, body]) => body.record);
 
 /** A reply that the test gives when it wants to. */
@@ -114,6 +116,22 @@ test('a request that is never answered frees the run, and its reply still counts
   reply(accepted);
   await new Promise(setImmediate);
   expect(await rows()).toEqual([{ theData: 'next', syncAction: 'add', issueMsg: null }]);
+});
+
+test('a phone without a free byte sends what waits, and what it then cannot delete goes out once', async () => {
+  const [registrations, attendance] = [uploadRun(queue), uploadRun({ ...queue, kind: 'attendance', centre: undefined, tellsAttempts: true })];
+  await add('registration');
+  await dbase.transaction(({ run }) => run("INSERT INTO daily_checklist (theData, syncData, isSync) VALUES ('attendance', '[1]', '0')"));
+  const syncTwice = async () => {
+    for (const run of [registrations, attendance, registrations, attendance]) await run.start();
+  };
+  await isFull(true);
+  await syncTwice();
+  expect(await rows()).toHaveLength(1);
+  await isFull(false);
+  await syncTwice();
+  expect(sent()).toEqual(['registration', 'attendance']);
+  expect(await rows()).toEqual([]);
 });
 
 test('records that a screen posts itself are stored at once, go in their order and are sent by nobody else', async () => {

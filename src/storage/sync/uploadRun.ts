@@ -79,30 +79,50 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   let underWay: Promise<unknown> = Promise.resolve();
   let directPost: Promise<unknown> | undefined;
 
-  function take(tried: Map<number, Row>, session: UserSession): Promise<Row[]> {
-    return dbase.transaction(async statements => {
-      const rows = await statements.all<Row>(
+  /** What replies leave of rows that couldn't be written, as on a full phone. They aren't sent again while the app runs. */
+  const unwritten = new Set<{ row: Row; change: RowChange }>();
+
+  async function settle(row: Row, change: RowChange): Promise<void> {
+    const reply = { row, change };
+    unwritten.add(reply);
+    await changeRow(place, row, change).then(() => unwritten.delete(reply), () => undefined);
+  }
+
+  async function settleUnwritten(): Promise<void> {
+    const replies = [...unwritten];
+    unwritten.clear();
+    await Promise.all(replies.map(({ row, change }) => settle(row, change)));
+  }
+
+  async function take(tried: Map<number, Row>, session: UserSession): Promise<Row[]> {
+    const rows = await dbase.statement(({ all }) =>
+      all<Row>(
         `SELECT rowid AS row_id, * FROM ${place.table} WHERE ${rowsToSend(kind)}${centre ? ` AND ${centre} = ?` : ''} ORDER BY rowid`,
         centre ? [session.awc_id] : [],
-      );
-      const fresh = rows.filter(row => sealed.some(name => row[name] !== tried.get(row.row_id)?.[name]));
-      fresh.forEach(row => tried.set(row.row_id, row));
-      if (tellsAttempts) {
-        for (const shown of new Set(fresh.map(row => row.issueMsg))) {
-          const ids = fresh.filter(row => row.issueMsg === shown).map(row => row.row_id);
-          await statements.run(
-            `UPDATE ${place.table} SET issueMsg = ? WHERE rowid IN (SELECT value FROM json_each(?))`,
-            [nextMessage(shown), JSON.stringify(ids)],
-          );
-        }
-      }
-      return fresh;
-    });
+      ),
+    );
+    const fresh = rows.filter(row => sealed.some(name => row[name] !== tried.get(row.row_id)?.[name]));
+    fresh.forEach(row => tried.set(row.row_id, row));
+    // A phone that is full can't note it, and sends all the same.
+    if (tellsAttempts && fresh.length > 0) await noteAttempt(fresh).catch(() => undefined);
+    return fresh;
   }
+
+  const noteAttempt = (rows: Row[]) =>
+    dbase.transaction(async ({ run }) => {
+      for (const shown of new Set(rows.map(row => row.issueMsg))) {
+        const ids = rows.filter(row => row.issueMsg === shown).map(row => row.row_id);
+        await run(`UPDATE ${place.table} SET issueMsg = ? WHERE rowid IN (SELECT value FROM json_each(?))`, [
+          nextMessage(shown),
+          JSON.stringify(ids),
+        ]);
+      }
+    });
 
   async function writeBack(result: UploadResult, row: Row, session: UserSession): Promise<void> {
     const change = queue.after(result, row);
-    if (change) await changeRow(place, row, change);
+    if (change && result.outcome === 'failed') await changeRow(place, row, change).catch(() => undefined);
+    else if (change) await settle(row, change);
     // The next worker needn't hear of it.
     if (await isSignedIn(session)) await queue.told?.(result, row);
   }
@@ -130,7 +150,8 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   }
 
   async function run(): Promise<void> {
-    const tried = new Map<number, Row>();
+    await settleUnwritten();
+    const tried = new Map([...unwritten].map(({ row }) => [row.row_id, row]));
     for (;;) {
       const session = await readSession();
       // A supervisor may have signed in on a worker's phone: the records are the centre's to send.
@@ -165,7 +186,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!session || !(await isSignedIn(session))) throw new Error('Signed out: the record waits');
         const response = await send();
         const change = row && !response.error && queue.after(resultOf(response, []), row);
-        if (change) await changeRow(place, row, change);
+        if (change) await settle(row, change);
         if (!(await isSignedIn(session))) throw new Error('Signed out: nobody is left to hear of it');
         return response;
       })();
