@@ -10,7 +10,7 @@ import { postFacePhoto } from '../../storage/sync/dayUploads';
 import type { FacePhoto } from '../capture/captureFace';
 import { selfAadhaarData } from '../ekyc/parentAadhaar';
 import { recordToVerify } from './photoRecord';
-import { askFaceStatus, askRecaptureStatus, postInEnglish } from './requests';
+import { askFaceStatus, askRecaptureStatus } from './requests';
 
 export const RETRY_SECONDS = 15;
 
