@@ -65,7 +65,7 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 </section>
 
 <section data-call="/dev/reset">
-  <h2>Reset</h2><p>Sample data, switches and log as new. <code>POST /dev/reset</code></p>
+  <h2>Reset</h2><p>Sample data, switches and log as new, and the clock as at the start. <code>POST /dev/reset</code></p>
   <button>Reset</button>
 </section>
 
