@@ -49,7 +49,7 @@ test('a woman with a stored face adds her Aadhaar without a new capture', async 
 });
 
 test('a woman without a stored face adds hers after a failed match', async ({ page }) => {
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await openProfile(page, 'Pregnant Women', 'Basanti Devi');
   await enterAadhaar(page);
   await endEkyc(page, 'Allow');
@@ -57,7 +57,7 @@ test('a woman without a stored face adds hers after a failed match', async ({ pa
   await button(page, 'VERIFY PHOTO').click(CAPTURED);
   await see(page, 'The individuals in the photo appear to be different.');
 
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await press(page, 'Try Again');
   await button(page, 'VERIFY PHOTO').click(CAPTURED);
   await expectAadhaarOf(page, 'Basanti Devi');

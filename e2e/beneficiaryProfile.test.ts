@@ -24,7 +24,7 @@ test("a child's names are corrected and its photo is taken, and all of it shows 
     await expect(shown(page, name).last()).toBeVisible();
   }
 
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'boy');
   await press(page, 'Take photo');
   await press(page, 'ACCEPT');
   await button(page, 'SAVE').click(CAPTURED);
@@ -89,7 +89,7 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
     await press(page, 'DONE');
   }
 
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await openProfile(page, 'Pregnant Women', 'Usha Devi');
   await press(page, 'Complete Now');
   await page.clock.fastForward(5000);
@@ -111,7 +111,7 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
 });
 
 test('without network "Complete Now" takes her face, which is matched once the phone is online', async ({ page, backend, phone }) => {
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'youngWoman');
   await page.getByRole('button', { name: 'Pregnant Women: 9' }).click();
   await phone.goOffline();
   await openRow(page, 'Sarita Devi');

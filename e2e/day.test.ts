@@ -103,7 +103,7 @@ test('a ration photo that holds up the logout is counted, and Start sends it', a
   const accepted = async () => (await backend.log('THR_UPLOAD_IMAGE_V1')).filter(({ status }) => status === 200);
   await signIn(page, WORKER);
   await openCentre(page);
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await workerTabs(page).click();
   await expect(button(page, 'Lactating Mothers: 1')).toBeVisible();
   await phone.goOffline();

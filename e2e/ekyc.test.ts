@@ -64,7 +64,7 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   }
 
   await open(page, backend, 'CapturePhotoList');
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await capture('Kiran Devi');
   await press(page, 'SAVE');
   await expect(page.getByText('Beneficiary photo saved successfully')).toBeVisible();
@@ -78,7 +78,7 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   // While one picture takes the place of another, both are on the page.
   const photo = () => page.getByRole('img', { name: 'Photo', exact: true }).last().getAttribute('src');
   const stranger = await photo();
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'youngWoman');
   await press(page, 'CAPTURE AGAIN');
   await expect.poll(async () => (await photo()) !== stranger, CAPTURED).toBe(true);
   await press(page, 'SAVE');
@@ -114,13 +114,13 @@ test('a father passes the eKYC with his own face, and his record waits until the
   await press(page, 'ACCEPT');
 
   // A photograph gets as far as the blink, and leaving frees the camera.
-  await showToCamera(page, 'second', { blinks: false });
+  await showToCamera(page, 'man', { blinks: false });
   await press(page, 'CAPTURE FACE');
   await expect(page.getByText('Blink your eyes once')).toBeVisible(CAPTURED);
   await press(page, 'Close');
   await expect.poll(() => cameraIsOn(page)).toBe(false);
 
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await backend.rules({ key: 'NON_BENEFICIARY_PROFILE_SAVE', httpStatus: 502 });
   await backend.control('face-match', { pending: 'once' });
   await press(page, 'CAPTURE FACE');

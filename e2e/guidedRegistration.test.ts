@@ -32,7 +32,7 @@ async function matchAtSecondTry(page: Page) {
   await pressAndWait(page, 'VERIFY PHOTO');
   await see(page, 'The individuals in the photo appear to be different.');
   const stranger = await captured.getAttribute('src');
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await pressAndWait(page, 'Try Again');
   await expect(captured).not.toHaveAttribute('src', stranger!, CAPTURED);
   await pressAndWait(page, 'VERIFY PHOTO');
@@ -41,7 +41,7 @@ async function matchAtSecondTry(page: Page) {
 
 test('a pregnant woman with a first ANC is saved only by the right code, comes into her list, and her number is not taken twice', async ({ page, backend }) => {
   await signInAtHome(page);
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await startRegistration(page, 'Pregnant Women');
   await enterNumbers(page, NIRMALA);
   await press(page, 'REQUEST OTP');
@@ -93,7 +93,7 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
 
 test("a newborn on an unregistered mother's Aadhaar ends in her form, past a failed eKYC and a stranger's face", async ({ page, backend }) => {
   await signInAtHome(page);
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await startRegistration(page, 'Children 0 months - 6 months');
   await expect(page.getByRole('radio', { name: "Mother's Proof of Identity" })).toBeChecked();
   await press(page, 'PROCEED');
@@ -115,7 +115,7 @@ test("a newborn on an unregistered mother's Aadhaar ends in her form, past a fai
 test('back from the face match and on with another number, the second woman and her twins reach their lists', async ({ page, backend }) => {
   test.slow();
   await signInAtHome(page);
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await startRegistration(page, 'Lactating Mothers');
   await page.getByRole('radio', { name: 'Twins' }).click();
   await press(page, 'PROCEED');
@@ -186,7 +186,7 @@ test("a phone with little memory films a child's registered mother, and the chil
   test.slow();
   await page.addInitScript(`Object.defineProperty(navigator, 'deviceMemory', { value: 1 })`);
   await signInAtHome(page);
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await startRegistration(page, 'Children 3 years - 6 years');
   await press(page, 'PROCEED');
   await enterNumbers(page, MANJU);
@@ -234,7 +234,7 @@ test("a phone with little memory films a child's registered mother, and the chil
 
 test("a nominee is added from the row's menu, past a failed match and a refused save, and shows on the profile", async ({ page, backend }) => {
   await signInAtHome(page);
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await workerTabs(page).click();
   await page.getByRole('button', { name: /^Pregnant Women/ }).click();
   await openMenuOf(page, 'Sarita');

@@ -116,7 +116,7 @@ test('from a pregnancy to a recovered child, every screen knows of her, and ever
     await openRationList(page, 'Pregnant Women');
     await expect(button(page, `THR: ${MOTHER}`)).toBeVisible();
     await daysPassUntil(RATION);
-    await showToCamera(page, 'first');
+    await showToCamera(page, 'woman');
     await openRationList(page, 'Pregnant Women');
     await phone.goOffline();
     await handOverOffline(page, MOTHER, 15);

@@ -54,7 +54,7 @@ test('the watch for secrets hears events, crash reports and the console, also fr
     app('logEvent', 'loggedEvents')('planted', { number: 234567890124 });
     app('logCrashReportScreen')(face);
     console.log('eyJhbGciOi.eyJzdWIi.c2ln');
-  }, readFileSync('backend/data/portraits/first.json', 'utf8'));
+  }, readFileSync('backend/data/portraits/woman.json', 'utf8'));
   await page.reload();
   await expect(welcome(page)).toBeVisible();
 

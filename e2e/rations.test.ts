@@ -47,7 +47,7 @@ test('meals for three reach the back end, and the ring fills', async ({ page, ba
 test('a ration is refused to a wrong face and handed to the right one; the register counts it beside a receipt', async ({ page, backend }) => {
   await openRationList(page, 'Pregnant Women');
   await meal(page, 'Radha Devi').click();
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'woman');
   await press(page, 'THR: Munni Devi');
   await press(page, 'Skip');
   await page.getByRole('radio', { name: 'Face Verification' }).click();
@@ -59,7 +59,7 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
   await press(page, 'Try Again');
   expect(await backend.log('SET_HCM_THR5')).toEqual([]);
 
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'youngWoman');
   await passMatch(page);
   await expect(page.getByText('THR distributed successfully')).toBeVisible();
   await expect(page.getByText('15 Days', { exact: true })).toBeVisible();
@@ -85,9 +85,8 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
 });
 
 test("on a phone with little memory the server matches the nominee's video", async ({ page, backend }) => {
-  await backend.control('face-match', { video: 'second' });
   await openRationList(page, 'Lactating Mother');
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'man');
   await press(page, 'THR: Sushila Devi');
   await chooseRation(page, 7, 1);
   await page.getByRole('radio', { name: 'Nominee' }).click();
@@ -102,7 +101,7 @@ test("on a phone with little memory the server matches the nominee's video", asy
 
 test('who has proved nothing passes eKYC and photo, and then needs no further match', async ({ page, backend }) => {
   await openRationList(page, 'Pregnant Women');
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await press(page, 'THR: Usha Devi');
   await expect(page.getByText('Beneficiary eKYC and photo capture are pending')).toBeVisible();
   await press(page, 'Proceed');
@@ -124,7 +123,7 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
 test('a ration without a network outlasts a restart and a refresh, and reaches the back end once', async ({ page, backend, phone }) => {
   await openRationList(page, 'Pregnant Women');
   await phone.goOffline();
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'youngWoman');
   await handOverOffline(page, 'Munni Devi', 7);
   await meal(page, 'Radha Devi').click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();

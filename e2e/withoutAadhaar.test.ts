@@ -104,7 +104,7 @@ test('a mother of twins is registered on her papers, waits in no list, and is re
   test.slow();
   const uploads = uploadsOf(page);
   await start(page, WORKER);
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await beginRegistration(page, 'Lactating');
   await page.getByRole('radio', { name: 'Twins' }).click();
   await press(page, 'PROCEED');
@@ -183,7 +183,7 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   await captureNow();
   await restart(page);
 
-  await showToCamera(page, 'second');
+  await showToCamera(page, 'schoolgirl');
   await beginRegistration(page, 'Adolescent');
   await declare(page, 'No');
   await proveIdentity(page, backend);

@@ -7,20 +7,24 @@ import { openPage } from './phone/webView.mjs';
 
 const require = createRequire(import.meta.url);
 const { cameraScript } = require('../e2e/support/camera.ts');
-const { portrait } = require('../backend/data/faces.ts');
+const { portrait, PORTRAITS } = require('../backend/data/faces.ts');
 const { isSameFace } = require('../src/identity/capture/vectors.ts');
 
-test("without a network the phone's camera page reads a face, and the sample people's face is that one", async t => {
+test("without a network the phone's camera page reads each sample face, and knows it from the others", async t => {
   const page = await openPage(t, {
     holding: 'getUserMedia',
     props: { job: { type: 'photo' } },
     answers: { onPrompt: null, onEnd: null },
-    script: cameraScript('first'),
+    script: cameraScript('nobody'),
   });
 
-  const { type, photo, vector } = await (await page.waitForFunction('calls.onEnd?.[0]', null, { timeout: 180_000 })).jsonValue();
-  assert.equal(type, 'photo');
-  assert.match(photo, /^\/9j\//, 'a JPEG');
-  assert.equal(vector.length, 1024);
-  assert.deepEqual(['first', 'second'].map(name => isSameFace(vector, portrait(name).vector)), [true, false]);
+  for (const name of PORTRAITS) {
+    await page.evaluate(cameraScript(name));
+    const { type, photo, vector } = await (await page.waitForFunction('calls.onEnd?.[0]', null, { timeout: 180_000 })).jsonValue();
+    assert.equal(type, 'photo');
+    assert.match(photo, /^\/9j\//, 'a JPEG');
+    assert.equal(vector.length, 1024);
+    assert.deepEqual(PORTRAITS.filter(other => isSameFace(vector, portrait(other).vector)), [name]);
+    await page.reload();
+  }
 });

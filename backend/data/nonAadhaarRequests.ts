@@ -2,6 +2,7 @@ import { clock } from '../clock';
 import { counter, remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
 import { samplePerson } from './beneficiaries';
+import { faceFields, portraitOf, type Portrait } from './faces';
 
 type Fields = Record<string, any>;
 
@@ -22,20 +23,20 @@ export const TIME = 'YYYY-MM-DD HH:mm:ss';
 
 const sampleFile = (name: string) => `without_uid_reg/${SAMPLE_CENTRE}/${name}`;
 
-/** Where the samples' papers and face lie in the object storage. */
+/** Where the samples' papers lie in the object storage. */
 export const SAMPLE_FILES = {
   voterId: sampleFile('voter-id.pdf'),
   receipt: sampleFile('enrolment-receipt.pdf'),
   rationCard: sampleFile('ration-card.jpg'),
-  photo: sampleFile('face.jpg'),
-  vector: sampleFile('face.txt'),
 };
 
-export const SAMPLE_FACE_FIELDS = {
-  is_profile_self_photo: 'Y',
-  profile_self_photo_path: SAMPLE_FILES.photo,
-  profile_self_vector_path: SAMPLE_FILES.vector,
-};
+/** A registration without Aadhaar stores its vectors in a form of their own. */
+export const vectorFile = (name: Portrait) => sampleFile(`${name}.txt`);
+
+export function sentFaceOf(person: { gender?: unknown; dob?: unknown }) {
+  const name = portraitOf(person);
+  return { ...faceFields(name), profile_self_vector_path: vectorFile(name) };
+}
 
 const ago = (amount: number, unit: 'day' | 'year') => clock.now().subtract(amount, unit);
 const dayAgo = (amount: number, unit: 'day' | 'year') => ago(amount, unit).format('YYYY-MM-DD');
@@ -44,7 +45,7 @@ const ofTheVillage = { category: 'SC', resident_type: 'Permanent', registration_
 
 const applicant = (id: number, fields: Fields): Fields => ({
   ...ofTheVillage,
-  ...SAMPLE_FACE_FIELDS,
+  ...sentFaceOf({ gender: 'F', dob: fields.dob }),
   transaction_id: `request-${id}`,
   gender: 'F',
   mobile: `987653000${id}`,
@@ -81,7 +82,7 @@ function motherOfTwins(): Pick<NonAadhaarRequest, 'person' | 'newborns'> {
   });
   const twin = (name: string, name_native: string, gender: string) => ({
     ...ofTheVillage,
-    ...SAMPLE_FACE_FIELDS,
+    ...sentFaceOf(person),
     ...papers,
     mobile_verified: 'verified',
     ...{ name, name_native, gender, dob: born, birth_weight: 2.4, birth_height: 47, udid_flag: '0' },

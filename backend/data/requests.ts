@@ -3,7 +3,7 @@ import { remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
 import { aadhaarNumber, BENEFICIARY_TYPES, type BeneficiaryType } from './beneficiaries';
 import { findCentre } from './centres';
-import { SAMPLE_FACE } from './faces';
+import { portraitFiles, portraitOf } from './faces';
 import { childName, household, type Name } from './names';
 
 export const STAMP = 'YYYY-MM-DD HH:mm:ss';
@@ -53,6 +53,7 @@ function sampleRequest(place: number): RegistrationRequest {
   const isWoman = !isChild && type !== 'adolescent_girl';
   const gender = isChild && place % 4 < 2 ? 'M' : 'F';
   const [name, name_native] = isWoman ? mother : childName(place, gender, familyName);
+  const dob = day(AGES_IN_MONTHS[type] * 30 + place);
   const { awc_name, awc_code } = findCentre(SAMPLE_CENTRE)!;
 
   return {
@@ -61,10 +62,10 @@ function sampleRequest(place: number): RegistrationRequest {
     beneficiary_type: type,
     status: 'PENDING',
     created_at: daysAgo(place + 1).format(STAMP),
-    profile_image_path: !isChild && place % 4 !== 3 ? SAMPLE_FACE.photo : undefined,
+    profile_image_path: !isChild && place % 4 !== 3 ? portraitFiles(portraitOf({ gender, dob })).photo : undefined,
     details: {
       ...{ name, name_native, gender, awc_name, awc_code },
-      dob: day(AGES_IN_MONTHS[type] * 30 + place),
+      dob,
       mobile: `987640${id}`,
       mobile_verified: place % 5 === 4 ? 'not_verified' : 'verified',
       aadhar_flag: isChild ? 'M' : 'S',

@@ -46,7 +46,7 @@ test.each([
 ])('after "%s" a stranger\'s face is %s, and the eKYC is news no more', async (end, face_verified) => {
   const { ask, child, status, start } = await pendingChild();
   await answerPage((await start('123412341234')).data.ekyc_url, end);
-  const { photo, vector } = portrait('second');
+  const { photo, vector } = portrait('man');
   await ask('THR_UPLOAD_IMAGE_V1', { beneficiary_id: child.id, profile_image: photo.toString('base64'), vector_image: vector });
   expect((await ask('CHECK_FRS_STATUS', { beneficiary_id: child.id })).data).toMatchObject({ face_verified });
   expect(await status()).toEqual([]);

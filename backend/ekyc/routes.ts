@@ -3,6 +3,7 @@ import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields, type Call } from '../area';
 import { clock } from '../clock';
 import { beneficiariesOf, type Beneficiary } from '../data/beneficiaries';
+import { portraitToMatch } from '../data/faces';
 import { newEkycPhoto } from '../faces/comparison';
 import { wasMatchedSince } from '../faces/matches';
 import { remembered } from '../memory';
@@ -18,7 +19,7 @@ function finish(beneficiary: Beneficiary, ownFace: boolean) {
   Object.assign(beneficiary, {
     ekyc_status: 'Y',
     ekyc_date: now.format('YYYY-MM-DD'),
-    ekyc_photo_path: newEkycPhoto(beneficiary.awc_id, { ownFace }),
+    ekyc_photo_path: newEkycPhoto(beneficiary.awc_id, portraitToMatch(beneficiary), { ownFace }),
   });
   finishedAt().set(beneficiary.id, now);
 }

@@ -1,5 +1,5 @@
 import { refuse } from '../area';
-import { portrait, SAMPLE_FACE, type Portrait } from '../data/faces';
+import { portrait, portraitFiles, PORTRAITS, type Portrait } from '../data/faces';
 import { remembered } from '../memory';
 import { newObjectKey, objects } from '../storage/objects';
 
@@ -40,15 +40,15 @@ export function storeFace(awcId: number, { photo, vector }: Face) {
 
 /** The face in each eKYC photo, by the photo's key. */
 const ekycFaces = remembered(
-  () => new Map<unknown, number[] | 'whoever comes next'>([[SAMPLE_FACE.photo, portrait('first').vector]]),
+  () => new Map<unknown, number[] | 'whoever comes next'>(PORTRAITS.map(name => [portraitFiles(name).photo, portrait(name).vector])),
 );
 
 /**
- * The photo that a finished eKYC brings: the first portrait. With `ownFace` the next face that is compared with it takes
- * its place, so that a tester can match herself.
+ * The photo that a finished eKYC brings. With `ownFace` the next face that is compared with it takes its place, so that a
+ * tester can match herself.
  */
-export function newEkycPhoto(awcId: number, { ownFace = false } = {}): string {
-  const { photo, vector } = portrait('first');
+export function newEkycPhoto(awcId: number, whose: Portrait, { ownFace = false } = {}): string {
+  const { photo, vector } = portrait(whose);
   const path = newObjectKey('ekyc', awcId, 'jpg');
   objects().set(path, { type: 'image/jpeg', bytes: photo });
   ekycFaces().set(path, ownFace ? 'whoever comes next' : vector);
@@ -64,19 +64,21 @@ export function matchesEkycPhoto(path: unknown, face: Face): boolean {
 }
 
 /** Nothing here decodes video: a switch says whom every video shows. */
-export const videos = remembered(() => ({ show: 'first' as Portrait | 'nobody', isLive: true }));
+export const SHOWN = ['the right person', ...PORTRAITS, 'nobody'] as const;
+export const videos = remembered(() => ({ show: 'the right person' as (typeof SHOWN)[number], isLive: true }));
 
 export const NO_FACE_IN_VIDEO = 'No face could be found in the video.';
 
-export function faceInVideo(video: unknown): Face | undefined {
+export function faceInVideo<Known>(video: unknown, rightPerson: Known): Known | Face | undefined {
   if (!video) throw refuse(422, 'The video is missing.');
   const { show } = videos();
-  return show === 'nobody' ? undefined : portrait(show);
+  if (show === 'nobody') return undefined;
+  return show === 'the right person' ? rightPerson : portrait(show);
 }
 
 /** What the endpoints answer that turn a video into a photo. */
-export function frameOf(video: unknown) {
-  const face = faceInVideo(video);
+export function frameOf(video: unknown, rightPerson: Portrait) {
+  const face = faceInVideo(video, portrait(rightPerson));
   if (!face) throw refuse(422, NO_FACE_IN_VIDEO);
   return { base64_image: face.photo.toString('base64'), vector_data: face.vector };
 }

@@ -1,5 +1,5 @@
 import { controls } from '../dev/controls';
-import { videos } from './comparison';
+import { SHOWN, videos } from './comparison';
 import { holdMatches, HOLDS } from './matches';
 
 function oneOf<Value>(name: string, value: Value, allowed: readonly unknown[]): Value {
@@ -12,13 +12,13 @@ export default controls({
     title: 'Face match',
     text:
       '"pending": "once" answers the first question about the next match with "pending", "always" every one, until "no". ' +
-      '"video" says whom a recorded video shows: the "first" portrait, the "second", or "nobody". ' +
+      `"video" says whom a recorded video shows: ${SHOWN.map(name => `"${name}"`).join(', ')}. ` +
       "At a ration a stranger's video gives the code 40102, nobody's 40103, and one that isn't \"live\" 40104.",
-    example: { pending: 'once', video: 'first', live: true },
+    example: { pending: 'once', video: 'the right person', live: true },
     run({ pending, video, live }) {
       if (live !== undefined) videos().isLive = oneOf('live', live, [true, false]);
       if (pending !== undefined) holdMatches(oneOf('pending', pending, HOLDS));
-      if (video !== undefined) videos().show = oneOf('video', video, ['first', 'second', 'nobody']);
+      if (video !== undefined) videos().show = oneOf('video', video, SHOWN);
     },
   },
 });

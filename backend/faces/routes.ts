@@ -1,6 +1,7 @@
 import { ownBeneficiary } from '../access';
 import { area, refuse, reply } from '../area';
 import { findEverAt } from '../data/departures';
+import { portraitToMatch } from '../data/faces';
 import { remembered } from '../memory';
 import { objectFor } from '../storage/objects';
 import { faceInVideo, frameOf, isSameFace, NO_FACE_IN_VIDEO, sentFace, storeFace, vectorIn, videos } from './comparison';
@@ -30,17 +31,14 @@ export default area({
   },
   RECAPTURE_REDIS_API: ({ user, body }) => statusOf(ownBeneficiary(user, body.beneficiary_id), 'recapture'),
 
-  GET_VIDEO_IMAGE: ({ user, body }) => {
-    ownBeneficiary(user, body.beneficiary_id);
-    return frameOf(body.profile_video);
-  },
+  GET_VIDEO_IMAGE: ({ user, body }) => frameOf(body.profile_video, portraitToMatch(ownBeneficiary(user, body.beneficiary_id))),
 
   /** Whether the receiver of a ration is the stored face. Its fields come without envelope. */
   THR_MATCH_VIDEO: ({ user, form }) => {
     ownBeneficiary(user, form.get('beneficiary_id'));
     const stored = vectorIn(form.get('vector_image'));
     if (!stored) throw refuse(422, 'No face is stored for this beneficiary.', { code: 30001 });
-    const seen = faceInVideo(form.get('profile_video'));
+    const seen = faceInVideo(form.get('profile_video'), { vector: stored });
     if (!seen) return reply({ code: 40103, message: NO_FACE_IN_VIDEO });
     if (!videos().isLive) return reply({ code: 40104, message: 'No live face was seen. Please blink while recording.' });
     return reply(isSameFace(stored, seen.vector) ? { message: 'Face Authenticated' } : { code: 40102, message: 'Face not matched' });

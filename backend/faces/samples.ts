@@ -1,14 +1,14 @@
-import { SAMPLE_FACE, portrait } from '../data/faces';
-import { jsonFile } from '../files';
+import { faceFields, portraitFiles, portraitOf, portraitToMatch } from '../data/faces';
 import { samples } from '../samples';
-
-const STRANGER = { photo: 'faces/1001/stranger.jpg', vector: 'faces/1001/stranger.txt' };
 
 export default samples({
   title: 'Faces',
-  everybody: ({ ekyc_status, is_profile_self_photo }) => ({
-    ...(ekyc_status === 'Y' && { ekyc_photo_path: SAMPLE_FACE.photo }),
-    ...(is_profile_self_photo === 'Y' && { profile_self_photo_path: SAMPLE_FACE.photo, profile_self_vector_path: SAMPLE_FACE.vector }),
+  everybody: person => ({
+    ...(person.ekyc_status === 'Y' && { ekyc_photo_path: portraitFiles(portraitToMatch(person)).photo }),
+    ...(person.is_profile_self_photo === 'Y' && {
+      ...faceFields(portraitToMatch(person)),
+      ...(person.beneficiary_type === 'children_3y_6y' && { child_self_photo_path: portraitFiles(portraitOf(person)).photo }),
+    }),
   }),
   people: [
     { name: 'Sarita Devi', note: 'has an eKYC and no face on record' },
@@ -16,17 +16,12 @@ export default samples({
       name: 'Lakshmi Devi',
       note: 'has a photo that did not match her eKYC photo',
       fields: (_, { now }) => ({
-        is_profile_self_photo: 'Y',
+        ...faceFields('woman'),
         face_verified: '2',
         face_verified_at: now.subtract(3, 'day').format('YYYY-MM-DD HH:mm:ss'),
-        profile_self_photo_path: STRANGER.photo,
-        profile_self_vector_path: STRANGER.vector,
       }),
     },
+    { name: 'Arjun Yadav', note: 'has no photo of his own yet', fields: () => ({ child_self_photo_path: '' }) },
   ],
-  notes: () => ['Every eKYC photo is the same drawing. To match your own face, end an eKYC with "Allow, with my own face".'],
-  objects: () => ({
-    [STRANGER.photo]: { type: 'image/jpeg', bytes: portrait('second').photo },
-    [STRANGER.vector]: jsonFile(portrait('second').vector),
-  }),
+  notes: () => ['Every eKYC photo is a drawing. To match your own face, end an eKYC with "Allow, with my own face".'],
 });

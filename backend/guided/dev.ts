@@ -1,5 +1,5 @@
 import { clock } from '../clock';
-import { portrait } from '../data/faces';
+import { portrait, portraitOf } from '../data/faces';
 import { transactions } from '../data/transactions';
 import { controls } from '../dev/controls';
 import { newEkycPhoto, storeFace } from '../faces/comparison';
@@ -13,11 +13,13 @@ export default controls({
     example: { transaction_id: 'tried-1', beneficiary_type: 'pregnant_woman', aadhaar_number: '100005000018', mobile_number: '9123400001' },
     run({ transaction_id: id, beneficiary_type: type, aadhaar_number: aadhaar, mobile_number: mobile }) {
       const now = clock.now();
-      const ekyc = { ekyc_status: 'Y', ekyc_date: now.format('YYYY-MM-DD'), ekyc_photo_path: newEkycPhoto(SAMPLE_CENTRE) } as const;
+      const holder = holderOf(aadhaar, {}, now);
+      const face = portraitOf(holder);
+      const ekyc = { ekyc_status: 'Y', ekyc_date: now.format('YYYY-MM-DD'), ekyc_photo_path: newEkycPhoto(SAMPLE_CENTRE, face) } as const;
       transactions().set(id, {
         ...{ id, awcId: SAMPLE_CENTRE, type, aadhaar, mobile, isMobileProved: true },
-        ekyc: { ...holderOf(aadhaar, {}, now), ...ekyc },
-        match: { at: now, ...storeFace(SAMPLE_CENTRE, portrait('first')) },
+        ekyc: { ...holder, ...ekyc },
+        match: { at: now, ...storeFace(SAMPLE_CENTRE, portrait(face)) },
       });
     },
   },

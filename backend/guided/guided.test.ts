@@ -48,20 +48,20 @@ test('each step of a registration is refused before its turn, and at another cen
 
   const { ekyc_url } = (await step('GET_EKYC_URL')).data;
   expect(await refusalOf('GET_EKYC_REGISTRATION_STATUS')).toBe('The eKYC has not been completed.');
-  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('first'))).toBe('The eKYC has not been completed.');
+  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('woman'))).toBe('The eKYC has not been completed.');
   await allow(ekyc_url);
-  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('second'))).toBe('Face not matched');
+  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('man'))).toBe('Face not matched');
 
   const stranger = await backend.as('9000000002');
   expect((await stranger('GET_EKYC_REGISTRATION_STATUS', { transaction_id: step.transaction_id })).status_code).toBe(404);
   await step('NEW_REGISTRATION_AADHAAR_CHECK', { aadhaar_number: '100005000025' });
-  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('first'))).toBe('The eKYC has not been completed.');
+  expect(await refusalOf('REGISTRATION_VERIFY_FRS', faceOf('woman'))).toBe('The eKYC has not been completed.');
 });
 
 test('the counts are those of all centres, and a matched transaction holds its numbers for five minutes', async () => {
   const first = await atTheEkyc({ beneficiary_type: 'pregnant_woman' });
   await allow((await first('GET_EKYC_URL')).data.ekyc_url);
-  await first('REGISTRATION_VERIFY_FRS', faceOf('first'));
+  await first('REGISTRATION_VERIFY_FRS', faceOf('woman'));
   const second = await attempt('GET_TRANSACTION_Id', { ...FREE, beneficiary_type: 'children_0m_6m' });
 
   expect((await first('NEW_REGISTRATION_AADHAAR_CHECK')).code).toBe(20001);
@@ -100,7 +100,7 @@ test("a nominee is neither the beneficiary nor another's nominee, and is saved o
   await step('NOMINEE_AADHAAR_CHECK');
   await allow((await step('NOMINEE_GET_EKYC_URL')).data.ekyc_url);
   expect((await step('NOMINEE_SAVE_DETAIL')).message).toBe('The face has not been verified.');
-  await step('NOMINEE_VERIFY_FRS', faceOf('first'));
+  await step('NOMINEE_VERIFY_FRS', faceOf('man'));
   expect((await step('NOMINEE_SAVE_DETAIL', { beneficiary_id: 70027 })).status_code).toBe(422);
 
   expect([(await step('NOMINEE_SAVE_DETAIL')).status_code, (await step('NOMINEE_SAVE_DETAIL')).status_code]).toEqual([200, 200]);

@@ -1,5 +1,6 @@
 import { refuse, type Call } from '../area';
 import { clock } from '../clock';
+import { portraitOf } from '../data/faces';
 import { sendOtp } from '../data/otps';
 import { otpKeyOf, passed, type Transaction } from '../data/transactions';
 import { startEkyc } from '../ekyc/pages';
@@ -32,7 +33,7 @@ export function ekycAddress(transaction: Transaction, { body, now, origin }: Cal
         // The page may have stayed open while another number was checked.
         if (transaction.aadhaar !== aadhaar) return;
         const ekyc_date = clock.now().format('YYYY-MM-DD');
-        transaction.ekyc = { ...holder, ekyc_status: 'Y', ekyc_date, ekyc_photo_path: newEkycPhoto(awcId, how) };
+        transaction.ekyc = { ...holder, ekyc_status: 'Y', ekyc_date, ekyc_photo_path: newEkycPhoto(awcId, portraitOf(holder), how) };
       },
     }),
   };
@@ -41,8 +42,7 @@ export function ekycAddress(transaction: Transaction, { body, now, origin }: Cal
 export const ekycRecord = (transaction: Transaction) => passed(transaction, 'ekyc');
 
 export function convertVideo(transaction: Transaction, { body }: Call) {
-  passed(transaction, 'ekyc');
-  return frameOf(body.base64_video);
+  return frameOf(body.base64_video, portraitOf(passed(transaction, 'ekyc')));
 }
 
 /** Compares with the photo of the transaction's own eKYC, whichever the request names. */

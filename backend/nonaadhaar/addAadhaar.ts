@@ -3,6 +3,7 @@ import { ownBeneficiary } from '../access';
 import { area, refuse, reply, type Call } from '../area';
 import { clock } from '../clock';
 import { addUidHash, beneficiariesOf, type Beneficiary } from '../data/beneficiaries';
+import { portraitOf } from '../data/faces';
 import { TIME } from '../data/nonAadhaarRequests';
 import type { Holder } from '../data/transactions';
 import { startEkyc } from '../ekyc/pages';
@@ -97,7 +98,10 @@ export const addAadhaar = area({
         returnPage: `${origin}/api/ekyc/redirect`,
         bringsPhoto: true,
         failsWith: isHers ? undefined : objectionTo(holder, expected, now),
-        onSuccess: how => ekycs().set(id, { number, flag, holder, date: clock.now().format('YYYY-MM-DD'), photoPath: newEkycPhoto(awc_id, how) }),
+        onSuccess: how => {
+          const photoPath = newEkycPhoto(awc_id, portraitOf(holder), how);
+          ekycs().set(id, { number, flag, holder, date: clock.now().format('YYYY-MM-DD'), photoPath });
+        },
       }),
     };
   },

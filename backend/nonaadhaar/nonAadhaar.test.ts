@@ -81,7 +81,7 @@ test('a face is saved only at her own centre, and only with both files', async (
 test('only the match adds the number, for the mother and her newborn', async () => {
   const ask = await backend.as(WORKER);
   const her = { beneficiary_id: `${ANJU}`, aadhaar_number: FREE_NUMBER };
-  const match = async (whose: 'first' | 'second') => {
+  const match = async (whose: 'woman' | 'man') => {
     const { photo, vector } = portrait(whose);
     const { status_code, code } = await ask('NON_AADHAAR_FACE_MATCH', { ...her, profile_image: photo.toString('base64'), vector_image: vector });
     return [status_code, code];
@@ -90,9 +90,9 @@ test('only the match adds the number, for the mother and her newborn', async () 
   expect((await ask('NON_AADHAAR_EKYC_STATUS', her)).status_code).toBe(422);
   await fetch(ekyc_url, { method: 'POST', body: 'end=' });
 
-  expect(await match('second')).toEqual([200, 40102]);
+  expect(await match('man')).toEqual([200, 40102]);
   expect((await ask('NON_AADHAAR_AADHAAR_CHECK', her)).data.count).toEqual({ self: 0, dependent: 0 });
-  expect(await match('first')).toEqual([200, 40105]);
+  expect(await match('woman')).toEqual([200, 40105]);
   const verified = { aadhar_number: FREE_NUMBER, aadhar_verified: 'verified_success', ekyc_status: 'Y', face_verified: '1' };
   expect(await listed(ask, 'lactating_mother', /Anju/)).toMatchObject([{ ...verified, aadhar_flag: 'S' }]);
   expect(await listed(ask, 'children_0m_6m', /Priya Verma/)).toMatchObject([{ ...verified, aadhar_flag: 'M' }]);

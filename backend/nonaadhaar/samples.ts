@@ -1,12 +1,17 @@
 import { join } from 'node:path';
-import { portrait } from '../data/faces';
-import { requestsOf, SAMPLE_FACE_FIELDS, SAMPLE_FILES } from '../data/nonAadhaarRequests';
+import { portrait, PORTRAITS } from '../data/faces';
+import { requestsOf, SAMPLE_FILES, sentFaceOf, vectorFile } from '../data/nonAadhaarRequests';
 import { fileAt } from '../files';
 import { pdfOf } from '../pdf';
 import { withoutAadhaar } from '../register/samples';
 import { SAMPLE_CENTRE, samples } from '../samples';
 
 const NOT_REAL = 'A sample, not a real document.';
+const serialised = (vector: number[]) => {
+  const numbers = JSON.stringify(vector);
+  return { type: 'text/plain', bytes: Buffer.from(`s:${numbers.length}:${numbers};`) };
+};
+
 const WITH_PAPERS = { poi_image_path: SAMPLE_FILES.voterId };
 
 const namesOf = (status: 'PENDING' | 'REJECTED') => requestsOf(SAMPLE_CENTRE, status).map(({ person }) => person.name).join(', ');
@@ -14,7 +19,11 @@ const namesOf = (status: 'PENDING' | 'REJECTED') => requestsOf(SAMPLE_CENTRE, st
 export default samples({
   title: 'Without Aadhaar',
   people: [
-    { name: 'Anju Devi', note: 'has a stored face: she adds her Aadhaar without a new capture', fields: () => ({ ...WITH_PAPERS, ...SAMPLE_FACE_FIELDS }) },
+    {
+      name: 'Anju Devi',
+      note: 'has a stored face: she adds her Aadhaar without a new capture',
+      fields: her => ({ ...WITH_PAPERS, ...sentFaceOf(her) }),
+    },
     { name: 'Priya Verma', note: "gets her mother's number when Anju Devi adds it", fields: () => WITH_PAPERS },
     {
       name: 'Basanti Devi',
@@ -23,15 +32,10 @@ export default samples({
     },
   ],
   notes: () => [`Waiting for the supervisor: ${namesOf('PENDING')}`, `Rejected: ${namesOf('REJECTED')}`],
-  objects: () => {
-    const { photo, vector } = portrait('first');
-    const numbers = JSON.stringify(vector);
-    return {
-      [SAMPLE_FILES.voterId]: pdfOf('Voter ID', ['Number KLM4827193', NOT_REAL]),
-      [SAMPLE_FILES.receipt]: pdfOf('Enrolment receipt', ['Enrolment number 12345678901234', NOT_REAL]),
-      [SAMPLE_FILES.rationCard]: fileAt(join(__dirname, 'rationCard.jpg')),
-      [SAMPLE_FILES.photo]: { type: 'image/jpg', bytes: photo },
-      [SAMPLE_FILES.vector]: { type: 'text/plain', bytes: Buffer.from(`s:${numbers.length}:${numbers};`) },
-    };
-  },
+  objects: () => ({
+    [SAMPLE_FILES.voterId]: pdfOf('Voter ID', ['Number KLM4827193', NOT_REAL]),
+    [SAMPLE_FILES.receipt]: pdfOf('Enrolment receipt', ['Enrolment number 12345678901234', NOT_REAL]),
+    [SAMPLE_FILES.rationCard]: fileAt(join(__dirname, 'rationCard.jpg')),
+    ...Object.fromEntries(PORTRAITS.map(name => [vectorFile(name), serialised(portrait(name).vector)])),
+  }),
 });

@@ -1,23 +1,22 @@
-import { portrait } from '../data/faces';
+import { portraitFiles } from '../data/faces';
 import { jsonFile } from '../files';
 import { withoutAadhaar } from '../register/samples';
 import { SAMPLE_CENTRE, samples } from '../samples';
 
-const NOMINEE_VECTOR = `nominees/${SAMPLE_CENTRE}/sample.txt`;
 const EMPTY_VECTOR = `faces/${SAMPLE_CENTRE}/corrupted.txt`;
 
 export default samples({
   title: 'Rations and meals',
   people: [
-    { name: 'Munni Devi', note: 'has proved everything: her ration needs only a face match, with the first portrait' },
+    { name: 'Munni Devi', note: 'has proved everything: her ration needs only a face match' },
     {
       name: 'Sushila Devi',
-      note: 'her nominee is verified, and has the second portrait',
+      note: 'her nominee is verified',
       fields: (_, { now }) => ({
         nominee_ekyc_status: 'Y',
         nominee_face_verified: '1',
         nominee_face_verified_at: now.subtract(20, 'day').format('YYYY-MM-DD HH:mm:ss'),
-        nominee_vector_path: NOMINEE_VECTOR,
+        nominee_vector_path: portraitFiles('man').vector,
       }),
     },
     { name: 'Poonam Devi', note: 'her stored face is corrupted', fields: () => ({ profile_self_vector_path: EMPTY_VECTOR }) },
@@ -29,5 +28,5 @@ export default samples({
     { name: 'Komal Prajapati', note: 'has had 30 days: the limit is reached' },
   ],
   notes: () => ['In the first week of a month the sample days are fewer.', 'A message to ThrList opens the completed and pending rations.'],
-  objects: () => ({ [NOMINEE_VECTOR]: jsonFile(portrait('second').vector), [EMPTY_VECTOR]: jsonFile([]) }),
+  objects: () => ({ [EMPTY_VECTOR]: jsonFile([]) }),
 });

@@ -1,10 +1,8 @@
 import type { Dayjs } from 'dayjs';
 import type { Beneficiary } from '../data/beneficiaries';
-import { portrait } from '../data/faces';
+import { portraitFiles } from '../data/faces';
 import { orphans } from '../data/orphans';
-import { SAMPLE_CENTRE, samples } from '../samples';
-
-const NOMINEE_PHOTO = `nominees/${SAMPLE_CENTRE}/sample.jpg`;
+import { samples } from '../samples';
 
 /** Without an enrolment number her rations end thirty days after the approval. */
 export const withoutAadhaar = (_: Beneficiary, { now }: { now: Dayjs }, daysSinceApproval = 10): Partial<Beneficiary> => ({
@@ -47,7 +45,7 @@ export default samples({
         nominee_name: husband_name,
         nominee_relation: 'Husband',
         nominee_pin: '4821',
-        nominee_profile_photo_path: NOMINEE_PHOTO,
+        nominee_profile_photo_path: portraitFiles('man').photo,
       }),
     },
     {
@@ -63,5 +61,4 @@ export default samples({
     { name: 'Vivek Yadav', note: 'a change of his record is in process', fields: () => ({ transaction_status: 'update_pending' }) },
   ],
   notes: () => [`Orphans: ${orphans().map(({ name }) => name).join(', ')}; the first has a comment of the DCPO.`],
-  objects: () => ({ [NOMINEE_PHOTO]: { type: 'image/jpeg', bytes: portrait('second').photo } }),
 });

@@ -3,7 +3,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { maySee } from '../access';
 import { refuse } from '../area';
 import { findCentre } from '../data/centres';
-import { faceFiles } from '../data/faces';
+import { storedPortraits } from '../data/faces';
 import type { User } from '../data/users';
 import { sendFile, type StoredFile } from '../files';
 import { readBody, send } from '../http';
@@ -13,7 +13,7 @@ import { samplesOfAreas } from '../samples';
 const sampleObjects = () => samplesOfAreas().flatMap(area => Object.entries(area.objects?.() ?? {}));
 
 /** What was uploaded, by its key. */
-export const objects = remembered(() => new Map<string, StoredFile>([...faceFiles(), ...sampleObjects()]));
+export const objects = remembered(() => new Map<string, StoredFile>([...storedPortraits(), ...sampleObjects()]));
 
 /** A key says whose file it is. */
 export const newObjectKey = (folder: string, awcId: number, extension: string) =>

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Page } from '@playwright/test';
 
-/** The first portrait is the face of all sample people, the second a stranger's. */
-export type Sitter = 'first' | 'second' | 'nobody';
+/** A sample person has the face that fits sex and age: under 17 the schoolgirl's, under 27 the young woman's. */
+export type Sitter = 'woman' | 'youngWoman' | 'schoolgirl' | 'man' | 'boy' | 'smallGirl' | 'nobody';
 
 function drawings(sitter: Sitter): string[] {
   if (sitter === 'nobody') return [];

@@ -58,7 +58,7 @@ export async function matchAndOpenForm(page: Page) {
 
 /** The whole way of Nirmala Kumari, up to a form that can be submitted. `lmp` is a day as `pickDay` takes it. */
 export async function enterPregnantWoman(page: Page, backend: Backend, lmp?: string) {
-  await showToCamera(page, 'first');
+  await showToCamera(page, 'woman');
   await startRegistration(page, 'Pregnant Women');
   await enterNumbers(page, NIRMALA);
   await proveMobile(page, backend);

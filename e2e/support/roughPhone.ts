@@ -7,7 +7,7 @@ import type { Phone } from './phone';
 import type { Save } from './roughRecords';
 
 /** A face's vector, and the supervisor's meeting of today. */
-export const GIVEN = { face: readFileSync('backend/data/portraits/first.json', 'utf8'), meeting: 3 };
+export const GIVEN = { face: readFileSync('backend/data/portraits/woman.json', 'utf8'), meeting: 3 };
 
 export const FAULTS: Omit<Rule, 'key'>[] = [{ noAnswer: true }, { loseAnswer: true }, { httpStatus: 502 }, { status_code: 500 }, { delayMs: 800 }];
 
