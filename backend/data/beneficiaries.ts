@@ -20,7 +20,9 @@ export type NutritionStatus = 'normal' | 'mam' | 'sam' | 'overweight' | 'obese';
 
 /** One beneficiary as the lists carry them; whatever else a registration form sent stays in the record. */
 export interface Beneficiary {
+  /** What requests, and replies that aren't her record, call her `beneficiary_id`. */
   id: number;
+  /** Her second number, which only her record carries. */
   beneficiary_id: number;
   beneficiary_type: BeneficiaryType;
   awc_id: number;
@@ -207,12 +209,15 @@ function identityChecks(index: number) {
 const bornMonthsAgo = (months: number, now: Dayjs) =>
   now.subtract(Math.floor(months), 'month').subtract(Math.round((months % 1) * 30), 'day');
 
+/** Far from any `id`, so whoever mistakes the one for the other finds nobody. */
+export const secondIdOf = (id: number) => id + 3_000_000;
+
 /** The fields that every beneficiary has from the first day on. */
 function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary {
   const { state_id, district_id, project_id, sector_id, awc_code, awc_name } = findCentre(awcId)!;
   return {
     id,
-    beneficiary_id: id,
+    beneficiary_id: secondIdOf(id),
     beneficiary_type: type,
     awc_id: awcId,
     ...{ state_id, district_id, project_id, sector_id, awc_code, awc_name },
@@ -281,7 +286,7 @@ export function addBeneficiary(awcId: number, type: BeneficiaryType, sent: objec
   const id = newBeneficiaryId();
   const known = recordOf(id, awcId, type);
   const created_at = clock.now().format('YYYY-MM-DD HH:mm:ss');
-  const beneficiary = { ...known, created_at, ...sent, id, beneficiary_id: id, awc_id: awcId, beneficiary_type: type };
+  const beneficiary = { ...known, created_at, ...sent, id, beneficiary_id: known.beneficiary_id, awc_id: awcId, beneficiary_type: type };
   addUidHash(beneficiary);
   beneficiaries().push(beneficiary);
   return beneficiary;

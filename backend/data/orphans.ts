@@ -1,7 +1,7 @@
 import { clock } from '../clock';
 import { remembered } from '../memory';
 import { SAMPLE_CENTRE } from '../samples';
-import { newBeneficiaryId } from './beneficiaries';
+import { newBeneficiaryId, secondIdOf } from './beneficiaries';
 
 /** What the district's child protection officer last wrote about a child. */
 export interface DcpoComment {
@@ -33,7 +33,7 @@ function sample(id: number, name: string, gender: 'F' | 'M', months: number, mor
   const died = now.subtract(4, 'month').format('YYYY-MM-DD');
   return {
     id,
-    beneficiary_id: id,
+    beneficiary_id: secondIdOf(id),
     beneficiary_type: 'Orphan',
     awc_id: SAMPLE_CENTRE,
     name,
@@ -74,7 +74,7 @@ export const orphansOf = (awcId: number) => orphans().filter(({ awc_id }) => awc
 export function addOrphan(awcId: number, fields: Pick<Orphan, 'name' | 'gender' | 'age'> & Partial<Orphan>): Orphan {
   const id = newBeneficiaryId();
   const first = { age_unit: 'month', transaction_status: 'completed', created_at: clock.now().format('YYYY-MM-DD HH:mm:ss') };
-  const orphan: Orphan = { ...first, ...fields, id, beneficiary_id: id, beneficiary_type: 'Orphan', awc_id: awcId };
+  const orphan: Orphan = { ...first, ...fields, id, beneficiary_id: secondIdOf(id), beneficiary_type: 'Orphan', awc_id: awcId };
   orphans().push(orphan);
   return orphan;
 }

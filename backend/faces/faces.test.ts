@@ -49,9 +49,10 @@ test('a failed recapture keeps the old face, a good one takes its place', async 
   expect(await record(VERIFIED)).toEqual(before);
 
   await ask('RECAPTURE_SAVE_PHOTO', upload(VERIFIED, 'youngWoman'));
-  const { data } = await ask('RECAPTURE_REDIS_API', { beneficiary_id: VERIFIED });
-  expect(data.profile_self_photo_path).not.toBe(before.profile_self_photo_path);
-  expect(await record(VERIFIED)).toMatchObject({ ...data, face_verified: '1' });
+  const { beneficiary_id, ...face } = (await ask('RECAPTURE_REDIS_API', { beneficiary_id: VERIFIED })).data;
+  expect([beneficiary_id, face.face_verified]).toEqual([VERIFIED, '1']);
+  expect(face.profile_self_photo_path).not.toBe(before.profile_self_photo_path);
+  expect(await record(VERIFIED)).toMatchObject(face);
 });
 
 test.each([

@@ -22,6 +22,6 @@ export const mobileCounts = (number: string) => ({
 export function aadhaarCounts(number: string) {
   const linked = everybodyOnRecord().filter(one => one.aadhar_number === number);
   const own = linked.filter(one => one.aadhar_flag === 'S');
-  const [self_details = null] = own.map(({ beneficiary_type, beneficiary_id, name, dob }) => ({ beneficiary_type, beneficiary_id, name, dob }));
+  const [self_details = null] = own.map(({ id, beneficiary_type, name, dob }) => ({ beneficiary_type, beneficiary_id: id, name, dob }));
   return { count: { self: own.length, dependent: linked.length - own.length }, self_details };
 }

@@ -133,9 +133,9 @@ export const accountRoutes = area({
   },
 
   LINK_CARE_PROFILE: ({ user, body }) => {
-    const record = ownBeneficiary(user, body.patientReferenceNumber);
+    const record = beneficiariesOf(user.awcId).find(one => one.beneficiary_id === Number(body.patientReferenceNumber));
     const account = accountWithAddress(user, body.abhaAddress);
-    if (account.number !== record.health_id) throw refuseFields({ abhaAddress: 'The ABHA address does not match.' });
+    if (account.number !== record?.health_id) throw refuseFields({ abhaAddress: 'The ABHA address does not match.' });
     described([account], { ...body, dob: body.dateOfBirth });
     account.hasCareContext = true;
   },

@@ -13,7 +13,7 @@ export const leavingRoutes = area({
     departuresOf(user.awcId)
       .filter(isRecallable)
       .map(departure => {
-        const { beneficiary_id, beneficiary_type, name, name_native, gender, dob, mother_name, husband_name } = departure.beneficiary;
+        const { id: beneficiary_id, beneficiary_type, name, name_native, gender, dob, mother_name, husband_name } = departure.beneficiary;
         const person = { beneficiary_id, beneficiary_type, name, name_native, gender, dob, mother_name, husband_name };
         return { id: departures().indexOf(departure) + 1, ...person, status_updated_at: departure.date };
       })

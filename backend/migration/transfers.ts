@@ -21,8 +21,8 @@ function placeOf(awcId: number) {
 }
 
 /** What a worker of another centre may know about her. */
-function outlineOf({ beneficiary_id, beneficiary_type, name, name_native, gender, dob, husband_name, mother_name }: Beneficiary) {
-  return { beneficiary_id, beneficiary_type, name, name_native, gender, dob, husband_name, mother_name };
+function outlineOf({ id, beneficiary_type, name, name_native, gender, dob, husband_name, mother_name }: Beneficiary) {
+  return { beneficiary_id: id, beneficiary_type, name, name_native, gender, dob, husband_name, mother_name };
 }
 
 function candidateOf(person: Beneficiary) {

@@ -33,7 +33,7 @@ export const review = area({
     beneficiaryData: centresOfArea(user, { sector_id: body.sector_id }).flatMap(({ awc_id, awc_name }) =>
       beneficiariesOf(awc_id)
         .filter(({ name }) => hashOfName(name) === body.beneficiary_unique_hash)
-        .map(({ beneficiary_id, dob, husband_name, mother_name }) => ({ beneficiary_id, dob, husband_name, mother_name, awc_name })),
+        .map(({ id, dob, husband_name, mother_name }) => ({ beneficiary_id: id, dob, husband_name, mother_name, awc_name })),
     ),
   }),
 

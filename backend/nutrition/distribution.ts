@@ -32,6 +32,7 @@ function rationRow(beneficiary: Beneficiary, { body, now, origin }: Call) {
   const total_snp = thr + hcm;
   return {
     ...beneficiary,
+    beneficiary_id: beneficiary.id,
     ...receivers(beneficiary, origin),
     stock_beneficiary_type: stockTypeOf(beneficiary),
     total_snp,

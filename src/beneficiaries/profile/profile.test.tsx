@@ -66,11 +66,11 @@ beforeEach(() => {
   answer({});
 });
 
-test('the cached record is found by `beneficiary_id`, and asked about by `id`', async () => {
-  mockList = [{ ...woman, husband_name: 'Mohan', created_at: '2026-05-01 09:00:00' }];
+test.each(['beneficiaryList', 'LBW'])('from %s the cached record is found by `beneficiary_id`, and asked about by `id`', async fromScreen => {
+  mockList = [{ ...woman, ls_verification_date: '2026-05-02', created_at: '2026-05-01 09:00:00' }];
   answer({ [Api.GET_BENEFICIARY_MORE_DETAILS]: [{ hb: 10.4 }] });
-  await open({ theProfileData: { ...woman, husband_name: 'Stale' } });
-  expect(screen.getByText('Mohan')).toBeTruthy();
+  await open({ theProfileData: woman, fromScreen });
+  expect(screen.getByText('Approved on')).toBeTruthy();
   await wait(4100);
   expect(sentTo(Api.GET_BENEFICIARY_MORE_DETAILS)).toMatchObject([{ beneficiary_id: 7, created_at: '2026-05-01' }]);
   expect(screen.getByText('10.4')).toBeTruthy();

@@ -164,13 +164,13 @@ test('offline the photo is queued once it can be stored, and no spinner stays', 
 });
 
 test('a recapture has its own addresses, merges both statuses, and never leads to the ration', async () => {
-  const statuses = [{ face_verified: '0' }, { face_verified: '0', face_verified_at: null }];
+  const statuses = [{ face_verified: '0' }, { face_verified: '0', face_verified_at: null, beneficiary_id: 7 }];
   answers[Api.RECAPTURE_REDIS_API] = [...statuses];
   await open({ isRecapture: true, beneficiary: { ...mother, beneficiary_type: 'children_6m_3y' } });
   await press(...VERIFY);
   await wait(15_000);
   expect(sentTo(Api.RECAPTURE_SAVE_PHOTO)).toHaveLength(1);
-  expect(jest.mocked(mergeIntoRecord).mock.calls).toEqual(statuses.map(status => ['children_6m_3y', 7, status]));
+  expect(jest.mocked(mergeIntoRecord).mock.calls).toEqual(statuses.map(status => ['children_6m_3y', 7, { ...status, beneficiary_id: 700 }]));
   expect(screen.queryByText('Proceed to THR')).toBeNull();
   expect(button('VERIFY PHOTO')).toBeEnabled();
   expect(sendParentRecord).not.toHaveBeenCalled();

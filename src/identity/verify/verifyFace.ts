@@ -47,9 +47,10 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 }
 
 /** Undefined while the match is pending, or its status can't be read. */
-async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: boolean) {
+async function askResult({ id, beneficiary_id, beneficiary_type }: ListRecord, isRecapture: boolean) {
   const [status] = (await withLimit(isRecapture ? askRecaptureStatus(id) : askFaceStatus(id))) ?? [];
-  if (status && isRecapture) await mergeIntoRecord(beneficiary_type, id, status);
+  // A status may name her by her `id`, and the profile would no longer find the record.
+  if (status && isRecapture) await mergeIntoRecord(beneficiary_type, id, { ...status, beneficiary_id });
   const verified = String(status?.face_verified);
   return verified === '1' ? 'matched' : verified === '2' ? 'failed' : undefined;
 }

@@ -44,10 +44,9 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
   const [fault, setFault] = useState<string>();
   const ask = async () => {
     if (!listed || !isOnline) return;
-    const [source, beneficiary_id] = isFromHealthList(profile) ? [record, record.beneficiary_id] : [listed, listed.id];
-    const { beneficiary_type, child_sam_mam_type, dob, created_at } = source;
+    const { id, beneficiary_type, child_sam_mam_type, dob, created_at } = isFromHealthList(profile) ? record : listed;
     const reply = await postSealed<ListRecord[]>(Api.GET_BENEFICIARY_MORE_DETAILS, {
-      ...{ beneficiary_type, beneficiary_id, child_sam_mam_type, dob },
+      ...{ beneficiary_type, beneficiary_id: id, child_sam_mam_type, dob },
       created_at: sentDay(created_at),
       awc_id: sessionIds().awc_id,
     });
