@@ -1,11 +1,22 @@
 import 'tsx/cjs'; // lets this file import the project's own TypeScript
 import { readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withFaces } from './scripts/withFaces';
 import { checkSettings } from './src/core/settings';
 
+const DEVELOPMENT = 'settings/development.json';
 /** A deployment names its own settings file; without one the app talks to the local back end. */
-const settingsFile = process.env.VELORA_SETTINGS ?? './settings/development.json';
+const settingsFile = process.env.VELORA_SETTINGS || DEVELOPMENT;
+
+/** Only a release has its program built into the native project: a development build gets it from the running tools. */
+const isRelease = process.argv.some(text => /(^|[\\/])android[\\/]app[\\/]build[\\/]/.test(text));
+if (isRelease && resolve(settingsFile) === resolve(DEVELOPMENT)) {
+  throw new Error(
+    `A release can't be built with ${DEVELOPMENT}, which leads to the local back end. ` +
+      'Name the settings of the deployment in the file .env.local: VELORA_SETTINGS=/path/to/deployment.json',
+  );
+}
 const settings = checkSettings(JSON.parse(readFileSync(settingsFile, 'utf8')));
 
 const image = (name: string) => `./src/assets/app/${name}.png`;

@@ -3,6 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { homedir } from 'node:os';
 import { join } from 'node:path';
+import { makeNativeProject } from './nativeProject.mjs';
 import { installPackages, main, tools } from './tools.mjs';
 
 const usualPlaces = [
@@ -13,7 +14,7 @@ const usualPlaces = [
   join(process.env.LOCALAPPDATA ?? homedir(), 'Android/Sdk'),
 ];
 
-await main(() => {
+await main(async () => {
   const sdk = usualPlaces.find(place => place && existsSync(join(place, 'platform-tools')));
   if (!sdk) {
     throw new Error(
@@ -23,5 +24,6 @@ await main(() => {
   }
   installPackages();
   process.env.ANDROID_HOME = sdk;
+  await makeNativeProject('.');
   return spawnSync(process.execPath, [tools.expo, 'run:android', ...process.argv.slice(2)], { stdio: 'inherit' }).status;
 });

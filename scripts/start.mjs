@@ -2,7 +2,7 @@
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
-import { installPackages, main, tools } from './tools.mjs';
+import { installPackages, main, tools, useDevelopmentSettings } from './tools.mjs';
 
 // The development settings name this address, and the identity provider's tokens do too.
 const port = 8081;
@@ -53,6 +53,7 @@ async function showAddress() {
 
 await main(async () => {
   installPackages();
+  useDevelopmentSettings();
   if (!(await portIsFree())) throw new Error(`Port ${port} is in use. Stop what runs there, and start again.`);
 
   console.log('Building the app ...');

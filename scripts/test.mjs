@@ -5,7 +5,7 @@ import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, resolve } from 'node:path';
 import { findBrowser } from './browser.mjs';
-import { installPackages, main, run, tools } from './tools.mjs';
+import { installPackages, main, run, tools, useDevelopmentSettings } from './tools.mjs';
 
 const scratch = mkdtempSync(join(tmpdir(), 'velora-test-'));
 const inScratch = name => join(scratch, name);
@@ -107,6 +107,7 @@ async function finish(name, args) {
 await main(async () => {
   if (only && !steps[only]) throw new Error(`There is no step "${only}". Steps: ${Object.keys(steps).join(', ')}`);
   installPackages();
+  useDevelopmentSettings();
   const done = await Promise.all(only ? [start(only, argsOfOnly)] : Object.keys(steps).map(name => start(name)));
   const total = key => done.reduce((sum, step) => sum + step[key], 0);
   if (results.journeys && (await results.journeys).good) rmSync(pictures, { recursive: true, force: true });

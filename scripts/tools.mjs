@@ -8,6 +8,9 @@ process.chdir(new URL('..', import.meta.url).pathname.replace(/^\/(?=\w:)/, ''))
 /** The build tools neither wait for a network nor tell anyone of their use. */
 Object.assign(process.env, { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' });
 
+/** The local back end and whatever is tested against it know no other settings, whichever `.env.local` names for a release. */
+export const useDevelopmentSettings = () => void (process.env.VELORA_SETTINGS = 'settings/development.json');
+
 const packages = 'node_modules/';
 export const tools = {
   expo: `${packages}expo/bin/cli`,
@@ -53,10 +56,11 @@ export function findOnPath(...names) {
 }
 
 /** Runs one of the tools to its end and gives its exit code with all that it printed; `show` prints it at once, too. */
-export function run(args, { env = {}, show = false } = {}) {
+export function run(args, { env = {}, show = false, cwd } = {}) {
   return new Promise(resolve => {
     let output = '';
     const child = spawn(process.execPath, args, {
+      cwd,
       env: { ...process.env, ...env },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
