@@ -32,7 +32,7 @@ test.each([
   ['bytes=99999-', 416, /^$/],
   ['lines=1-2', 200, /^%PDF[^]*EOF\n$/],
 ])('a public file asked for with "%s" is answered with %i', async (range, status, content) => {
-  const answer = await fetch(`${backend.origin()}/learning/activity-1.pdf`, { headers: { range } });
+  const answer = await fetch(`${backend.origin()}/learning/guide%20activity-1.pdf`, { headers: { range } });
   expect([answer.status, await answer.text()]).toEqual([status, expect.stringMatching(content)]);
 });
 

@@ -5,7 +5,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
-import { after, before, test } from 'node:test';
+import { after, afterEach, before, test } from 'node:test';
 import { tsImport } from 'tsx/esm/api';
 import { newStorage, startApp } from './phone/phone.mjs';
 
@@ -13,6 +13,8 @@ const folder = process.env.ANDROID_ASSETS;
 const file = join(folder, 'index.android.bundle');
 const program = readFileSync(file, 'utf8');
 const server = createServer();
+/** What the server says in place of the back end: each once, to the next request for its path. */
+const answers = [];
 let config;
 
 before(async () => {
@@ -20,7 +22,12 @@ before(async () => {
   const origin = `http://localhost:${server.address().port}`;
   const { createBackend } = await tsImport('../backend/index.ts', import.meta.url);
   const backend = await createBackend({ origin });
-  server.on('request', (request, response) => backend.handle(request, response, () => response.writeHead(404).end()));
+  server.on('request', (request, response) => {
+    const answer = answers.find(({ path }) => request.url.includes(path));
+    if (answer) answers.splice(answers.indexOf(answer), 1);
+    if (answer) answer.give(response);
+    else backend.handle(request, response, () => response.writeHead(404).end());
+  });
 
   const { exp } = createRequire(import.meta.url)('expo/config').getConfig(process.cwd());
   config = JSON.parse(JSON.stringify(exp).replaceAll(exp.extra.settings.hosts.mainApi, origin));
@@ -30,8 +37,8 @@ after(() => {
   server.closeAllConnections();
 });
 
-/** The sign-in page in the phone's browser, filled in by a worker. */
-async function signInPage(address) {
+/** The sign-in page in the phone's browser, filled in by a worker or an officer. */
+const signInPage = username => async address => {
   const cookies = {};
   let form;
   for (let next = address; ; ) {
@@ -40,9 +47,29 @@ async function signInPage(address) {
     const reply = await fetch(next, { redirect: 'manual', method: form ? 'POST' : 'GET', body: form, headers: { cookie } });
     for (const line of reply.headers.getSetCookie()) Object.assign(cookies, { [line.split('=')[0]]: /=([^;]*)/.exec(line)[1] });
     const location = reply.headers.get('location');
-    form = location ? undefined : new URLSearchParams({ username: '9000000001', password: '1234' });
+    form = location ? undefined : new URLSearchParams({ username, password: '1234' });
     if (location) next = URL.canParse(location) ? location : new URL(location, next).href;
   }
+};
+
+const WORKER = { number: '9000000001', tile: 'Anganwadi Worker', name: 'Sunita Devi' };
+const SUPERVISOR = { number: '9000000004', tile: 'Supervisor • CDPO • DPO', name: 'Anita Sharma' };
+
+const phones = [];
+afterEach(() => phones.splice(0).forEach(phone => phone.end()));
+
+async function start(storage, { number } = WORKER) {
+  const phone = await startApp({ program, config, storage, browse: signInPage(number) });
+  phones.push(phone);
+  return phone;
+}
+
+async function signIn(phone, { tile, name } = WORKER) {
+  await phone.shows(tile);
+  phone.press(tile);
+  await phone.shows('LOGIN');
+  phone.press('LOGIN');
+  await phone.shows(name);
 }
 
 test("the phone's engine takes the program, which asks for nothing that only a browser has", () => {
@@ -69,20 +96,11 @@ test('the PDF reader and the face reader are no part of the program: each is loa
 
 test('a worker signs in on a phone, is still signed in after a restart, and goes back home; a phone that lost its key starts afresh', async () => {
   const storage = newStorage();
-  const start = () => startApp({ program, config, storage, browse: signInPage });
-  const signIn = async phone => {
-    await phone.shows('Anganwadi Worker');
-    phone.press('Anganwadi Worker');
-    await phone.shows('LOGIN');
-    phone.press('LOGIN');
-    await phone.shows('Sunita Devi');
-  };
-
-  const first = await start();
+  const first = await start(storage);
   await signIn(first);
   first.end();
 
-  const second = await start();
+  const second = await start(storage);
   await second.shows('Sunita Devi');
   assert.equal(second.splashIsShown, false);
   second.press('MORE');
@@ -94,9 +112,60 @@ test('a worker signs in on a phone, is still signed in after a restart, and goes
   second.end();
 
   storage.secrets = {};
-  const third = await start();
+  const third = await start(storage);
   await signIn(third);
   third.end();
 
   for (const phone of [first, second, third]) assert.deepEqual(phone.errors, []);
+});
+
+test('a guide is kept only when all of it has come', async () => {
+  const phone = await start(newStorage(), SUPERVISOR);
+  await signIn(phone, SUPERVISOR);
+  phone.press('ECCE Learning Activities');
+  await phone.shows('Detailed Activity Guide');
+
+  const path = '.pdf';
+  answers.push(
+    { path, give: response => response.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Sign in to this network</h1>') },
+    { path, give: response => response.writeHead(200, { 'Content-Length': 1000 }).write('%PDF-1.4', () => response.destroy()) },
+  );
+  for (const outcome of ['Failed to download file', 'Something went wrong', 'Download Completed', 'Opening PDF...']) {
+    phone.press('View');
+    await phone.shows(outcome);
+  }
+  phone.end();
+  assert.deepEqual(phone.errors, []);
+});
+
+test('a message that started the app opens once, though Android tells it at every start; a crash while drawing is noted', async () => {
+  const storage = newStorage();
+  const message = (identifier, screen) => ({
+    actionIdentifier: 'default',
+    notification: { date: 1, request: { identifier, trigger: { type: 'push' }, content: { data: { screen } } } },
+  });
+  const before = await start(storage);
+  await signIn(before);
+  before.end();
+
+  storage.startedBy = message('first', 'KnowMore');
+  const first = await start(storage);
+  await first.shows('Adolescent girls');
+  first.end();
+
+  const second = await start(storage);
+  await second.shows('Namaskar');
+  second.pressMessage(message('second', 'AWHProfileScreen'));
+  await second.shows('AWH Profile');
+  assert.deepEqual([...before.errors, ...first.errors, ...second.errors], []);
+
+  // Nothing else has been opened: back leads to the tabs.
+  second.pressBack();
+  second.breakAt('View Profile');
+  second.press('MORE');
+  await second.crashes();
+  const { database } = storage.files['/data/app/files/SQLite/keyValueStore.db'];
+  const [{ values }] = database.exec("SELECT value FROM entries WHERE key = 'lastCrashReport'");
+  assert.match(JSON.parse(values[0][0]).error, /"View Profile" can't be drawn/);
+  second.end();
 });

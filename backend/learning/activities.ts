@@ -44,8 +44,8 @@ export const VOICE_OVER = 'learning/voiceover.mp3';
 
 export const keyOf = (place: number) => `activity-${place + 1}`;
 
-/** The guides of both languages have the same file name. */
-export const guidePath = (place: number, language: Language) => `learning/${language === 'hi' ? 'hi/' : ''}${keyOf(place)}.pdf`;
+/** The guides of both languages have the same file name, with a blank in it as whoever uploads them may have. */
+export const guidePath = (place: number, language: Language) => `learning/${language === 'hi' ? 'hi/' : ''}guide ${keyOf(place)}.pdf`;
 
 /** The activities as the app gets them; `done` holds the keys of those that are completed. */
 export function activityRows(asked: unknown, done = new Set<string>()) {

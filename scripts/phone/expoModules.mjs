@@ -1,8 +1,10 @@
 // The phone's side of Expo's packages: what each native module is called and offers is read from its own sources, so that
 // whatever isn't part of the app is missing here too. Those that the tests rely on are given a working form.
+import { Buffer } from 'node:buffer';
 import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import initSqlJs from 'sql.js';
+import { fileSystem } from './fileSystem.mjs';
 
 class EventEmitter {
   listeners = {};
@@ -45,7 +47,7 @@ function installedModules() {
     for (const [, isAsync, member] of source.matchAll(/\b(Async)?Function(?:<[^(]*>)?\("(\w+)"/g)) {
       functions[member] = isAsync ? async () => null : () => null;
     }
-    const module = (modules[name] = Object.assign(new NativeModule(), functions));
+    const module = (modules[name] = Object.assign(new NativeModule(), functions, { __expo_module_name__: name }));
     for (const [, className] of source.matchAll(/\bClass\("?(\w+)/g)) {
       module[className] = class extends SharedObject {};
       Object.assign(module[className].prototype, functions);
@@ -109,6 +111,17 @@ async function sqlite(files) {
   };
 }
 
+/** A reply's bytes. As on Android, a body that breaks off ends without an error. */
+async function bodyOf(reply) {
+  const pieces = [];
+  try {
+    for await (const piece of reply.body ?? []) pieces.push(piece);
+  } catch {
+    // What has come is all that the app hears of.
+  }
+  return Buffer.concat(pieces);
+}
+
 /** The native half of the phone's `fetch`. */
 function requests(phone) {
   class NativeResponse extends SharedObject {
@@ -121,8 +134,8 @@ function requests(phone) {
     get url() {
       return this.reply.url;
     }
-    text = () => this.reply.text();
-    arrayBuffer = () => this.reply.arrayBuffer();
+    text = async () => (await bodyOf(this.reply)).toString();
+    arrayBuffer = async () => new Uint8Array(await bodyOf(this.reply)).buffer;
   }
   class NativeRequest extends SharedObject {
     constructor(response) {
@@ -162,7 +175,9 @@ export async function expoModules(phone, config, storage, browse) {
     },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoAsset: { downloadAsync: async address => address },
-    FileSystem: { documentDirectory: 'file:///data/app/files/', cacheDirectory: 'file:///data/app/cache/', availableDiskSpace: 4e9 },
+    FileSystem: fileSystem(SharedObject, storage.documents),
+    // Android keeps the message that has started the app, and starts it anew with the same one.
+    ExpoNotificationsEmitter: { getLastNotificationResponse: () => storage.startedBy },
     ExpoSplashScreen: { hide: () => void (phone.splashIsShown = false) },
   };
   const modules = installedModules();

@@ -7,11 +7,11 @@ import { baseClasses, expoModules } from './expoModules.mjs';
 import { nativeModule, renderer } from './reactNative.mjs';
 
 /** What stays on the phone when the app ends. */
-export const newStorage = () => ({ files: {}, secrets: {} });
+export const newStorage = () => ({ files: {}, documents: {}, secrets: {}, startedBy: null });
 
 export async function startApp({ program, config, storage, browse }) {
-  const { native, texts, press } = renderer();
-  const phone = { isOnline: true, splashIsShown: true, errors: [], alerts: [], texts, press };
+  const { native, texts, press, breakAt } = renderer();
+  const phone = { isOnline: true, splashIsShown: true, hasCrashed: false, errors: [], alerts: [], texts, press, breakAt };
 
   const timers = new Set();
   const timer = start => (callback, ms, ...args) => {
@@ -58,16 +58,22 @@ export async function startApp({ program, config, storage, browse }) {
   vm.runInContext(program, engine, { filename: 'index.android.bundle' });
   engine.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true });
 
+  async function until(isSo, failure) {
+    for (let tries = 0; tries < 200; tries += 1) {
+      if (isSo()) return;
+      await wait(50);
+    }
+    throw new Error(`${failure}. Errors: ${phone.errors.join('\n')}. On the screen: ${texts().join(' | ')}`);
+  }
+
   return Object.assign(phone, {
     pressBack: () => tell('hardwareBackPress'),
+    /** Presses a message in the tray. */
+    pressMessage: message => engine.expo.modules.ExpoNotificationsEmitter.emit('onDidReceiveNotificationResponse', message),
     /** Waits until the text is on the screen. */
-    async shows(text) {
-      for (let tries = 0; tries < 200; tries += 1) {
-        if (texts().includes(text)) return;
-        await wait(50);
-      }
-      throw new Error(`"${text}" never came. Errors: ${phone.errors.join('\n')}. On the screen: ${texts().join(' | ')}`);
-    },
+    shows: text => until(() => texts().includes(text), `"${text}" never came`),
+    /** Waits until the app has ended itself over an error. */
+    crashes: () => until(() => phone.hasCrashed, 'The app went on'),
     end() {
       timers.forEach(id => clearTimeout(id));
       Object.values(storage.files).forEach(file => (file.opened = 0));

@@ -25,7 +25,10 @@ export function nativeModule(name, phone) {
     getConstants: () => CONSTANTS[name] ?? {},
     // AppState and the accessibility settings answer by a callback.
     getCurrentAppState: answer => answer({ app_state: 'active' }),
-    reportException: ({ message }) => phone.errors.push(message),
+    reportException({ message, isFatal }) {
+      phone.errors.push(message);
+      phone.hasCrashed ||= isFatal;
+    },
     showAlert: alert => phone.alerts.push(alert),
     queueMicrotask: callback => queueMicrotask(callback),
     getInitialURL: async () => null,
@@ -43,9 +46,13 @@ export function nativeModule(name, phone) {
 export function renderer() {
   const screen = { tree: [] };
   let dispatch;
+  let broken;
   const copy = (view, change) => ({ ...view, children: [...view.children], ...change });
   const native = {
-    createNode: (tag, name, _root, props, handle) => ({ tag, name, props, handle, children: [] }),
+    createNode(tag, name, _root, props, handle) {
+      if (broken && props.text === broken) throw new Error(`"${broken}" can't be drawn`);
+      return { tag, name, props, handle, children: [] };
+    },
     cloneNode: view => copy(view),
     cloneNodeWithNewChildren: (view, children = []) => copy(view, { children: [...children] }),
     cloneNodeWithNewProps: (view, props) => copy(view, { props: { ...view.props, ...props } }),
@@ -69,9 +76,12 @@ export function renderer() {
     // What isn't named above does nothing.
     native: new Proxy(native, { get: (_, member) => native[member] ?? (() => undefined) }),
     texts: () => withParents(screen.tree).flatMap(([view]) => (view.name === 'RCTText' ? [textOf(view)] : [])),
-    /** Presses what the text stands on, the topmost of several. */
+    /** From now on, what holds this text fails to draw. */
+    breakAt: text => void (broken = text),
+    /** Presses what the text stands on or what is called so, the topmost of several. */
     press(text) {
-      const path = withParents(screen.tree).findLast(([view]) => view.name === 'RCTText' && textOf(view) === text);
+      const isCalledSo = view => view.props.accessibilityLabel === text || (view.name === 'RCTText' && textOf(view) === text);
+      const path = withParents(screen.tree).findLast(([view]) => isCalledSo(view));
       const button = path?.find(({ props }) => props.onClick || props.isPressable);
       if (!button) throw new Error(`Nothing to press is called "${text}".`);
       dispatch(button.handle, 'topClick', {});

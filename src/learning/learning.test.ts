@@ -1,18 +1,23 @@
 import type { FilteredResponse } from '../core/envelope';
 import * as toast from '../core/toast';
+import type { Fetching } from '../platform/files';
 import type { VideoReport } from '../ui/media';
 import { fetchGuide, WORKERS_GUIDES } from './day/guides';
 import { createSeekGuard } from './day/seekGuard';
 import { videoIdOf } from './day/videoSource';
 import { ecceErrorText } from './requests';
 
+const mockIsServed = jest.fn((address: string) => !address.includes('missing'));
 jest.mock('../platform/files', () => {
   const files = new Set<string>();
   return {
     documentsFolder: 'documents/',
     cacheFolder: 'cache/',
     fileExists: async (uri: string) => files.has(uri),
-    writeFile: async (uri: string) => void files.add(uri),
+    async fetchFile(uri: string, { address }: Fetching) {
+      if (mockIsServed(address)) files.add(uri);
+      return files.has(uri);
+    },
   };
 });
 
@@ -48,10 +53,8 @@ test.each([
 
 describe('guides', () => {
   const shown = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined);
-  const answer = (status: number) => (globalThis.fetch = jest.fn().mockResolvedValue({ status, arrayBuffer: async () => new ArrayBuffer(1) }));
 
   test('each path has a file of its own, inside the folder', async () => {
-    answer(200);
     const files = await Promise.all(['en/act1.pdf', 'hi/act1.pdf', 'en/act1.v2.pdf', '../../key'].map(path => fetchGuide(path, WORKERS_GUIDES)));
     expect(new Set(files).size).toBe(4);
     for (const file of files) expect(file).toMatch(/^documents\/ecce_pdfs\/\w+\.pdf$/);
@@ -61,9 +64,9 @@ describe('guides', () => {
     ['missing.pdf', 2],
     [null, 0],
   ])('of %s nothing is kept', async (path, requests) => {
-    const asked = answer(404);
+    mockIsServed.mockClear();
     expect([await fetchGuide(path, WORKERS_GUIDES), await fetchGuide(path, WORKERS_GUIDES)]).toEqual([undefined, undefined]);
-    expect(asked).toHaveBeenCalledTimes(requests);
+    expect(mockIsServed).toHaveBeenCalledTimes(requests);
     expect(shown).toHaveBeenLastCalledWith(expect.objectContaining({ text: 'Failed to download file' }));
   });
 });

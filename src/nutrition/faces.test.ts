@@ -2,11 +2,18 @@ import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { setNetworkStatus } from '../core/store/networkSlice';
-import { writeFile } from '../platform/files';
+import { stopDownloads } from '../platform/downloads';
+import type { Fetching } from '../platform/files';
 import { isNewFace, storedVector, vectorProcessingUtils } from './faces';
 
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
-jest.mock('../platform/files', () => ({ documentsFolder: 'documents/', writeFile: jest.fn(async () => undefined) }));
+jest.mock('../platform/files', () => ({
+  documentsFolder: 'documents/',
+  async fetchFile(_: string, { address: url, signal }: Fetching) {
+    const { status } = await require('../core/request/http').http({ url });
+    return status === 200 && !signal.aborted;
+  },
+}));
 jest.mock('../core/request/http');
 
 const VECTOR = Array<number>(1024).fill(0.5);
@@ -64,14 +71,15 @@ test('what failed is fetched with the next list, and an outdated face is not kep
 });
 
 test('five downloads run at once, and none is kept after a sign-out', async () => {
-  let [running, most] = [0, 0];
+  let atOnce = 0;
   jest.mocked(http).mockImplementation(async () => {
-    most = Math.max(most, ++running);
+    await new Promise(resolve => setTimeout(resolve, 20));
+    atOnce ||= jest.mocked(http).mock.calls.length;
     await removeSession();
-    running--;
+    stopDownloads();
     return answer(JSON.stringify(VECTOR));
   });
-  await vectorProcessingUtils([3, 4, 5, 6, 7, 8].map(id => rowOf(id)), []);
-  expect([most, asked().length, await storedVector('beneficiary', rowOf(3))]).toEqual([5, 12, null]);
-  expect(writeFile).not.toHaveBeenCalled();
+  const rows = await vectorProcessingUtils([3, 4, 5, 6, 7, 8].map(id => rowOf(id)), []);
+  expect([atOnce, await storedVector('beneficiary', rowOf(3))]).toEqual([5, null]);
+  expect(rows.map(row => row.beneficary_local_path)).toEqual(Array(6).fill(''));
 });

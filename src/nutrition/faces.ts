@@ -4,7 +4,8 @@ import { isSignedIn, readSession } from '../core/session';
 import { isOnline } from '../core/store/appStore';
 import { readVector } from '../identity';
 import type { Statements } from '../platform/database';
-import { documentsFolder, writeFile } from '../platform/files';
+import { downloadOnce, type Download } from '../platform/downloads';
+import { documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
 import type { ThrHcmListRecord } from './row';
 
@@ -50,14 +51,12 @@ const LIMIT_MS = 20_000;
 let running = 0;
 const waiting: (() => void)[] = [];
 
-/** The downloads of all lists share five places. Undefined when it failed. */
-async function download(url: string): Promise<Uint8Array | undefined> {
+/** What all lists fetch shares five places. Undefined when it failed. */
+async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | undefined> {
   if (running < AT_ONCE) running += 1;
   else await new Promise<void>(start => waiting.push(start));
   try {
-    if (!isOnline()) return undefined;
-    const { status, body } = await http({ url, method: 'GET', headers: {}, bytes: true, timeoutMs: LIMIT_MS });
-    return status === 200 ? new Uint8Array(body) : undefined;
+    return isOnline() ? await fetchIt() : undefined;
   } catch {
     return undefined;
   } finally {
@@ -77,16 +76,16 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   const withVector = new Set(held.map(({ name }) => name));
   const vectors: [name: string, vector: string | null][] = [];
 
-  async function fetchVector(name: string, address: string): Promise<void> {
-    const bytes = await download(address);
-    const vector = bytes && readVector(new TextDecoder().decode(bytes));
+  async function fetchVector(name: string, url: string): Promise<void> {
+    const reply = await inTurn(() => http({ url, method: 'GET', headers: {}, bytes: true, timeoutMs: LIMIT_MS }));
+    const vector = reply?.status === 200 && readVector(new TextDecoder().decode(reply.body));
     vectors.push([name, vector ? JSON.stringify(vector) : null]);
   }
 
   async function fetchPhoto(name: string, address: string): Promise<string> {
-    const path = `${documentsFolder}${name}.jpg`;
-    const bytes = await download(address);
-    return bytes && (await isWanted()) ? writeFile(path, bytes).then(() => path, () => '') : '';
+    const photo: Download = { folder: documentsFolder, path: address, name: `${name}.jpg`, kinds: ['image'], replaces: true, address, limitMs: LIMIT_MS };
+    const file = await inTurn(async () => ((await isWanted()) ? downloadOnce(photo) : undefined));
+    return file?.type === 'file' ? file.uri : '';
   }
 
   /** Gives the path of the photo. */

@@ -1,6 +1,7 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { fileExists, writeFile } from './files';
+import { kindOf, type FileKind } from './fileKind';
+import { fetchFile, fileExists } from './files';
 
 export interface Download {
   /** Where the file is kept, such as `${documentsFolder}guides`. */
@@ -13,6 +14,10 @@ export interface Download {
   name?: string;
   /** Where to fetch it. A function is asked only when the file isn't kept yet, and may find no address. */
   address: string | (() => Promise<string | undefined>);
+  /** What it may be. Without them anything is kept, an error page too. */
+  kinds?: FileKind[];
+  /** Fetches it also when it is kept already: there is a newer one. */
+  replaces?: boolean;
   /** Hears that the file isn't kept yet and is being fetched. */
   onStart?: () => void;
   limitMs?: number;
@@ -20,8 +25,8 @@ export interface Download {
 
 export type Downloaded =
   | { type: 'file'; uri: string; isNew: boolean }
-  /** The server has answered with another status than 200. */
-  | { type: 'refused'; status: number }
+  /** The server has answered, but not with the file. */
+  | { type: 'refused' }
   | { type: 'noAddress' }
   | { type: 'failed' };
 
@@ -51,16 +56,13 @@ export function downloadOnce(download: Download): Promise<Downloaded> {
 /** Nothing that is on its way gets written any more. */
 export const stopDownloads = (): void => running.forEach(({ stop }) => stop.abort());
 
-async function fetchInto(uri: string, { address, onStart }: Download, signal: AbortSignal): Promise<Downloaded> {
-  if (await fileExists(uri)) return { type: 'file', uri, isNew: false };
+async function fetchInto(uri: string, { address, kinds, replaces, onStart }: Download, signal: AbortSignal): Promise<Downloaded> {
+  if (!replaces && (await fileExists(uri))) return { type: 'file', uri, isNew: false };
   const source = typeof address === 'string' ? address : await address();
   if (!source) return { type: 'noAddress' };
 
   onStart?.();
-  const reply = await fetch(source, { signal });
-  if (reply.status !== 200) return { type: 'refused', status: reply.status };
-  const bytes = new Uint8Array(await reply.arrayBuffer());
-  if (signal.aborted) return { type: 'failed' };
-  await writeFile(uri, bytes);
-  return { type: 'file', uri, isNew: true };
+  const accepts = (start: Uint8Array) => !kinds || kinds.includes(kindOf(start));
+  const isThere = await fetchFile(uri, { address: source, signal, accepts });
+  return isThere ? { type: 'file', uri, isNew: true } : { type: 'refused' };
 }

@@ -1,4 +1,5 @@
 import { Directory, File, FileMode, Paths } from 'expo-file-system';
+import { SIGN_LENGTH } from './fileKind';
 
 /**
  * The app's own documents, one level below the phone's documents folder: a sign-out empties this folder, and the
@@ -32,6 +33,42 @@ export async function writeFile(uri: string, content: Content): Promise<void> {
   draft.create({ intermediates: true, overwrite: true });
   draft.write(content, { encoding: 'base64' });
   draft.moveSync(new File(uri), { overwrite: true });
+}
+
+export interface Fetching {
+  /** Where to fetch it. */
+  address: string;
+  signal: AbortSignal;
+  /** Told the first bytes. An error page may come with a good status. */
+  accepts: (start: Uint8Array) => boolean;
+}
+
+/** The system's downloads take an address only as Java's rules have it, which refuse what browsers let pass. */
+const javaAddress = (address: string) => address.replace(/%(?![\da-f]{2})|[^\w!#$%&'()*+,./:;=?@~-]/giu, encodeURIComponent);
+
+/** How the system says that the server has answered with another status than a good one. */
+const REFUSED = 'ERR_UNABLE_TO_DOWNLOAD';
+
+/**
+ * Fetches a file into its place, and tells whether the server has given it. A body that breaks off rejects, while the
+ * phone's `fetch` takes what has come for all of it.
+ */
+export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<boolean> {
+  const draft = new File(`${uri}${DRAFT}`);
+  const { uri: draftUri } = draft;
+  try {
+    draft.create({ intermediates: true, overwrite: true });
+    await File.downloadFileAsync(javaAddress(address), draft, { idempotent: true, signal });
+    if (signal.aborted || !accepts(await readStart(draftUri, SIGN_LENGTH))) return false;
+    draft.moveSync(new File(uri), { overwrite: true });
+    return true;
+  } catch (error) {
+    if ((error as { code?: string }).code === REFUSED) return false;
+    throw error;
+  } finally {
+    // Where all went well it has moved away.
+    await deleteFile(draftUri);
+  }
 }
 
 export const readBase64 = async (uri: string): Promise<string> => new File(uri).base64();

@@ -1,6 +1,6 @@
 import { fromByteArray, toByteArray } from 'base64-js';
 import { createStore, del, get, keys, set } from 'idb-keyval';
-import type { Content } from './files';
+import type { Content, Fetching } from './files';
 
 const store = createStore('files', 'files');
 
@@ -41,6 +41,15 @@ const bytesOf = async (blob: Blob) => new Uint8Array(await blob.arrayBuffer());
 export async function writeFile(uri: string, content: Content): Promise<void> {
   await set(uri, typeof content === 'string' ? toByteArray(content.replace(/\s/g, '')) : content, store);
   forgetShown(uri);
+}
+
+export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<boolean> {
+  const reply = await fetch(address, { signal });
+  if (reply.status !== 200) return false;
+  const bytes = new Uint8Array(await reply.arrayBuffer());
+  if (signal.aborted || !accepts(bytes)) return false;
+  await writeFile(uri, bytes);
+  return true;
 }
 
 export const readBase64 = async (uri: string): Promise<string> => fromByteArray(await bytesOf(await contentOf(uri)));

@@ -8,6 +8,7 @@ jest.mock('expo-notifications', () => ({
   getLastNotificationResponse: () => null,
   clearLastNotificationResponse() {},
 }));
+jest.mock('./keyValueStore', () => ({ keyValueStore: { getItem: async () => null, setItem: async () => undefined } }));
 jest.mock('expo', () => ({
   requireOptionalNativeModule: () => ({
     take: (id: string) => (id === 'a' ? '{"title":"Camp","body":"Tomorrow at 9","image":""}' : null),
@@ -22,6 +23,7 @@ test('each message pressed in the tray opens once, with the texts that the phone
   press('a');
   press('a');
   press('b');
+  await new Promise(resolve => setTimeout(resolve));
   expect(opened).toEqual([
     { title: 'Camp', body: 'Tomorrow at 9', imageUrl: '', data: { id: 'a' } },
     { title: '', body: '', imageUrl: '', data: { id: 'b' } },

@@ -1,5 +1,6 @@
 import { requireOptionalNativeModule } from 'expo';
 import * as Notifications from 'expo-notifications';
+import { keyValueStore } from './keyValueStore';
 
 /** A message of the back end. Its data are texts, whatever they stand for. */
 export interface PushMessage {
@@ -35,6 +36,20 @@ function messageOf(notification: Notifications.Notification): PushMessage {
   };
 }
 
+const OPENED = 'openedMessages';
+const KEPT_OPENED = 20;
+
+/** The messages that were opened, the latest last. */
+const opened = new Set<string>();
+
+/** Also called after a sign-out, which leaves nothing else of the last worker. */
+export const keepOpened = (): Promise<void> => keyValueStore.setItem(OPENED, JSON.stringify([...opened].slice(-KEPT_OPENED)));
+
+async function restoreOpened(): Promise<void> {
+  const text = await keyValueStore.getItem(OPENED);
+  for (const message of JSON.parse(text ?? '[]')) opened.add(message);
+}
+
 /** Receives messages from now on, and the one that started the app. Without permission or service there are none. */
 export async function receivePush({ onMessage, onOpened }: PushHandlers): Promise<void> {
   Notifications.setNotificationHandler({
@@ -48,19 +63,21 @@ export async function receivePush({ onMessage, onOpened }: PushHandlers): Promis
     if (remoteOf(notification)) onMessage(messageOf(notification));
   });
 
-  // The one that started the app may be told twice. Of the push service's messages only the identifier is always there,
-  // while the app's own share one.
-  const handled = new Set<string>();
-  const open = ({ notification }: Notifications.NotificationResponse) => {
+  // The one that started the app may be told twice, and is told again whenever Android has ended the app and the worker
+  // comes back to it. Of the push service's messages only the identifier is always there, while the app's own share one.
+  const restored = restoreOpened().catch(() => undefined);
+  const open = async ({ notification }: Notifications.NotificationResponse) => {
+    await restored;
     const message = `${notification.request.identifier} ${notification.date}`;
-    if (handled.has(message)) return;
-    handled.add(message);
+    const isOld = opened.delete(message);
+    opened.add(message);
     Notifications.clearLastNotificationResponse();
-    onOpened(messageOf(notification));
+    if (!isOld) onOpened(messageOf(notification));
+    await keepOpened().catch(() => undefined);
   };
   Notifications.addNotificationResponseReceivedListener(open);
   const first = Notifications.getLastNotificationResponse();
-  if (first) open(first);
+  if (first) void open(first);
 
   try {
     // Newer phones ask for permission only once there is a channel.

@@ -14,6 +14,9 @@ export async function receivePush({ onMessage, onOpened }: PushHandlers): Promis
   };
 }
 
+/** A page is never started by a message. */
+export const keepOpened = async (): Promise<void> => undefined;
+
 const SHOWN_MS = 8_000;
 const CARD = `position:fixed;top:8px;left:50%;transform:translateX(-50%);z-index:100000;width:min(360px,94vw);padding:12px 16px;
   border:0;border-radius:16px;background:#fff;box-shadow:0 6px 24px #0005;font:14px/1.4 sans-serif;text-align:start`;

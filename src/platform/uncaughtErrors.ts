@@ -15,3 +15,6 @@ export function watchUncaughtErrors(
     void Promise.race([report(error), tooLong]).finally(() => next(error, isFatal));
   });
 }
+
+/** Ends the app as an error does that nothing caught. */
+export const throwUncaught = (error: unknown): void => ErrorUtils.getGlobalHandler()(error, true);

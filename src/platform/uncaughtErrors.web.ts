@@ -8,3 +8,5 @@ export function watchUncaughtErrors(
     else void report(event.error);
   });
 }
+
+export const throwUncaught = (error: unknown): void => reportError(error);

@@ -6,24 +6,27 @@ import { navigationRef } from '../core/navigation';
 import { appStore } from '../core/store/appStore';
 import '../ui/fonts';
 import { useToday } from '../ui/useToday';
+import { CrashWatch } from './CrashWatch';
 import { Notifications } from './notifications/Notifications';
 import { isRestored } from './restore';
 import { Router } from './Router';
 import { StoreProvider } from './StoreProvider';
 
 export const App = () => (
-  <Provider store={appStore}>
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      <OnceRestored>
-        <StoreProvider>
-          <ScreensOfToday>
-            <Router />
+  <CrashWatch>
+    <Provider store={appStore}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <OnceRestored>
+          <StoreProvider>
+            <ScreensOfToday>
+              <Router />
+            </ScreensOfToday>
             <Notifications />
-          </ScreensOfToday>
-        </StoreProvider>
-      </OnceRestored>
-    </SafeAreaProvider>
-  </Provider>
+          </StoreProvider>
+        </OnceRestored>
+      </SafeAreaProvider>
+    </Provider>
+  </CrashWatch>
 );
 
 /**

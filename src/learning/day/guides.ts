@@ -20,7 +20,8 @@ const say = (text: string) => showToast({ type: 'info', text, ms: 2000 });
 /** The guide's file on the phone, fetched the first time. It tells the user how it goes, also when there is none. */
 export async function fetchGuide(path: string | null, { folder, whenBroken }: GuideShelf): Promise<string | undefined> {
   const address = appConfig.CdnUri + path;
-  const got = path ? await downloadOnce({ folder, path, ending: '.pdf', address, onStart: () => say('Download Started') }) : null;
+  const onStart = () => say('Download Started');
+  const got = path ? await downloadOnce({ folder, path, ending: '.pdf', kinds: ['pdf'], address, onStart }) : null;
   if (got?.type !== 'file') return void say(got?.type === 'failed' ? whenBroken : 'Failed to download file');
   say(got.isNew ? 'Download Completed' : 'Opening PDF...');
   return got.uri;

@@ -21,6 +21,7 @@ export async function loadStoredPhoto(record: ListRecord, isOnline: boolean): Pr
     path,
     // Under that name a child of this age may have its own photo, in place of its parent's face.
     name: record.beneficiary_type === 'children_3y_6y' ? undefined : `${Number(record.id)}.jpg`,
+    kinds: ['image'],
     address: () => ask().catch(error => void (fault = error)),
   });
   if (fault) throw fault;

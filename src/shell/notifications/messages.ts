@@ -1,13 +1,17 @@
 import { readSession } from '../../core/session';
+import { onSignOut } from '../../core/signOut';
 import { sessionValue } from '../../core/store/sharedValue';
-import { receivePush, showInTray, type PushMessage } from '../../platform/push';
+import { keepOpened, receivePush, showInTray, type PushMessage } from '../../platform/push';
 import { openOrKeep } from './target';
 
 /** The message that the in-app banner shows. */
 export const shownBanner = sessionValue<PushMessage | null>(null);
 export const closeBanner = () => shownBanner.set(null);
 
-export const startMessages = (): void => void receivePush({ onMessage, onOpened: message => void onOpened(message) });
+export function startMessages(): void {
+  onSignOut({ end: keepOpened });
+  void receivePush({ onMessage, onOpened: message => void onOpened(message) });
+}
 
 /** Each message takes away the banner of the one before. */
 function onMessage(message: PushMessage): void {

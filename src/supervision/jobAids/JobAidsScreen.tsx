@@ -27,7 +27,7 @@ const WHY_STORAGE = {
 /** Puts a document into the phone's Download folder, and answers the app's own copy. */
 async function download(address: string): Promise<string> {
   // A job aid changes under its address, so each download is one of its own.
-  const fetched = await downloadOnce({ folder: `${cacheFolder}job-aids`, path: `${address} ${Date.now()}`, address });
+  const fetched = await downloadOnce({ folder: `${cacheFolder}job-aids`, path: `${address} ${Date.now()}`, kinds: ['pdf'], address });
   if (fetched.type !== 'file') throw new Error(SOMETHING_WRONG);
   const saved = await saveToDownloads(downloadName(address), await readBase64(fetched.uri), 'application/pdf');
   saved.announce('Downloading file.');

@@ -1,5 +1,4 @@
 import dayjs from 'dayjs';
-import { kindOf } from './documents';
 import { ageInYears, detailsOf, detailsOfChild, documentsOf, type DetailRow } from './rows';
 
 const valuesOf = (rows: DetailRow[]) => Object.fromEntries(rows.filter(row => typeof row !== 'string'));
@@ -34,10 +33,3 @@ test.each([
   ['2000-03-10', '2024-03-10', '24'],
   [null, '2024-03-10', ''],
 ])('born on %s, on %s she is "%s"', (dob, today, age) => expect(ageInYears(dob, dayjs(today))).toBe(age));
-
-test.each([
-  ['JVBERi0xLjQK', 'pdf'],
-  ['/9j/4AAQ', 'image'],
-  ['iVBORw0KGgo=', 'image'],
-  ['PGh0bWw+', 'other'],
-])('a file that begins with %s is %s', (start, kind) => expect(kindOf(Uint8Array.from(atob(start), sign => sign.charCodeAt(0)))).toBe(kind));

@@ -25,7 +25,7 @@ async function fetchFace(media_path: string, name: string, show: (address: strin
   const address = (await ask<{ download_presigned_url?: string }>(Api.DOWNLOAD_PRESIGNED_PROFILE, { media_path }))?.download_presigned_url;
   if (!address) return undefined;
   show(address);
-  await downloadOnce({ folder: documentsFolder, path: media_path, name, address });
+  await downloadOnce({ folder: documentsFolder, path: media_path, name, kinds: ['image'], address });
   return address;
 }
 
