@@ -22,18 +22,41 @@ jest.mock('expo-sqlite', () => ({
 }));
 
 const mockKeys = new Map<string, string>();
-const mockKeyStore = { failures: 0 };
+/** One of its places may fail at every use, for ever. */
+const mockKeyStore = { failures: 0, spoilt: '' };
+const mockAt = (name: string, { keychainService = 'usual' } = {}, touchesKeys = true) => {
+  if (touchesKeys && (mockKeyStore.failures-- > 0 || keychainService === mockKeyStore.spoilt)) throw new Error('Keystore operation failed');
+  return `${keychainService} ${name}`;
+};
 jest.mock('expo-secure-store', () => ({
-  getItemAsync: async (name: string) => {
-    if (mockKeyStore.failures-- > 0) throw new Error('Keystore operation failed');
-    return mockKeys.get(name) ?? null;
-  },
-  setItemAsync: async (name: string, value: string) => void mockKeys.set(name, value),
+  // What isn't there is told without a look at the key store.
+  getItemAsync: async (name: string, place: object) =>
+    mockKeyStore.failures <= 0 && !mockKeys.has(mockAt(name, place, false)) ? null : mockKeys.get(mockAt(name, place)),
+  setItemAsync: async (name: string, value: string, place: object) => void mockKeys.set(mockAt(name, place), value),
+  deleteItemAsync: async (name: string, place: object) => void mockKeys.delete(mockAt(name, place, false)),
 }));
+
+let mockSize: number | undefined;
+jest.mock('expo-file-system', () => ({
+  Paths: {},
+  File: class {
+    exists = mockSize !== undefined;
+    size = mockSize;
+    create = () => (mockSize = 0);
+    write = ({ length }: Uint8Array) => (mockSize = length);
+    delete = () => (mockSize = undefined);
+  },
+}));
+
+/** The program begins anew; what the phone keeps stays. */
+const startApp = () => {
+  jest.resetModules();
+  return { ...require('./encryptionKey'), ...require('./openSqlite') } as typeof import('./encryptionKey') & typeof import('./openSqlite');
+};
 
 test('a key store that fails once loses no record, and a file of a lost key gives way to a new one', async () => {
   mockFiles.set('centre.db', 'f'.repeat(64));
-  mockKeys.set('localDataKey', 'f'.repeat(64));
+  mockKeys.set('usual localDataKey', 'f'.repeat(64));
   mockKeyStore.failures = 1;
   await expect(openSqlite('centre.db')).rejects.toThrow('Keystore');
   await openSqlite('centre.db');
@@ -42,4 +65,24 @@ test('a key store that fails once loses no record, and a file of a lost key give
   mockFiles.set('restored.db', 'a'.repeat(64));
   await openSqlite('restored.db');
   expect(mockFiles.get('restored.db')).toBe('f'.repeat(64));
+});
+
+test('a key that is out of reach at three starts in a row can be given up, and then the phone keeps records again', async () => {
+  mockKeys.set('usual localDataKey', 'f'.repeat(64));
+  mockFiles.set('centre.db', 'f'.repeat(64));
+  const starts: boolean[] = [];
+  for (const spoilt of ['usual', 'usual', '', 'usual', 'usual', 'usual']) {
+    mockKeyStore.spoilt = spoilt;
+    starts.push(await startApp().isKeyLost());
+  }
+  expect(starts).toEqual([false, false, false, false, false, true]);
+
+  const { openSqlite, replaceKey } = startApp();
+  await expect(openSqlite('centre.db')).rejects.toThrow('Keystore');
+  await replaceKey();
+  await openSqlite('centre.db');
+  const later = startApp();
+  expect(await later.isKeyLost()).toBe(false);
+  await later.openSqlite('centre.db');
+  expect(mockFiles.get('centre.db')).toBe(mockKeys.get('anew localDataKey'));
 });

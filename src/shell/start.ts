@@ -7,6 +7,7 @@ import { App } from './App';
 import { startErrorHandling } from './errors';
 import { features } from './features';
 import { startLanguage } from './language/language';
+import { offerNewBeginning } from './newBeginning';
 import { restoreLastRun } from './restore';
 
 startErrorHandling();
@@ -22,3 +23,4 @@ onBackButton(() => {
   return canGoBack;
 }, 'navigator');
 registerRootComponent(App);
+void offerNewBeginning().catch(() => undefined);
