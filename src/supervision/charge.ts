@@ -4,8 +4,7 @@ import { contextState, singleDispatch, useContextState } from '../core/store/con
 import { sessionValue } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
 import { dropDailyStatus } from '../storage/cache/lists';
-import { chosenCentre } from './centres/entry';
-import { centreCounts } from './registrations/underReview';
+import { forgetCharge } from './chargeValue';
 import { createRequestWithPostfix, sectorIdsOf } from './roles';
 
 /** The role code of the charge in which the officer works. */
@@ -33,8 +32,7 @@ export async function restoreRole(): Promise<void> {
 export async function switchRole(role: string): Promise<void> {
   await keyValueStore.setItem('currentUserRole', role);
   singleDispatch.setCurrentUserRole(role);
-  centreCounts.set([]);
-  chosenCentre.set({});
+  forgetCharge();
   await dropDailyStatus();
   const session = await readSession();
   if (session) await updateSession(session, { selectedUserRole: role });
@@ -45,3 +43,5 @@ export const scheduleStamp = sessionValue(0);
 
 /** Has the home ask for today's schedule when it next comes to the front. */
 export const scheduleChanged = (): void => scheduleStamp.set(0);
+
+export const onScheduleChange = (run: () => void): (() => void) => scheduleStamp.subscribe(() => void (scheduleStamp.get() === 0 && run()));

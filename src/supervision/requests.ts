@@ -1,4 +1,4 @@
-import { postSupervision } from '../core/request';
+import { postSupervision, postSupervisionSave } from '../core/request';
 import { userId } from './charge';
 
 /** Asks the supervision server. Rejects with the reply's message. */
@@ -8,5 +8,11 @@ export async function askSupervision<Data>(url: string, body: object): Promise<D
   return data ?? undefined;
 }
 
-/** The same in the officer's name. */
+/** Sends a save that mustn't arrive twice; `isStored` looks it up when its answer was lost. Rejects with the reply's message. */
+export async function saveForSupervision(url: string, body: object, isStored: () => Promise<boolean>): Promise<void> {
+  const { failed, message } = await postSupervisionSave(url, body, isStored);
+  if (failed) throw new Error(message);
+}
+
+/** Asks in the officer's name. */
 export const askAsOfficer = <Data>(url: string, fields: object = {}) => askSupervision<Data>(url, { user_id: userId(), ...fields });

@@ -35,7 +35,7 @@ const NO_LEVEL = row('', '', '', 'Unknown User Type', '', 0);
 
 function levelOf(role: string): Level | undefined {
   if (role === 'STATE_LEVEL_USER') return 'STATE';
-  return /^(SECTOR|PROJECT|DISTRICT)_(LEVEL_USER|ADDITIONAL_[12])$/.exec(role)?.[1] as Level | undefined;
+  return /^(SECTOR|PROJECT|DISTRICT)_(LEVEL_USER|ADDITIONAL_\d+)$/.exec(role)?.[1] as Level | undefined;
 }
 
 export function labelsOf(role: string): RoleLabels {

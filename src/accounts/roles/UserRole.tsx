@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '../../core/i18n';
+import { faultText } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import { contextState, singleDispatch } from '../../core/store/contextStore';
 import { keyValueStore } from '../../platform/keyValueStore';
@@ -16,7 +17,7 @@ import { workingRolesOf } from '../session';
 import { signOut, startWork } from '../signIn';
 import { setDefaultScreen } from '../slices';
 import { ChargeCard } from './ChargeCard';
-import { heldCharges, loadCharges, type Charge } from './charges';
+import { loadCharges, type Charge } from './charges';
 
 /** Who holds several roles says here in which one to work. */
 export function UserRole() {
@@ -86,13 +87,10 @@ async function fetchCharges(): Promise<Charge[]> {
     await startWork(roles);
     return [];
   }
-  const answer = await loadCharges(roles);
-  if ('message' in answer) {
-    showToast({ type: 'error', title: translate('Error'), text: translate(answer.message) });
+  return loadCharges(roles).catch(error => {
+    showToast({ type: 'error', title: translate('Error'), text: translate(faultText(error)) });
     return [];
-  }
-  heldCharges.set(answer.charges);
-  return answer.charges;
+  });
 }
 
 const styles = StyleSheet.create({

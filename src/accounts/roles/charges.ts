@@ -72,10 +72,7 @@ export function roleNameOf({ text = '' }: Charge, claims: Partial<UserSession> |
 }
 
 /** Asks for the user's charges. `role` names the one that the user works in, where the caller knows it. */
-export async function loadCharges(
-  sessionRoles: string[],
-  role?: string,
-): Promise<{ charges: Charge[] } | { message: string }> {
+export async function loadCharges(sessionRoles: string[], role?: string): Promise<Charge[]> {
   const roles = workingRolesOf(sessionRoles).filter(one => one !== 'aww');
   const session = await readSession();
   const ip = await ipAddress();
@@ -90,5 +87,8 @@ export async function loadCharges(
     build_number: buildNumber,
     role: role ?? roles[1],
   });
-  return !failed && Array.isArray(data) ? { charges: chargesOf(data, roles) } : { message: message || SOMETHING_WRONG };
+  if (failed || !Array.isArray(data)) throw new Error(message || SOMETHING_WRONG);
+  const charges = chargesOf(data, roles);
+  heldCharges.set(charges);
+  return charges;
 }

@@ -77,9 +77,12 @@ export interface SupervisionReply<Data = any> {
   message: string;
 }
 
-/** What the server has put into a reply: sealed, bare or nothing. Undefined for a page, which is never the server's. */
+/** No server of ours sends one: it comes from a proxy or a captive portal. */
+export const isPage = (body: unknown): boolean => typeof body === 'string' && body.trimStart().startsWith('<');
+
+/** What the server has put into a reply: sealed, bare or nothing. Undefined for a page. */
 function contentOf(body: any): Record<string, any> | undefined {
-  if (typeof body === 'string') return body.trimStart().startsWith('<') ? undefined : {};
+  if (typeof body === 'string') return isPage(body) ? undefined : {};
   if (!body?.response_data) return body ?? {};
   try {
     return JSON.parse(ssnewdecrypt(body.response_data));
@@ -88,7 +91,7 @@ function contentOf(body: any): Record<string, any> | undefined {
   }
 }
 
-const isSuccess = (status: unknown) => Number(status) >= 200 && Number(status) < 300;
+export const isSuccess = (status: unknown) => Number(status) >= 200 && Number(status) < 300;
 
 /** Refused is what has a status of a failure, outside or inside, or names an error. What a success brings isn't judged. */
 function judged<Data>(reply: HttpReply | undefined): SupervisionReply<Data> {

@@ -1,4 +1,4 @@
-import { sessionValue } from '../../core/store/sharedValue';
+import { chargeValue } from '../chargeValue';
 
 /** One of those whom an officer looks after: a centre with its worker, or above the sector an area with its officer. */
 export interface AssignedEntry {
@@ -24,7 +24,7 @@ export interface AssignedEntry {
 }
 
 /** The entry that was last chosen in the list; it has no fields before that. */
-export const chosenCentre = sessionValue<Partial<AssignedEntry>>({});
+export const chosenCentre = chargeValue<Partial<AssignedEntry>>({});
 
 export const useChosenCentre = chosenCentre.useValue;
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useState } from 'react';
-import { heldCharges, loadCharges } from '../../accounts';
+import { heldCharges, loadCharges, type Charge } from '../../accounts';
 import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
@@ -11,40 +11,44 @@ import { useSchedule } from './useSchedule';
 let mockIsShown = true;
 jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown }));
 jest.mock('../../accounts', () => ({ ...jest.requireActual('../../accounts/roles/charges'), loadCharges: jest.fn() }));
-jest.mock('../../core/request', () => ({ Api: {}, postSupervision: jest.fn() }));
+jest.mock('../../core/request', () => ({ Api: {}, faultText: String, postSupervision: jest.fn() }));
 jest.mock('../../core/toast');
 jest.mock('../../storage/cache/lists', () => ({}));
-jest.mock('./requests', () => ({ getDailyStatusRecords: jest.fn() }));
+jest.mock('./requests', () => ({ getDailyStatusRecords: jest.fn(), loadPendingRegistrations: jest.fn(async () => undefined) }));
 
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-async function openHome(charges: object[]) {
+async function openHome(charges: Charge[]) {
   jest.useFakeTimers();
   jest.clearAllMocks();
   singleDispatch.setCurrentUserRole('SECTOR_LEVEL_USER');
   heldCharges.set([]);
   scheduleChanged();
-  jest.mocked(loadCharges).mockResolvedValue({ charges: charges as never });
+  jest.mocked(loadCharges).mockImplementation(async () => {
+    heldCharges.set(charges);
+    return charges;
+  });
   jest.mocked(postSupervision).mockResolvedValue({ failed: false, status: 200, message: '' });
   const home = renderHook(() => {
     const [isWanted, setWanted] = useState(false);
-    useSchedule(isWanted, () => setWanted(false));
-    return setWanted;
+    const { schedule } = useSchedule(isWanted, () => setWanted(false));
+    return { schedule, setWanted };
   });
   await pass(1000);
 
   /** Leaves the home, and comes back after `meanwhile`. */
-  return async (meanwhile?: () => unknown, isWanted = false) => {
+  const comeBack = async (meanwhile?: () => unknown, isWanted = false) => {
     mockIsShown = false;
     home.rerender({});
     await act(async () => meanwhile?.());
     mockIsShown = true;
     await act(async () => {
-      home.result.current(isWanted);
+      home.result.current.setWanted(isWanted);
       home.rerender({});
     });
     await pass(0);
   };
+  return Object.assign(comeBack, { shown: () => home.result.current.schedule });
 }
 
 test('the schedule is asked for when its stamp is reset, after a switch and at each tick, and not at every return', async () => {
@@ -72,4 +76,16 @@ test('an empty list of charges is asked for once a focus', async () => {
   expect(loadCharges).toHaveBeenCalledTimes(1);
   await comeBack();
   expect(loadCharges).toHaveBeenCalledTimes(2);
+});
+
+test('an answer that is older than a change of the schedule is dropped', async () => {
+  const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
+  const meetings = (first_name: string) => ({ failed: false, status: 200, message: '', data: { getTodaysScheduledVisitData: [{ first_name }] } });
+  let answerLate!: (reply: unknown) => void;
+  jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)) as never);
+  await pass(300_000);
+  jest.mocked(postSupervision).mockResolvedValue(meetings('left') as never);
+  await comeBack(scheduleChanged);
+  await act(async () => answerLate(meetings('ended')));
+  expect(comeBack.shown()?.getTodaysScheduledVisitData).toEqual([{ first_name: 'left' }]);
 });

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { heldCharges, loadCharges } from '../../accounts';
 import { NetworkErrorCode } from '../../core/envelope';
-import { Api, postSupervision } from '../../core/request';
+import { Api, faultText, postSupervision, refreshToken } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { useFailure } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
-import { scheduleStamp, userId, useRole } from '../charge';
+import { onScheduleChange, scheduleStamp, userId, useRole } from '../charge';
 import type { Meeting } from '../meetDetails';
-import { getDailyStatusRecords } from './requests';
+import { isSectorRole } from '../roles';
+import { getDailyStatusRecords, loadPendingRegistrations } from './requests';
 
 export interface Schedule {
   getDebriefingPendingData?: Meeting[];
@@ -20,6 +21,8 @@ const FRESH_MS = 300_000;
 const DAILY_STATUS_AFTER_MS = 1000;
 
 const stampNow = () => scheduleStamp.set(Date.now());
+
+const TOKEN_EXPIRED = 401;
 
 /**
  * The officer's charges and today's schedule. The schedule is asked for after the charges, every five minutes, when the
@@ -34,23 +37,33 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const [fault, setFault] = useState<string>();
   const isAskingCharges = useRef(false);
   const isOpen = useRef(true);
+  /** Counts questions and changes of the schedule: an answer holds only when nothing came after its question. */
+  const newest = useRef(0);
   const dailyStatus = useRef<ReturnType<typeof setTimeout>>(undefined);
 
-  /** Nothing when the answer comes after the sign-out. */
-  async function underLoader<Answer>(request: Promise<Answer>): Promise<Answer | undefined> {
+  async function underLoader<Answer>(request: Promise<Answer>): Promise<Answer> {
     setUnderWay(count => count + 1);
-    const answer = await request;
-    setUnderWay(count => count - 1);
-    return isOpen.current ? answer : undefined;
+    return request.finally(() => setUnderWay(count => count - 1));
   }
 
-  async function askForSchedule({ isTick = false } = {}) {
+  /** Whoever works on another screen isn't disturbed by a tick. */
+  const isInFront = useRef(isShown);
+  useEffect(() => {
+    isInFront.current = isShown;
+  }, [isShown]);
+
+  async function askForSchedule(reason: 'tick' | 'home') {
+    newest.current += 1;
+    const question = newest.current;
     const asked = contextState().currentUserRole;
-    const reply = await underLoader(postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked }));
-    if (!reply || asked !== contextState().currentUserRole) return;
+    const send = () => postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked });
+    const reply = await underLoader(
+      send().then(async first => (first.failed && Number(first.code) === TOKEN_EXPIRED && (await refreshToken()) === 'refreshed' ? send() : first)),
+    );
+    if (!isOpen.current || question !== newest.current || asked !== contextState().currentUserRole) return;
     setFault(reply.failed ? reply.message : undefined);
     if (reply.failed) {
-      if (!isTick || reply.status !== NetworkErrorCode) showError(reply.message);
+      if (reason === 'home' || (isInFront.current && reply.status !== NetworkErrorCode)) showError(reply.message);
       return;
     }
     setHeld({ role: asked, schedule: reply.data ?? {} });
@@ -62,30 +75,29 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   async function askForCharges() {
     if (role === 'AWW' || isAskingCharges.current) return;
     isAskingCharges.current = true;
-    const answer = await underLoader(loadCharges(contextState().userRole, role));
+    await underLoader(loadCharges(contextState().userRole, role)).catch(error => showError(faultText(error)));
     isAskingCharges.current = false;
-    if (!answer) return;
-    if ('message' in answer) {
-      setFault(answer.message);
-      return showError(answer.message);
-    }
-    heldCharges.set(answer.charges);
+    if (!isOpen.current) return;
     stampNow();
-    await askForSchedule();
+    await askForSchedule('home');
   }
 
   const open = useEffectEvent(askForCharges);
   const tick = useEffectEvent(() => {
-    void askForSchedule({ isTick: true });
+    void askForSchedule('tick');
+    if (isSectorRole(role)) void loadPendingRegistrations().catch(() => undefined);
     stampNow();
   });
   useEffect(() => {
     isOpen.current = true;
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- the request and its loader start together
     void open();
     const ticking = setInterval(() => tick(), FRESH_MS);
+    const stopWatching = onScheduleChange(() => {
+      newest.current += 1;
+    });
     return () => {
       isOpen.current = false;
+      stopWatching();
       clearInterval(ticking);
       clearTimeout(dailyStatus.current);
     };
@@ -94,7 +106,6 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const hasCharges = () => heldCharges.get().length > 0;
   const atFocus = useEffectEvent(() => !isWanted && !hasCharges() && askForCharges());
   useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- as above
     if (isShown) void atFocus();
   }, [isShown]);
 
@@ -106,7 +117,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
       // Else an old stamp would ask a second time.
       stampNow();
     }
-    void askForSchedule();
+    void askForSchedule('home');
   });
   useEffect(() => {
     if (isShown) keepFresh();

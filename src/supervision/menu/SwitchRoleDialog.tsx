@@ -1,9 +1,13 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { heldCharges, isAdditional, placeOf, roleNameOf, type Charge } from '../../accounts';
+import { heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from '../../accounts';
 import { useI18n } from '../../core/i18n';
 import { useSession } from '../../core/sessionIds';
+import { contextState } from '../../core/store/contextStore';
 import { Overlay } from '../../ui/fields';
+import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
+import { LoadFailed } from '../../ui/LoadFailed';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -18,6 +22,8 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
   const role = useRole();
   const current = useCharge();
   const charges = heldCharges.useValue();
+  // Until they have come once, nobody knows whether there are others.
+  const { isLoading, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), { enabled: charges.length === 0, quiet: true });
   const others = charges.filter(({ text = '' }) => text !== role && !text.includes('default-roles-velora-tracker'));
 
   return (
@@ -29,7 +35,8 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
         <VeloraText role="heading" style={TYPE.title}>
           Switch User role
         </VeloraText>
-        {charges.length <= 1 ? (
+        {charges.length === 0 && (isLoading ? <LoaderData /> : <LoadFailed {...failure} />)}
+        {charges.length === 1 ? (
           <View style={styles.none}>
             <VeloraText style={TYPE.label}>No additional charge assigned</VeloraText>
             <VeloraText style={TYPE.note}>Additional charges, if assigned, will appear here</VeloraText>

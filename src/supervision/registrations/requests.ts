@@ -79,5 +79,8 @@ export async function saveDecision({ transaction_id }: Registration, decision: D
   dataOf(await postSealed(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body));
 }
 
-export const askDocumentAddress = async (media_path: string): Promise<string | undefined> =>
-  dataOf(await postSealed<{ download_presigned_url?: string } | undefined>(Api.SS_NON_BEBI_PRESIGNED_URL, { media_path }))?.download_presigned_url;
+/** An address is good whatever else the reply says: nothing but the link is promised. */
+export async function askDocumentAddress(media_path: string): Promise<string | undefined> {
+  const reply = await postSealed<{ download_presigned_url?: string } | undefined>(Api.SS_NON_BEBI_PRESIGNED_URL, { media_path });
+  return reply.data.data?.download_presigned_url ?? dataOf(reply)?.download_presigned_url;
+}

@@ -1,9 +1,9 @@
-import { sessionValue } from '../../core/store/sharedValue';
+import { chargeValue } from '../chargeValue';
 import type { CentreCount, Registration } from './requests';
 
 /** The sector's registrations without Aadhaar, counted by centre, as the home last loaded them. */
-export const centreCounts = sessionValue<CentreCount[]>([]);
+export const centreCounts = chargeValue<CentreCount[]>([]);
 
 /** The centre whose lists the review shows, and the registration that was opened from them. */
-export const reviewedCentre = sessionValue<CentreCount | undefined>(undefined);
-export const reviewedRegistration = sessionValue<Registration | undefined>(undefined);
+export const reviewedCentre = chargeValue<CentreCount | undefined>(undefined);
+export const reviewedRegistration = chargeValue<Registration | undefined>(undefined);

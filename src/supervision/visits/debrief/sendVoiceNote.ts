@@ -1,5 +1,6 @@
 import { Api, refreshToken } from '../../../core/request';
-import { http } from '../../../core/request/http';
+import { isPage, isSuccess } from '../../../core/request/calls';
+import { askSupervisionServer } from '../../../core/request/requestApi';
 import { readSession } from '../../../core/session';
 import { formFile } from '../../../platform/files';
 
@@ -12,10 +13,8 @@ export async function submitAudio(uri: string, meetingId: string | number): Prom
   body.append('user_id', String(session?.velora_zovorad_id));
   body.append('type', 'voice_recording');
 
-  const headers = { Authorization: session?.token ?? '' };
-  const { status, body: reply } = await http({ url: Api.SAVE_RECORDING, method: 'POST', headers, body, timeoutMs: 100_000 });
+  const reply = await askSupervisionServer({ url: Api.SAVE_RECORDING, method: 'POST', body, timeoutMs: 100_000 });
   // A long recording may outlast the token; the next try has a new one.
-  if (status === 401) await refreshToken();
-  // A captive portal answers with a page.
-  if (status !== 200 || typeof reply === 'string') throw new Error(`The voice note was not taken (${status}).`);
+  if (reply?.status === 401) await refreshToken();
+  if (!isSuccess(reply?.status) || isPage(reply?.body)) throw new Error(`The voice note was not taken (${reply?.status ?? 'no answer'}).`);
 }

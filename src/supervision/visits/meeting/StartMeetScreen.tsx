@@ -89,7 +89,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           <ActionButton text="END THIS MEETING" onPress={() => setDialog('end')} />
         </BottomBar>
       )}
-      {isShown && dialog === 'reminder' && (
+      {isShown && dialog === 'reminder' && !end.isDone && (
         <SupervisionDialog
           picture={appImages.beneficiaryDeceased}
           title="Important Reminder"

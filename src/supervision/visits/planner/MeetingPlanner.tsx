@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { BottomBar } from '../../../ui/frames';
@@ -17,7 +17,7 @@ export function MeetingPlanner() {
     <SupervisionScreen title="Monthly Planner">
       <FlatList
         data={data}
-        keyExtractor={visit => String(visit.meeting_id)}
+        keyExtractor={(_, place) => String(place)}
         renderItem={({ item }) => <ScheduledVisit visit={item} />}
         ListHeaderComponent={<VisitCalendar />}
         ListEmptyComponent={isLoading ? <Spinner /> : null}
@@ -40,14 +40,20 @@ function ScheduledVisit({ visit }: { visit: Meeting }) {
         <DateBox above={day.format('ddd')} day={day.format('DD')} />
         <Grow>
           <CustomText style={TYPE.title}>{withCode(visit.zone_name, visit.awc_code)}</CustomText>
-          <Line>
-            <PersonLines name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
-            {!visit.is_meeting_done && <Onward text="Reschedule" onPress={() => appNavigation.navigate('reschedule', visit)} />}
-          </Line>
+          <PersonLines name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
+          {!visit.is_meeting_done && (
+            <View style={styles.onward}>
+              <Onward text="Reschedule" onPress={() => appNavigation.navigate('reschedule', visit)} />
+            </View>
+          )}
         </Grow>
       </Line>
     </Card>
   );
 }
 
-const styles = StyleSheet.create({ cards: { gap: 12, padding: 15 } });
+const styles = StyleSheet.create({
+  cards: { gap: 12, padding: 15 },
+  // Beside the number there is no room on a narrow phone.
+  onward: { alignItems: 'flex-end' },
+});

@@ -1,9 +1,9 @@
 import { Api, SOMETHING_WRONG } from '../../../core/request';
-import { sessionValue } from '../../../core/store/sharedValue';
 import type { AssignedEntry } from '../../centres/entry';
 import { scheduleChanged, userId } from '../../charge';
+import { chargeValue } from '../../chargeValue';
 import type { Meeting } from '../../meetDetails';
-import { askAsOfficer, askSupervision } from '../../requests';
+import { askAsOfficer, saveForSupervision } from '../../requests';
 
 export const dayOfVisit = ({ meeting_date }: Meeting): string => String(meeting_date).split('T')[0];
 
@@ -15,7 +15,7 @@ export function dayMarks(visits: Meeting[]): Record<string, string[]> {
 }
 
 /** The marks of the visits that were last loaded. */
-export const plannedDays = sessionValue<Record<string, string[]>>({});
+export const plannedDays = chargeValue<Record<string, string[]>>({});
 
 // Each of these rejects with the text of its failure.
 
@@ -38,12 +38,17 @@ function listIn<Row>(rows: Row[] | undefined): Row[] {
   return rows;
 }
 
+const isPlanned = (day: string, isThisVisit: (visit: Meeting) => boolean) => async () =>
+  (await loadScheduledVisits()).some(visit => dayOfVisit(visit) === day && isThisVisit(visit));
+
 export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
-  await askAsOfficer(Api.SS_CREATE_SECHEDULE_VISIT, { zone_code, zone_id, meeting_date: day });
+  const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
+  await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, isPlanned(day, planned => String(planned.zone_code) === String(zone_code)));
   scheduleChanged();
 }
 
 export async function rescheduleVisit({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day: string): Promise<void> {
-  await askSupervision(Api.SS_RE_SCHEDULE_VISIT, { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() });
+  const visit = { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() };
+  await saveForSupervision(Api.SS_RE_SCHEDULE_VISIT, visit, isPlanned(day, planned => planned.meeting_id === meeting_id));
   scheduleChanged();
 }
