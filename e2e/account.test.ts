@@ -112,7 +112,7 @@ test('a forgotten MPIN is set anew with a one-time password, and the old one ope
   await expect(workerTabs(page)).toBeVisible();
 });
 
-test('the MPIN is changed only when no record waits on the phone, and then signs out', async ({
+test('the MPIN is changed only when no record waits on the phone, and then signs out and is asked for', async ({
   page,
   context,
   backend,
@@ -139,4 +139,6 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
     await expect(page.getByText('Reset MPIN Successfully')).toBeVisible({ timeout: 3000 });
   }).toPass();
   await expect(welcome(page)).toBeVisible();
+  await signIn(page, '9000000002', '4321');
+  await expect(workerTabs(page)).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { expect, logOut, restart, signIn, test, welcome, workerTabs } from './support';
+import { expect, logIn, logOut, restart, signIn, test, welcome, workerTabs } from './support';
 
 test.beforeEach(async ({ page, backend }) => {
   // The centre's lists don't reach the phone yet, so that the next start asks for them again, all at once.
@@ -47,21 +47,40 @@ test('an expired token signs nobody out while no server can be reached', async (
   await expect(signedIn).toBeVisible();
 });
 
-test('a refused refresh signs out', async ({ page, backend }) => {
+test('a refused refresh signs out, and the next worker signs in as herself', async ({ page, backend }) => {
   await restart(page, () => backend.state({ expireTokens: true, refresh: 'refuse' }));
   await expect(welcome(page)).toBeVisible();
+  await signIn(page, '9000000002');
+  await expect(page.getByText('Meena Kumari')).toBeVisible();
 });
 
-test('another worker signs in after a logout, and finds nothing of the first', async ({ page, backend }) => {
+test('another worker signs in after a logout of which the identity provider never heard, and finds nothing of the first', async ({
+  page,
+  backend,
+}) => {
   const counts = page.getByRole('button', { name: /: \d+$/ });
   await workerTabs(page).click();
   await expect(counts).toHaveCount(6);
+  await backend.rules({ key: 'identity/logout', noAnswer: true }, { key: 'identity/revoke', times: 2, noAnswer: true });
   await logOut(page);
+  await expect.poll(() => backend.log('identity/revoke')).toHaveLength(1);
+
+  // Until the provider has heard of it, she is asked for her MPIN, and nobody else gets in.
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  const opened = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  const signInPage = await opened;
+  await signInPage.getByLabel('Mobile number').fill('9000000002');
+  await signInPage.getByLabel('MPIN').fill('1234');
+  await signInPage.getByRole('button', { name: 'Sign in' }).click();
+  await expect(signInPage.getByRole('alert')).toContainText('Somebody else is signed in');
+  await signInPage.close();
+  await expect(page.getByRole('progressbar')).toBeHidden();
 
   // Whatever shows now has lain on the phone.
   await backend.rules({ key: 'GET_BENEFICIARY_LIST', times: 100, httpStatus: 502 });
   const before = (await backend.log()).length;
-  await signIn(page, '9000000002');
+  await logIn(page, '9000000002');
   await expect(page.getByText('Meena Kumari')).toBeVisible();
   await workerTabs(page).click();
   await expect(page.getByText('Could not be loaded')).toBeVisible();

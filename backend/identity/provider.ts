@@ -54,6 +54,10 @@ function configuration(
     },
     // Signing in is the consent: there is one client, the programme's own.
     loadExistingGrant: async ctx => {
+      // With another grant, the tokens of this session would count no longer.
+      const grantId = ctx.oidc.session!.grantIdFor(CLIENT);
+      const standing = grantId && (await ctx.oidc.provider.Grant.find(grantId));
+      if (standing) return standing;
       const grant = new ctx.oidc.provider.Grant({ clientId: CLIENT, accountId: ctx.oidc.session!.accountId });
       grant.addOIDCScope('openid profile offline_access');
       grant.addResourceScope(origin, 'openid profile');
@@ -102,12 +106,13 @@ async function applyRule(key: string, ctx: KoaContextWithOIDC): Promise<boolean>
   return Boolean(rule?.noAnswer || rule?.httpStatus);
 }
 
-function watch(provider: Provider, config: Config, path: string) {
-  const credentials = Buffer.from(`${CLIENT}:${config.IDENTITY_CLIENT_SECRET}`).toString('base64');
-
-  /** Signing out works with the tokens alone: without the client's secret, and without the browser's cookies. */
-  async function easeSignOut(ctx: KoaContextWithOIDC) {
-    if (ctx.path === '/token/revocation') ctx.req.headers.authorization = `Basic ${credentials}`;
+function watch(provider: Provider, path: string) {
+  /** Either token ends its person's session, also without the browser's cookies. */
+  async function endSession(ctx: KoaContextWithOIDC) {
+    if (ctx.path === '/token/revocation') {
+      const accountId = ctx.oidc?.entities.RefreshToken?.accountId;
+      if (accountId) endSessionsOf(accountId);
+    }
     if (ctx.path === '/session/end') {
       const client = await provider.Client.find(CLIENT);
       const hint = provider.IdToken.validate(String(ctx.query.id_token_hint), client!);
@@ -121,8 +126,8 @@ function watch(provider: Provider, config: Config, path: string) {
     if (!key) return next();
     const headers = { ...ctx.req.headers };
     if (!(await applyRule(key, ctx))) {
-      await easeSignOut(ctx);
       await next();
+      await endSession(ctx);
     }
     const sent = Object.entries({ ...ctx.query, ...(ctx.oidc?.body as object | undefined) });
     const body = Object.fromEntries(sent.map(([name, value]) => [name, SECRET_FIELDS.test(name) ? '(hidden)' : value]));
@@ -140,7 +145,7 @@ export async function createIdentityProvider(config: Config, origin: string) {
   const issuer = config.KEYCLOAK_LOGIN_URL;
   const path = new URL(issuer).pathname;
   const provider = new OidcProvider(issuer, configuration(config, origin, path, policy));
-  watch(provider, config, path);
+  watch(provider, path);
   const answer = provider.callback();
 
   async function signIn(req: IncomingMessage, res: ServerResponse) {
@@ -150,6 +155,11 @@ export async function createIdentityProvider(config: Config, origin: string) {
     const user = findUser(mobileNumber);
     if (!user || user.mpin !== form.get('password')) {
       return sendPage(res, 401, signInPage(mobileNumber, 'Invalid mobile number or MPIN.'));
+    }
+    const { session } = await provider.interactionDetails(req, res);
+    const standing = session && (await provider.Session.findByUid(session.uid));
+    if (standing && standing.accountId !== user.mobileNumber) {
+      return sendPage(res, 400, signInPage(mobileNumber, 'Somebody else is signed in here, and has to sign out first.'));
     }
     await provider.interactionFinished(req, res, { login: { accountId: user.mobileNumber } });
   }

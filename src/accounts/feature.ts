@@ -1,6 +1,7 @@
 import type { Feature } from '../core/feature';
 import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
+import { keycloakRevokeToken } from './identity';
 import { appLogout, authSlice, loginSlice } from './slices';
 
 export default {
@@ -22,5 +23,8 @@ export default {
     BankDetails: () => require('./bank/BankDetails').BankDetails,
     AWCUser: () => require('./users/AWCUser').AWCUser,
   },
-  start: () => onSignOut({ end: () => appStore.dispatch(appLogout()) }),
+  start: () => {
+    onSignOut({ end: () => appStore.dispatch(appLogout()) });
+    onSignOut({ end: () => void keycloakRevokeToken() });
+  },
 } satisfies Feature;

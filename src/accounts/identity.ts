@@ -1,10 +1,13 @@
 import { appConfig } from '../core/config';
-import { readSession, removeSession } from '../core/session';
+import { readSession, STANDING_SIGN_IN } from '../core/session';
+import { withLimit } from '../core/timing';
 import { endSession, revokeRefreshToken, type IdentityClient } from '../platform/identityProvider';
+import { keyValueStore } from '../platform/keyValueStore';
 
 export const identityClient: IdentityClient = {
   issuer: appConfig.KEYCLOAK_LOGIN_URL,
   clientId: 'app-tracker',
+  clientSecret: appConfig.IDENTITY_CLIENT_SECRET,
   scopes: ['openid', 'profile'],
 };
 
@@ -12,20 +15,36 @@ export const identityClient: IdentityClient = {
 export async function keycloakLogout(): Promise<void> {
   try {
     const session = await readSession();
-    if (!session?.idToken) return;
-    await endSession(identityClient, session.idToken);
-    // By now somebody else may have signed in.
-    if ((await readSession())?.idToken === session.idToken) await removeSession();
+    if (session?.idToken) await endSession(identityClient, session.idToken);
   } catch {
-    // Offline, or refused: the provider's session runs out by itself.
+    // Offline, or refused: the refresh token is still to be taken back.
   }
 }
 
-export async function keycloakRevokeToken(): Promise<void> {
-  try {
-    const session = await readSession();
-    if (session?.refreshToken) await revokeRefreshToken(identityClient, session.refreshToken);
-  } catch {
-    // As above.
-  }
+const LIMIT_MS = 10_000;
+
+let revoking: Promise<boolean> | undefined;
+
+/**
+ * Has the identity provider take back the last sign-in. While it stands, the phone's browser lets whoever comes next in
+ * as the last person. False when the provider hasn't confirmed it.
+ */
+export function keycloakRevokeToken(): Promise<boolean> {
+  revoking ??= revoke()
+    .catch(() => false)
+    .finally(() => {
+      revoking = undefined;
+    });
+  return revoking;
+}
+
+async function revoke(): Promise<boolean> {
+  const token = await keyValueStore.getItem(STANDING_SIGN_IN);
+  if (!token) return true;
+  const aborter = new AbortController();
+  const isRevoked = await withLimit(revokeRefreshToken(identityClient, token, aborter.signal), LIMIT_MS);
+  // Sent later, it would end what the next sign-in has begun.
+  aborter.abort();
+  if (isRevoked) await keyValueStore.removeItem(STANDING_SIGN_IN);
+  return isRevoked ?? false;
 }

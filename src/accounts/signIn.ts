@@ -3,7 +3,7 @@ import { appConfig } from '../core/config';
 import { emitAppEvent } from '../core/events';
 import { translate } from '../core/i18n';
 import { SOMETHING_WRONG } from '../core/request';
-import { removeSession, writeSession, type UserSession } from '../core/session';
+import { removeSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -20,12 +20,15 @@ import { loginSuccess } from './slices';
 /** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
 export async function signIn(): Promise<void> {
   await signOutFinished();
-  const tokens = await authorized();
+  const isFree = await keycloakRevokeToken();
+  const tokens = await authorized({ asksAgain: !isFree });
   if (!tokens) return;
   // A late refusal of the last worker's may have begun one meanwhile.
   await signOutFinished();
 
   try {
+    // From here on she is signed in at the provider, however this ends.
+    await keyValueStore.setItem(STANDING_SIGN_IN, tokens.refreshToken);
     const session = { ...buildSession(tokens, appConfig), signInId: bytesToHex(randomBytes(8)) };
     const access = accessOf(session);
     // Before there is a session under which another centre's records could be sent.
@@ -39,9 +42,9 @@ export async function signIn(): Promise<void> {
   }
 }
 
-async function authorized(): Promise<IdentityTokens | undefined> {
+async function authorized(how: { asksAgain: boolean }): Promise<IdentityTokens | undefined> {
   try {
-    return await authorize({ ...identityClient, clientSecret: appConfig.IDENTITY_CLIENT_SECRET });
+    return await authorize(identityClient, how);
   } catch (error) {
     const message = error instanceof Error ? error.message : '';
     if (message !== USER_CANCELLED) showError(message);
@@ -54,10 +57,9 @@ async function denyAccess(): Promise<void> {
   await signOut();
 }
 
-/** Signs out at the identity provider, whose two calls read the session before anything else, and on this phone. */
+/** Signs out at the identity provider, which reads the session before anything else, and on this phone. */
 export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<void> {
   void keycloakLogout();
-  void keycloakRevokeToken();
   await resetUser(how);
 }
 

@@ -2,6 +2,9 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 const KEY = 'user_session';
 
+/** Holds the last session's refresh token until the identity provider has taken it back, over a sign-out's wipe too. */
+export const STANDING_SIGN_IN = 'standingSignIn';
+
 /** The signed-in session: the access token's claims with the fields below laid over them. */
 export interface UserSession {
   /** Differs with every sign-in, also of the same person, and stays through token refreshes. */
@@ -48,7 +51,15 @@ export async function readSession(): Promise<UserSession | null> {
 export const writeSession = (session: UserSession): Promise<void> =>
   keyValueStore.setItem(KEY, JSON.stringify(session));
 
-export const removeSession = (): Promise<void> => keyValueStore.removeItem(KEY);
+/** Ends the session on this phone. At the identity provider it stands until its refresh token is taken back. */
+export async function removeSession(): Promise<void> {
+  try {
+    const session = await readSession();
+    if (session?.refreshToken) await keyValueStore.setItem(STANDING_SIGN_IN, session.refreshToken);
+  } finally {
+    await keyValueStore.removeItem(KEY);
+  }
+}
 
 /** Whether this very session still stands. */
 export async function isSignedIn({ mobile_number, signInId }: UserSession): Promise<boolean> {

@@ -4,7 +4,7 @@ import { keyValueStore } from '../platform/keyValueStore';
 import { clearNetworkCaches } from '../platform/networkCaches';
 import { rememberIntroduction } from './introduction';
 import { stopCountdown } from './otpCountdown';
-import { removeSession } from './session';
+import { removeSession, STANDING_SIGN_IN } from './session';
 import { singleDispatch } from './store/contextStore';
 import { appStore } from './store/appStore';
 import { persistor } from './store/persistence';
@@ -62,7 +62,7 @@ async function wipeEverything(how: SignOut): Promise<void> {
     persistor.purge,
     ...wipes.map(wipe => () => wipe(how)),
     clearNetworkCaches,
-    keyValueStore.clear,
+    () => keyValueStore.clear(STANDING_SIGN_IN),
     rememberIntroduction,
     () => appStore.dispatch(isAWCOpenState('NOTSET')),
     dropOverlay,

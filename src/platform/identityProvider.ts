@@ -2,7 +2,8 @@ import {
   AuthRequest,
   exchangeCodeAsync,
   fetchDiscoveryAsync,
-  revokeAsync,
+  Prompt,
+  RevokeTokenRequest,
   TokenTypeHint,
 } from 'expo-auth-session';
 import { redirectUrl, visitProvider } from './identityBrowser';
@@ -22,23 +23,45 @@ export interface IdentityTokens {
 
 export const USER_CANCELLED = 'User cancelled flow';
 
-/** Lets the user sign in at the provider and trades the code that comes back for tokens. */
-export async function authorize({ issuer, clientId, clientSecret, scopes }: IdentityClient): Promise<IdentityTokens> {
-  const discovery = await fetchDiscoveryAsync(issuer);
-  const request = new AuthRequest({ clientId, scopes, redirectUri: redirectUrl, usePKCE: true });
+const LIMIT_MS = 30_000;
+
+/** The phone itself waits for an answer without end, and until it comes nobody can press LOGIN again. */
+async function answered<Answer>(request: Promise<Answer>): Promise<Answer> {
+  let timer: ReturnType<typeof setTimeout>;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('Network is not reachable.')), LIMIT_MS);
+  });
+  return Promise.race([request, limit]).finally(() => clearTimeout(timer));
+}
+
+const discover = (issuer: string) => answered(fetchDiscoveryAsync(issuer));
+
+/**
+ * Lets the user sign in at the provider and trades the code that comes back for tokens. Where the provider still knows
+ * the last user, it asks nothing unless told to.
+ */
+export async function authorize(
+  { issuer, clientId, clientSecret, scopes }: IdentityClient,
+  { asksAgain }: { asksAgain: boolean },
+): Promise<IdentityTokens> {
+  const discovery = await discover(issuer);
+  const prompt = asksAgain ? Prompt.Login : undefined;
+  const request = new AuthRequest({ clientId, scopes, redirectUri: redirectUrl, usePKCE: true, prompt });
   const result = await request.promptAsync(discovery);
   if (result.type === 'error') throw new Error(result.error?.message ?? result.params.error);
   if (result.type !== 'success') throw new Error(USER_CANCELLED);
 
-  const tokens = await exchangeCodeAsync(
-    {
-      clientId,
-      clientSecret,
-      code: result.params.code,
-      redirectUri: redirectUrl,
-      extraParams: { code_verifier: request.codeVerifier ?? '' },
-    },
-    discovery,
+  const tokens = await answered(
+    exchangeCodeAsync(
+      {
+        clientId,
+        clientSecret,
+        code: result.params.code,
+        redirectUri: redirectUrl,
+        extraParams: { code_verifier: request.codeVerifier ?? '' },
+      },
+      discovery,
+    ),
   );
   return {
     accessToken: tokens.accessToken,
@@ -48,7 +71,7 @@ export async function authorize({ issuer, clientId, clientSecret, scopes }: Iden
 }
 
 export async function endSession({ issuer, clientId }: IdentityClient, idToken: string): Promise<void> {
-  const { endSessionEndpoint } = await fetchDiscoveryAsync(issuer);
+  const { endSessionEndpoint } = await discover(issuer);
   if (!endSessionEndpoint) throw new Error('The identity provider offers no way to end a session.');
   const query = new URLSearchParams({
     id_token_hint: idToken,
@@ -58,7 +81,19 @@ export async function endSession({ issuer, clientId }: IdentityClient, idToken: 
   await visitProvider(`${endSessionEndpoint}?${query}`);
 }
 
-export async function revokeRefreshToken({ issuer, clientId, scopes }: IdentityClient, token: string): Promise<void> {
-  const discovery = await fetchDiscoveryAsync(issuer);
-  await revokeAsync({ clientId, scopes, token, tokenTypeHint: TokenTypeHint.RefreshToken }, discovery);
+/** Whether the provider has taken the token back, and with it the session of its own that the sign-in began. */
+export async function revokeRefreshToken(
+  { issuer, clientId, clientSecret }: IdentityClient,
+  token: string,
+  signal: AbortSignal,
+): Promise<boolean> {
+  const { revocationEndpoint } = await discover(issuer);
+  const tokenTypeHint = TokenTypeHint.RefreshToken;
+  const { ok } = await fetch(revocationEndpoint!, {
+    method: 'POST',
+    headers: new RevokeTokenRequest({ clientId, clientSecret, token, tokenTypeHint }).getHeaders(),
+    body: new URLSearchParams({ token, token_type_hint: tokenTypeHint, client_id: clientId }).toString(),
+    signal,
+  });
+  return ok;
 }

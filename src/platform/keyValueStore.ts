@@ -33,7 +33,8 @@ export const keyValueStore = {
   setItem: (key: string, value: string): Promise<void> =>
     write('INSERT OR REPLACE INTO entries (key, value) VALUES (?, ?)', [key, value]),
   removeItem: (key: string): Promise<void> => write('DELETE FROM entries WHERE key = ?', [key]),
-  clear: (): Promise<void> => write('DELETE FROM entries'),
+  /** Removes every entry, but for the one with the key that is given. */
+  clear: (kept = ''): Promise<void> => write('DELETE FROM entries WHERE key <> ?', [kept]),
   /** The entries whose keys begin with `start`, all in one go. */
   entriesOf: async (start: string): Promise<[key: string, value: string][]> => {
     const rows = await read<{ key: string; value: string }>(

@@ -1,4 +1,4 @@
-import { clear, createStore, del, get, promisifyRequest, set } from 'idb-keyval';
+import { createStore, del, get, promisifyRequest, set } from 'idb-keyval';
 
 const store = createStore('keyValueStore', 'entries');
 
@@ -18,7 +18,12 @@ export const keyValueStore = {
   getItem: async (key: string): Promise<string | null> => (await get<string>(key, store)) ?? null,
   setItem: (key: string, value: string): Promise<void> => set(key, value, store),
   removeItem: (key: string): Promise<void> => del(key, store),
-  clear: (): Promise<void> => clear(store),
+  clear: (kept = ''): Promise<void> =>
+    store('readwrite', entries => {
+      entries.delete(IDBKeyRange.upperBound(kept, true));
+      entries.delete(IDBKeyRange.lowerBound(kept, true));
+      return promisifyRequest(entries.transaction);
+    }),
   entriesOf,
   removeEntriesOf: (start: string): Promise<void> =>
     store('readwrite', entries => {

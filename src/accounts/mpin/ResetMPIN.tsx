@@ -23,7 +23,7 @@ async function changeMpin(mpins: FormValues): Promise<Faults | undefined> {
   return named.length > 0 ? Object.fromEntries(named) : { current_mpin: data.message || 'Something went wrong' };
 }
 
-/** Signs out on this phone only: the session at the identity provider goes on. */
+/** Only the back end's consent signs out. */
 async function leaveWithNewMpin(): Promise<void> {
   await showTimedMessage('Reset MPIN Successfully');
   const { error } = await postSealed(Api.LOGOUT, null, { lang: 'en' });
