@@ -13,10 +13,15 @@ export interface WebPageProps {
   playsAtOnce?: boolean;
   /** The page can keep nothing on the phone. */
   withoutStorage?: boolean;
+  /**
+   * Somebody signs in there. The page begins without the session of whoever did so before, and opens no further window:
+   * that would go on in the phone's browser, and how it ended would never be heard.
+   */
+  asksWhoYouAre?: boolean;
 }
 
 /** A page of the web inside a screen. It fills the room that it is given. */
-export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce, withoutStorage }: WebPageProps) {
+export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce, withoutStorage, asksWhoYouAre }: WebPageProps) {
   const address = useRef('');
   const stopped = () => onLoading?.(false);
 
@@ -35,6 +40,11 @@ export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce, witho
       onHttpError={stopped}
       mediaPlaybackRequiresUserAction={!playsAtOnce}
       domStorageEnabled={!withoutStorage}
+      incognito={asksWhoYouAre}
+      // Left to itself it takes back that part of `incognito`.
+      cacheEnabled={!asksWhoYouAre}
+      setSupportMultipleWindows={!asksWhoYouAre}
+      geolocationEnabled={false}
     />
   );
 }

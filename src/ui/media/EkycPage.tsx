@@ -50,7 +50,13 @@ export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
 
   return (
     <View style={styles.page}>
-      <WebPage url={isSigningOut ? appConfig.SIGN_OFF_PAGE : url} mayOpen={mayOpen} onAddress={follow} onLoading={setLoading} />
+      <WebPage
+        url={isSigningOut ? appConfig.SIGN_OFF_PAGE : url}
+        mayOpen={mayOpen}
+        onAddress={follow}
+        onLoading={setLoading}
+        asksWhoYouAre
+      />
       {isLoading && (
         <View style={styles.loader}>
           <LoaderData />
