@@ -1,3 +1,4 @@
+import { settleLastRun } from '../accounts';
 import { readSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -15,8 +16,13 @@ async function restoreState(): Promise<void> {
   appStore.dispatch(setNetworkStatus(isConnected));
 }
 
-/** Reads back what the first screen needs: the state, and the session, whose ids are in its requests. */
+const restoreSession = () => readSession().then(singleDispatch.setUserData);
+
+/**
+ * Reads back what the first screen needs: the state, and the session, whose ids are in its requests. A sign-out that was
+ * cut short is finished between them, or the last worker's home would show once more.
+ */
 export async function restoreLastRun(): Promise<void> {
-  await Promise.allSettled([restoreState(), readSession().then(singleDispatch.setUserData)]);
+  for (const step of [restoreState, settleLastRun, restoreSession]) await step().catch(() => undefined);
   isRestored.set(true);
 }

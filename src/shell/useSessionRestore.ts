@@ -1,5 +1,4 @@
 import { useEffect } from 'react';
-import { settleLastRun } from '../accounts';
 import { readSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
@@ -15,10 +14,7 @@ export function useSessionRestore(): void {
   }, [isConnected, logout]);
 }
 
-let lastRunSettled: Promise<void> | undefined;
-
 async function restore(): Promise<void> {
-  await (lastRunSettled ??= settleLastRun().catch(() => undefined));
   await signOutFinished();
   const session = await readSession().catch(() => null);
   if (session) {
