@@ -23,7 +23,7 @@ const remoteOf = ({ request: { trigger } }: Notifications.Notification) =>
   trigger && 'type' in trigger && trigger.type === 'push' ? trigger : undefined;
 
 /** Of a message pressed in the tray the phone tells the data alone. Its texts were noted, as JSON, when it came. */
-const noted = requireOptionalNativeModule<{ take(id: string): string | null }>('PushTexts');
+const noted = requireOptionalNativeModule<{ take(id: string): string | null; forget(): void }>('PushTexts');
 
 function messageOf(notification: Notifications.Notification): PushMessage {
   const { identifier, content } = notification.request;
@@ -101,4 +101,10 @@ export async function showInTray({ title, body, data }: PushMessage): Promise<vo
     content: { title, body, data, sound: 'default' },
     trigger: { channelId: CHANNEL },
   });
+}
+
+/** Takes every message out of the phone's tray, and forgets the texts that were noted. */
+export async function emptyTray(): Promise<void> {
+  noted?.forget();
+  await Notifications.dismissAllNotificationsAsync();
 }

@@ -23,7 +23,7 @@ const CARD = `position:fixed;top:8px;left:50%;transform:translateX(-50%);z-index
 
 /** The phone's tray, as far as a page has one: a card at the top that is pressed to open the message. */
 export async function showInTray(message: PushMessage): Promise<void> {
-  document.getElementById('tray')?.remove();
+  void emptyTray();
   const card = Object.assign(document.createElement('button'), { id: 'tray', ariaLabel: `Notification: ${message.title}` });
   card.style.cssText = CARD;
   const title = Object.assign(document.createElement('b'), { textContent: message.title });
@@ -35,3 +35,5 @@ export async function showInTray(message: PushMessage): Promise<void> {
   document.body.append(card);
   setTimeout(() => card.remove(), SHOWN_MS);
 }
+
+export const emptyTray = async (): Promise<void> => document.getElementById('tray')?.remove();

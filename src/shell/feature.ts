@@ -1,4 +1,6 @@
 import type { Feature } from '../core/feature';
+import { onSignOut } from '../core/signOut';
+import { emptyTray } from '../platform/push';
 
 export default {
   screens: {
@@ -8,4 +10,5 @@ export default {
     PostAwwHome: () => require('./dashboard/PostAwwHome').PostAwwHome,
     PreHome: () => require('./home/PreHome').PreHome,
   },
+  start: () => onSignOut({ wipe: emptyTray }),
 } satisfies Feature;

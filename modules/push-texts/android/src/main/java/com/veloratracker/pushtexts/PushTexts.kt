@@ -24,6 +24,8 @@ internal class PushTexts(context: Context) {
     return texts?.toString()
   }
 
+  fun forget() = synchronized(lock) { store.edit().clear().apply() }
+
   private fun change(work: (JSONObject) -> Unit) = synchronized(lock) {
     val latest = JSONObject(store.getString(LATEST, null) ?: "{}")
     work(latest)

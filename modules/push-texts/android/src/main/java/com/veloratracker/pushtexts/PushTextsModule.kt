@@ -6,12 +6,18 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 /** Hands the app the texts of a message that was pressed, as JSON. */
 class PushTextsModule : Module() {
+  private val texts: PushTexts
+    get() = PushTexts(appContext.reactContext ?: throw Exceptions.ReactContextLost())
+
   override fun definition() = ModuleDefinition {
     Name("PushTexts")
 
     Function("take") { id: String ->
-      val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
-      return@Function PushTexts(context).take(id)
+      return@Function texts.take(id)
+    }
+
+    Function("forget") {
+      texts.forget()
     }
   }
 }
