@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
 for (const [kind, data, buttons] of [
   ['modal', { inAppMessageAction: 'https://site.example', screen: 'Events' }, ['Close', 'Click']],
   ['image', { image: picture }, ['Close']],
-  ['card', { screen: 'Events' }, ['Go']],
+  ['card', { inAppMessageAction: 'tel:100', screen: 'Events' }, ['Go']],
   ['topBanner', {}, ['Close']],
 ] as const) {
   test(`a message of the kind "${kind}" shows inside the app`, async ({ page, backend }) => {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Linking, Pressable, StyleSheet, useWindowDimensions, View, type ImageStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { isWebLink } from '../../platform/htmlPage';
 import type { PushMessage } from '../../platform/push';
 import { VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
@@ -127,11 +128,12 @@ function CloseButton() {
 
 /** A link beats a screen: a message offers one of them. */
 function Actions({ data, kind }: PushMessage & { kind: BannerKind }) {
-  const { inAppMessageAction: link, screen, id } = data;
+  const { inAppMessageAction = '', screen, id } = data;
+  const link = isWebLink(inAppMessageAction) && inAppMessageAction;
 
   const visitLink = () => {
     closeBanner();
-    Linking.openURL(link!).catch(() => undefined);
+    Linking.openURL(inAppMessageAction).catch(() => undefined);
   };
   const goToScreen = () => {
     closeBanner();
@@ -145,7 +147,7 @@ function Actions({ data, kind }: PushMessage & { kind: BannerKind }) {
           <VeloraText style={styles.plainText}>Close</VeloraText>
         </Pressable>
       )}
-      {!!link && <VeloraButton text="Click" onPress={visitLink} customStyle={styles.button} />}
+      {link && <VeloraButton text="Click" onPress={visitLink} customStyle={styles.button} />}
       {!link && !!screen && <VeloraButton text="Go" onPress={goToScreen} customStyle={styles.button} />}
     </View>
   );
