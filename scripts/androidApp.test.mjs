@@ -9,6 +9,10 @@ import { after, afterEach, before, test } from 'node:test';
 import { tsImport } from 'tsx/esm/api';
 import { newStorage, startApp } from './phone/phone.mjs';
 
+// The app rests at night. Whenever this runs, phone and servers stand where it is ten in the morning.
+const hoursAhead = ((34 - new Date().getUTCHours()) % 24 + 12) % 24 - 12;
+process.env.TZ = `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}`;
+
 const folder = process.env.ANDROID_ASSETS;
 const file = join(folder, 'index.android.bundle');
 const program = readFileSync(file, 'utf8');
