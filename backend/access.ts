@@ -40,10 +40,19 @@ export function centresOfArea(user: User, ids: Partial<Record<AreaField, unknown
   return area;
 }
 
-/** Refuses a request whose `awc_id` is not the worker's own centre. */
+const foreign = (field: string, message: string) => refuse(403, message, { errors: { [field]: { message } } });
+
+/** A worker speaks for herself and for her centre. Officers name those in their charge, which each endpoint checks. */
+export function checkSender(user: User, body: any): void {
+  if (!user.awcId || user.roles.some(areaFieldOf)) return;
+  const { awc_id = user.awcId, aww_id = user.id } = body ?? {};
+  if (Number(awc_id) !== user.awcId) throw foreign('awc_id', 'This is not your centre.');
+  if (Number(aww_id) !== user.id) throw foreign('aww_id', 'This is not your id.');
+}
+
+/** Refuses a request that doesn't name the worker's own centre. */
 export function checkCentre({ body, user }: Call): void {
-  const message = 'This is not your centre.';
-  if (!user.awcId || Number(body.awc_id) !== user.awcId) throw refuse(403, message, { errors: { awc_id: { message } } });
+  if (!user.awcId || Number(body.awc_id) !== user.awcId) throw foreign('awc_id', 'This is not your centre.');
 }
 
 /** For requests that name no centre: they are about the worker's own, and an officer has none. */

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout as wait } from 'node:timers/promises';
 import type { EndpointBase, EndpointKey } from '../src/core/endpoints';
+import { checkSender } from './access';
 import { Raw, Refusal, refuse, Reply, type Area } from './area';
 import { clock } from './clock';
 import type { Config } from './config';
@@ -30,6 +31,9 @@ const OPEN = new Set<EndpointKey>([
   'TIMESTAMP',
   'TOKEN_REFRESH_V2',
 ]);
+
+/** In these a worker rightly names somebody else: her centre's helper, the centre that a beneficiary comes from. */
+const NAMES_OTHERS = new Set<EndpointKey>(['EKYC_STATUS', 'MOBILE_VERIFY_VERIFY_OTP_NEW']);
 
 const isOpen = (key: EndpointKey, base: EndpointBase) => OPEN.has(key) || base === 'APP_WEBVIEW';
 
@@ -92,6 +96,7 @@ export function createApi(config: Config, origin: string) {
       const handler = handlers[key];
       if (!handler) throw refuse(501, `The local back end has no answer for ${key} yet.`);
 
+      if (user && !NAMES_OTHERS.has(key)) checkSender(user, body);
       if (user) clock.begin();
       doWhatIsDue();
       const lang = headers['accept-language'] ?? 'en';

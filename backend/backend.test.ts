@@ -51,6 +51,16 @@ test('the provider knows a browser until the sign-out, which also ends the refre
   await expect(backend.signIn('9000000002', 'wrong', browser)).rejects.toThrow('refused');
 });
 
+test.each([
+  ['9000000001', { awc_id: '1001', aww_id: 5001 }, 200],
+  ['9000000001', { awc_id: 1002 }, 403],
+  ['9000000001', { awc_id: 1001, aww_id: 1001 }, 403],
+  ['9000000003', { awc_id: 1001 }, 200],
+])('%s in the name of %j is answered %i', async (mobileNumber, body, status) => {
+  const { access_token } = await backend.signIn(mobileNumber);
+  expect((await backend.call('GET_AWCOPEN_STATUS', body, access_token)).status).toBe(status);
+});
+
 test('a rule answers as often as it says, then the endpoint itself does', async () => {
   const { access_token } = await backend.signIn('9000000001');
   await backend.dev('rules', [
