@@ -21,7 +21,7 @@ import { NumberField } from '../PopUpModal';
 import { daysInSheet, packetsOffered, RATION_DAYS, shownName, type Terms, type ThrHcmListRecord } from '../row';
 import { ErrorAlertModal, ThrPhotoMatchModal, ThrVideoLoadModal } from './matchModals';
 import { ReceiverOption } from './ReceiverOption';
-import { lacksFace, proofOf, receiversOf, wasVerifiedToday, type FrsStatusRecord } from './receivers';
+import { faceStateOf, proofOf, receiversOf, type FrsStatusRecord } from './receivers';
 import { useFaceMatch } from './useFaceMatch';
 
 interface Props {
@@ -48,16 +48,16 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
   const [wasProceeded, setProceeded] = useState(false);
   const { match, start, dismiss } = useFaceMatch(row);
   const asked = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' }).data;
-  const status = asked === 'noNews' ? (row as FrsStatusRecord) : asked;
+  const face = faceStateOf(row, asked === 'noNews' ? row : asked, terms.today);
 
   // A list that arrives may leave less than was chosen.
   const offeredDays = daysInSheet(row, terms.today);
   const days = offeredDays.find(one => one === chosenDays);
   const offeredPackets = packetsOffered(row, terms);
   const packets = Math.min(chosenPackets, ...offeredPackets.slice(-1));
-  const receivers = receiversOf(row, status, terms.today);
+  const receivers = receiversOf(row, face);
   const receiver = receivers.find(one => one.whose === whose);
-  const canProceed = !!receiver || wasVerifiedToday(row, status, terms.today);
+  const canProceed = !!receiver || face.verifiedToday;
 
   const handOver = (proof: HandOver) => (days ? onHandOver(String(days), packets, proof) : dismiss());
 
@@ -92,7 +92,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
             ))}
           </View>
         </FieldFrame>
-        {lacksFace(row, status) && <FaceMissing />}
+        {face.lacksFace && <FaceMissing />}
       </ScrollView>
       <BottomButton text="PROCEED" isDisable={!canProceed || !!match} onPress={proceed} />
 

@@ -1,6 +1,6 @@
 import { decide, firstStep } from './gateRules';
 import { alertWithout, readVideoReply } from './match';
-import { proofOf, receiversOf, wasVerifiedToday } from './receivers';
+import { faceStateOf, proofOf, receiversOf } from './receivers';
 
 const TODAY = '2026-07-15';
 const PROVED = { beneficiary_id: 1, mobile_verified: 'verified', ekyc_status: 'Y', is_profile_self_photo: 'Y', face_verified: 1 };
@@ -45,15 +45,16 @@ test.each([
   ['the same offline', verified('1'), undefined, [false, false], false],
   ['a verification that failed today', {}, verified('2'), [false, true], false],
   ['the same, of which the server has no record', verified('2'), {}, [false, true], false],
+  ['a refusal, while her next photo is being judged', verified('2'), { face_verified: '0' }, [false, true], false],
   ['no Aadhaar', { ...verified('0'), registration_mode: 'NON_AADHAAR' }, undefined, [true, true], false],
   ['no Aadhaar and no photo', { ...NO_PHOTO, registration_mode: 'NON_AADHAAR' }, undefined, [false, false], false],
 ])('who may receive after %s, and whether without a match', (_, fields, status, enabled, withoutMatch) => {
-  expect(receiversOf({ ...row, ...fields }, status as any, TODAY).map(({ isEnabled }) => isEnabled)).toEqual(enabled);
-  expect(wasVerifiedToday({ ...row, ...fields }, status as any, TODAY)).toBe(withoutMatch);
+  const { canBeMatched, verifiedToday } = faceStateOf({ ...row, ...fields }, status as any, TODAY);
+  expect([canBeMatched.beneficiary, canBeMatched.nominee, verifiedToday]).toEqual([...enabled, withoutMatch]);
 });
 
 test("a match counts as the second method only online, with her mobile or the nominee's eKYC verified", () => {
-  const [herself, nominee] = receiversOf(row, undefined, TODAY);
+  const [herself, nominee] = receiversOf(row, faceStateOf(row, undefined, TODAY));
   const proofs = [proofOf(row, herself, true), proofOf(row, herself, false), proofOf(row, nominee, true)];
   expect(proofs.map(({ face_auth_method }) => face_auth_method)).toEqual([2, 1, 1]);
 });

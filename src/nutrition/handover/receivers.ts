@@ -18,22 +18,36 @@ export interface Receiver {
 /** What the server has just said about her face; it goes before what her row says. */
 export type FrsStatusRecord = Pick<ThrHcmListRecord, 'face_verified' | 'face_verified_at' | 'is_profile_self_photo'>;
 
-/** A verification that failed has its time too. */
-const isVerifiedOn = (today: string, { face_verified, face_verified_at }: FrsStatusRecord) =>
-  String(face_verified_at).slice(0, 10) === today && String(face_verified) !== '2';
+interface FaceState {
+  /** Then the ration needs no further match. */
+  verifiedToday: boolean;
+  canBeMatched: Record<Whose, boolean>;
+  lacksFace: boolean;
+}
 
-/** Then the ration needs no further match. Only a phone that has asked the server may say so. */
-export const wasVerifiedToday = (row: ThrHcmListRecord, status: FrsStatusRecord | undefined, today: string): boolean =>
-  !!status && isVerifiedOn(today, { ...row, ...status, face_verified_at: status.face_verified_at || row.face_verified_at });
-
-export const lacksFace = (row: ThrHcmListRecord, status?: FrsStatusRecord): boolean =>
-  isWithoutAadhaar(row) && ({ ...row, ...status }.is_profile_self_photo ?? 'N') === 'N';
+/** Only a phone that has asked the server may say "verified today"; without its answer her row tells who can be matched. */
+export function faceStateOf(row: ThrHcmListRecord, answer: FrsStatusRecord | undefined, today: string): FaceState {
+  const { face_verified, is_profile_self_photo } = { ...row, ...answer };
+  const isVerified = Number(face_verified) === 1;
+  // A photo that was refused or is being judged may come with a time of today as well.
+  const isOfToday = isVerified && String(answer?.face_verified_at || row.face_verified_at).slice(0, 10) === today;
+  const lacksFace = isWithoutAadhaar(row) && (is_profile_self_photo ?? 'N') === 'N';
+  const isOpen = isWithoutAadhaar(row) ? !lacksFace : !isOfToday;
+  return {
+    verifiedToday: !!answer && isOfToday,
+    canBeMatched: { beneficiary: isOpen && (isWithoutAadhaar(row) || isVerified), nominee: isOpen },
+    lacksFace,
+  };
+}
 
 /** Herself, and her nominee if she has one. */
-export function receiversOf(row: ThrHcmListRecord, asked: FrsStatusRecord | undefined, today: string): Receiver[] {
-  const status = asked ?? (row as FrsStatusRecord);
-  const isOpen = isWithoutAadhaar(row) ? !lacksFace(row, status) : !isVerifiedOn(today, status);
-  const faceOf = (whose: Whose) => ({ whose, photo: row[FACES[whose].path], verifiedAt: row[FACES[whose].time] });
+export function receiversOf(row: ThrHcmListRecord, { canBeMatched }: FaceState): Receiver[] {
+  const faceOf = (whose: Whose) => ({
+    whose,
+    photo: row[FACES[whose].path],
+    verifiedAt: row[FACES[whose].time],
+    isEnabled: canBeMatched[whose],
+  });
 
   const herself = {
     ...faceOf('beneficiary'),
@@ -41,7 +55,6 @@ export function receiversOf(row: ThrHcmListRecord, asked: FrsStatusRecord | unde
     name: row.name ?? '',
     pin: row.secret_pin ?? '',
     isVerified: Number(row.face_verified) === 1,
-    isEnabled: isOpen && (isWithoutAadhaar(row) || Number(status.face_verified) === 1),
   };
   const nomineeName = row.nominee_name ?? '';
   const nominee = {
@@ -50,7 +63,6 @@ export function receiversOf(row: ThrHcmListRecord, asked: FrsStatusRecord | unde
     name: nomineeName,
     pin: row.nominee_pin ?? '',
     isVerified: Number(row.nominee_face_verified) === 1,
-    isEnabled: isOpen,
   };
   return nomineeName ? [herself, nominee] : [herself];
 }
