@@ -6,8 +6,6 @@ interface AuthState {
   isLogin: boolean;
   /** The role under which the user works; "" while none is chosen. */
   userdefaulteScreen: string;
-  /** The UTC day from which the "provided" marks of the distribution lists count. */
-  hcmProvidedDate: string;
 }
 
 interface LoginState {
@@ -22,8 +20,7 @@ declare module '../core/store/appStore' {
   }
 }
 
-const signedOut: AuthState = { isLogin: false, userdefaulteScreen: '', hcmProvidedDate: '' };
-const todayInUtc = () => new Date().toISOString().slice(0, 10);
+const signedOut: AuthState = { isLogin: false, userdefaulteScreen: '' };
 
 export const authSlice = createSlice({
   name: 'authLogin',
@@ -33,15 +30,11 @@ export const authSlice = createSlice({
     loginSuccess: (_, { payload }: PayloadAction<{ userdefaulteScreen: string }>) => ({
       isLogin: true,
       userdefaulteScreen: payload.userdefaulteScreen,
-      hcmProvidedDate: todayInUtc(),
     }),
     appLogout: () => signedOut,
     setDefaultScreen: (state, { payload }: PayloadAction<string>) => {
       state.isLogin = true;
       state.userdefaulteScreen = payload;
-    },
-    setHCMProvidedDate: state => {
-      state.hcmProvidedDate = todayInUtc();
     },
   },
 });
@@ -56,5 +49,5 @@ export const loginSlice = createSlice({
   },
 });
 
-export const { loginSuccess, appLogout, setDefaultScreen, setHCMProvidedDate } = authSlice.actions;
+export const { loginSuccess, appLogout, setDefaultScreen } = authSlice.actions;
 export const { setServerDateRedux } = loginSlice.actions;

@@ -4,14 +4,14 @@ import { Api, postSealed } from '../core/request';
 import type { UserSession } from '../core/session';
 import { contextState, singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
-import { askForList, removeRecord } from '../storage/cache/lists';
+import { removeRecord, renewCategory } from '../storage/cache/lists';
 import { Popup } from './menu/Popup';
 import { MigrateProfile } from './outcome/MigrateProfile';
 
 jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../platform/network', () => ({ isConnectedNow: async () => true }));
-jest.mock('../storage/cache/lists', () => ({ askForList: jest.fn(), listOf: jest.fn(), removeRecord: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({ listOf: jest.fn(), removeRecord: jest.fn(), renewCategory: jest.fn() }));
 jest.mock('../storage/categories', () => ({ deleteBeneficiary: async () => {}, updateBenefHomedetails: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));
 
@@ -93,7 +93,7 @@ describe('the end of a pregnancy', () => {
         },
       ],
     ]);
-    expect(jest.mocked(askForList).mock.calls).toEqual([['pregnant_woman', { refresh: true }]]);
+    expect(jest.mocked(removeRecord).mock.calls).toEqual([['pregnant_woman', 7]]);
     await wait(4000);
     expect(goToList).toHaveBeenCalledWith('PregnantWomen');
   });
@@ -104,6 +104,7 @@ describe('the end of a pregnancy', () => {
     open('2025-11-15');
     await pickToday();
     await press('MIGRATE', 'OK');
+    expect(jest.mocked(renewCategory).mock.calls).toEqual([['lactating_mother']]);
     await wait(6000);
     const beneficiary = expect.objectContaining({ dob: '2026-07-15', mother_name: 'Rani' });
     expect(navigate).toHaveBeenCalledWith('Children_0m_6m', { fromMigrationScreen: true, beneficiary });

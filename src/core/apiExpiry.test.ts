@@ -11,14 +11,14 @@ jest.mock('../platform/keyValueStore', () => ({
 
 const KEY = 'awcOpenStatusOnline';
 
-/** Whether the back end is to be asked; with `good` its answer is good for so many milliseconds. */
-async function asks(good?: number, force = false): Promise<boolean> {
+/** Whether the back end is to be asked; with `until` its answer is good until then. */
+async function asks(until?: number, force = false): Promise<boolean> {
   let asked = false;
   await determineApiOrCache(
     KEY,
     async (fetchNow, commit) => {
       asked = fetchNow;
-      if (good) await commit(good);
+      if (until) await commit(until);
     },
     force,
   );
@@ -30,12 +30,12 @@ afterEach(() => jest.useRealTimers());
 test('the back end is asked again once its answer has expired', async () => {
   jest.useFakeTimers({ now: 1_000_000 });
   expect(await asks()).toBe(true);
-  expect(await asks(1000)).toBe(true);
+  expect(await asks(1_001_000)).toBe(true);
   // A commit that nobody was told to fetch for leaves the expiry as it is.
-  expect(await asks(9000)).toBe(false);
+  expect(await asks(1_009_000)).toBe(false);
   jest.setSystemTime(1_001_000);
-  expect(await asks(1000)).toBe(true);
-  expect(await asks(5000, true)).toBe(true);
+  expect(await asks(1_002_000)).toBe(true);
+  expect(await asks(1_006_000, true)).toBe(true);
   jest.setSystemTime(1_005_999);
   expect(await asks()).toBe(false);
 

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { cacheApiKeys, determineApiOrCache, millisTillMidnight, setApiExpiryCache } from '../core/apiExpiry';
+import { cacheApiKeys, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../core/apiExpiry';
 import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
 import { appStore, isOnline } from '../core/store/appStore';
@@ -32,10 +32,11 @@ async function storedState(): Promise<OpenValue> {
   return row.isSet ? row.openClose : null;
 }
 
-/** One question serves the home and the tracker, which open together. True once it was answered. */
+/** One question serves the home and the tracker, which open together. Gives until when its answer is good. */
 const askBackEnd = sharedRun(async () => {
+  const midnight = nextMidnight();
   void getStockSettings();
-  return (await getAWCOnline()).success;
+  return (await getAWCOnline()).success ? midnight : undefined;
 });
 
 /** When the back end is asked: once a day, whenever the phone doesn't know, or in any case. */
@@ -58,7 +59,8 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   await determineApiOrCache(
     cacheApiKeys.awcOpenStatusOnline,
     async (fetchNow, commit) => {
-      if (fetchNow && (await askBackEnd())) await commit(millisTillMidnight());
+      const goodUntil = fetchNow && (await askBackEnd());
+      if (goodUntil) await commit(goodUntil);
     },
     ask !== 'onceADay',
   ).catch(() => undefined);
@@ -93,7 +95,7 @@ async function remember(openClose: 1 | 0): Promise<void> {
   // Signed out meanwhile: whoever comes next must not find the day opened.
   if (!(await readSession())) return;
   await keepState(openClose, today());
-  await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, millisTillMidnight());
+  await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, nextMidnight());
   publish(openClose);
 }
 

@@ -28,7 +28,8 @@ export type HcmType = (typeof HCM_TYPES)[number];
 
 export type ThrHcmEntry = ThrHcmListRecord & SavedEntry;
 
-const FACE_FIELDS = [
+const NOT_SENT = [
+  'counted_on',
   'beneficiary_vector',
   'nominee_vector_data_conv',
   'beneficiary_vector_data_conv',
@@ -50,7 +51,7 @@ interface Occasion extends Terms {
   checksFaces: boolean;
 }
 
-/** What is sent of a choice: her whole row without the faces, with the day's counts and quantity. */
+/** What is sent of a choice: her whole row without the faces and what only the phone knows, with the day's counts and quantity. */
 export function entryOf(row: ThrHcmListRecord, choice: Choice, occasion: Occasion): ThrHcmEntry {
   const { category, today, hcmType, checksFaces } = occasion;
   const ration = choice.kind === 'thr' ? choice : undefined;
@@ -61,7 +62,7 @@ export function entryOf(row: ThrHcmListRecord, choice: Choice, occasion: Occasio
   const isModified = ration || !checksFaces;
 
   return {
-    ...Object.fromEntries(Object.entries(row).filter(([field]) => !FACE_FIELDS.includes(field))),
+    ...Object.fromEntries(Object.entries(row).filter(([field]) => !NOT_SENT.includes(field))),
     beneficiary_id: row.beneficiary_id,
     beneficiary_name: row.name,
     beneficiary_type: category,

@@ -5,7 +5,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { askForList, type ListRecord } from '../../storage/cache/lists';
+import { removeRecord, renewCategory, type ListRecord } from '../../storage/cache/lists';
 import { deleteBeneficiary } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -29,7 +29,8 @@ const REGISTER_CHILD = "Please register the beneficiary's child with all the inf
 async function saveOutcome(values: FormValues): Promise<void> {
   const flags = Object.fromEntries(OUTCOMES.map(name => [name, values.migrate_profile_block === name ? 1 : 0]));
   dataOf(await postSealed(Api.MIGRATE_BENEFICIARY, { ...values, ...flags, awc_id: sessionIds().awc_id }));
-  void askForList('pregnant_woman', { refresh: true });
+  void removeRecord('pregnant_woman', values.id as ListRecord['id']);
+  if (values.delivery_date) renewCategory('lactating_mother');
   void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(deleteBeneficiary));
 }
 

@@ -1,6 +1,6 @@
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { refetchRecord, removeRecord, type ListRecord } from '../../storage/cache/lists';
+import { addRecord, removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { trackerlistAPI } from '../../storage/day/checklist';
 import type { MigratedBeneficiaryRow } from '../people';
 
@@ -16,5 +16,5 @@ export async function migrateOut(record: ListRecord): Promise<void> {
 export async function migrateBack({ beneficiary_id, beneficiary_type }: MigratedBeneficiaryRow): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   dataOf(await postSealed(Api.MIGRATION_IN_STATUS, { awc_id, aww_id, beneficiary_id, beneficiary_type, status: 'active' }));
-  void refetchRecord(beneficiary_type, beneficiary_id, { add: true });
+  void addRecord(beneficiary_type, beneficiary_id);
 }

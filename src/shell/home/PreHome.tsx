@@ -11,7 +11,6 @@ import { syncAllApis } from '../../storage/sync/fullSync';
 import { followStoredNotification } from '../notifications/target';
 import { AwwHomeProfile } from './AwwHomeProfile';
 import { recordDailyLogin } from './dailyLogin';
-import { resetProvidedMarks } from './providedMarks';
 
 /** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
 export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
@@ -20,7 +19,6 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
   const entered = useEffectEvent(() => {
     if (isConnected) void syncAllApis();
     void recordDailyLogin();
-    resetProvidedMarks();
     keepBuiltInContent();
     void followStoredNotification();
     void settleDayState('onceADay').then(openClose => {

@@ -120,6 +120,8 @@ type Rations = {
   total_snp: Numeric;
   disableThr: boolean | string;
   limitReached: boolean;
+  /** Set by the phone: the day of its marks, whose month its totals count. */
+  counted_on: Day;
 };
 
 type CentreUser = { user_type: { type?: string } | null; status: string };

@@ -1,7 +1,8 @@
-import { determineApiOrCache, millisTillMidnight } from '../../core/apiExpiry';
+import { clearApiCache, determineApiOrCache, nextMidnight } from '../../core/apiExpiry';
 import { faultText } from '../../core/request';
 import { appStore, isOnline } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
+import { today } from '../day/days';
 import {
   deleteRecord,
   insertRecord,
@@ -14,7 +15,8 @@ import {
 } from './cacheDatabase';
 import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
-import { waitingEntries, watchEntries, withEntries } from './rationEntries';
+import { inOrder, type Step } from './listOrder';
+import { waitingEntries, watchEntries, withEntries, type SavedEntry } from './rationEntries';
 
 /** Completes freshly fetched ration rows with the face data that the cached ones hold. */
 type FaceDataMerge = (fresh: ListRecord[], cached: ListRecord[]) => Promise<ListRecord[]>;
@@ -25,20 +27,35 @@ export const setFaceDataMerge = (merge: FaceDataMerge): void => {
   mergeFaceData = merge;
 };
 
-let signOuts = 0;
-/** The lists whose request of the day is on its way. */
-let askedToday = new Set<string>();
+const nothing = () => ({
+  steps: new Set<Step>(),
+  /** The lists that are being fetched. */
+  fetches: [] as ScreenKey[],
+  /** Of them, those that are the day's. */
+  ofToday: new Set<string>(),
+  /** The lists that have changed at the back end in a way that the phone doesn't know. */
+  outdated: new Set<string>(),
+});
+let underWay = nothing();
 /** What was asked for before a sign-out or a change of charge belongs to a place that this phone no longer shows. */
 export const forgetRequestsUnderWay = (): void => {
-  signOuts += 1;
-  askedToday = new Set();
+  underWay = nothing();
 };
 
-const outdated = new Set<string>();
-/** The list has changed at the back end, so an answer that is on its way mustn't stand until midnight. */
-export const markOutdated = (screen: ScreenKey): void => void outdated.add(screen);
+/** The list is wrong: an answer that is on its way won't stand until midnight, and the next request with a network asks. */
+export async function markOutdated(screen: ScreenKey): Promise<void> {
+  underWay.outdated.add(screen);
+  await clearApiCache([screen]);
+}
 
-const underWay = new Set<ScreenKey>();
+/** Takes its place among all that is asked and changed of the list. Rejects when it was forgotten meanwhile. */
+function settle<Answer>(screen: ScreenKey, ask: () => Promise<Answer>, write: (answer: Answer) => Promise<ListRecord[]>) {
+  const held = underWay;
+  return inOrder(held.steps, screen, ask, async answer => {
+    if (held !== underWay) throw new Error('');
+    return write(answer);
+  });
+}
 
 const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
 
@@ -60,27 +77,32 @@ async function showCached({ screen, snpList, listKey }: FetchRequest, isAwaited:
   const entries = snpList ? await waitingEntries(listKey) : [];
   const list = withEntries(await cachedList(screen), entries);
   // While the first answer is on its way, an empty list would pass for it, even if it has just failed.
-  if (list.length > 0 || !(isAwaited || underWay.has(screen))) show(screen, list);
+  if (list.length > 0 || !(isAwaited || underWay.fetches.includes(screen))) show(screen, list);
 }
 
 /** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
 async function showFresh(request: FetchRequest): Promise<void> {
-  const { screen, updateImageVector, storeInSQLite = true } = request;
-  const before = signOuts;
-  underWay.add(screen);
-  const watch = request.snpList ? watchEntries(request.listKey) : undefined;
-  try {
+  const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
+  const { fetches } = underWay;
+  const counted_on = today();
+  const watch = snpList ? watchEntries(listKey) : undefined;
+  let waiting: SavedEntry[] = [];
+
+  const ask = async () => {
     // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
-    const waiting = watch ? await waitingEntries(request.listKey) : [];
+    if (snpList) waiting = await waitingEntries(listKey);
     const answer = await withLimit(listFromBackEnd(request));
     if (!answer) throw new Error('');
     const list = updateImageVector ? await mergeFaceData(answer, await cachedList(screen)) : answer;
-    if (before !== signOuts) return;
-    const stored = storeInSQLite ? await replaceList(screen, list) : list;
-    show(screen, withEntries(stored, [...waiting, ...(watch?.saved ?? [])]));
+    return snpList ? list.map(row => ({ ...row, counted_on })) : list;
+  };
+  fetches.push(screen);
+  try {
+    const list = await settle(screen, ask, async fresh => (storeInSQLite ? replaceList(screen, fresh) : fresh));
+    show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]));
   } finally {
     watch?.stop();
-    underWay.delete(screen);
+    fetches.splice(fetches.indexOf(screen), 1);
   }
 }
 
@@ -90,23 +112,26 @@ async function showFresh(request: FetchRequest): Promise<void> {
  */
 const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwaited: boolean) => Promise<void>): Promise<void> =>
   determineApiOrCache(key, async (fetchNow, commit) => {
-    const asked = askedToday;
-    if (!fetchNow || asked.has(key)) return otherwise(fetchNow);
-    asked.add(key);
+    const held = underWay;
+    const { ofToday, outdated } = held;
+    if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
+    ofToday.add(key);
+    const midnight = nextMidnight();
     try {
       do {
         outdated.delete(key);
         await fetch();
-      } while (asked === askedToday && outdated.has(key));
+      } while (outdated.has(key));
       // An answer that a sign-out has dropped must not count for the next centre.
-      if (asked === askedToday) await commit(millisTillMidnight());
+      if (held === underWay) await commit(midnight);
     } finally {
-      asked.delete(key);
+      ofToday.delete(key);
     }
   });
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
   const { screen, apiName, refresh } = request;
+  const held = underWay;
   const fromCache = (isAwaited = false) => showCached(request, isAwaited);
   const fromBackEnd = () => showFresh(request);
   try {
@@ -114,6 +139,7 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
     else if (refresh) await fromBackEnd();
     else await oncePerDay(apiName, fromBackEnd, fromCache);
   } catch (error) {
+    if (held !== underWay) return;
     const list = await cachedList(screen);
     if (list.length > 0) show(screen, list);
     fail(screen, error);
@@ -121,33 +147,45 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
 }
 
 /** The list without a record. Where the stored list can't lose it, the list is stored anew from what is shown. */
-const listWithout = (screen: ScreenKey, id: UpdateRequest['uniqueId']): Promise<ListRecord[]> =>
-  deleteRecord(screen, Number(id)).catch(() =>
+const listWithout = (screen: ScreenKey, id: number): Promise<ListRecord[]> =>
+  deleteRecord(screen, id).catch(() =>
     replaceList(
       screen,
-      shownList(screen).filter(record => Number(record.id) !== Number(id)),
+      shownList(screen).filter(record => Number(record.id) !== id),
     ),
   );
 
 async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
   const { screen, uniqueId, updatedData, lang } = request;
+  const id = Number(uniqueId);
+  const atOnce = async () => updatedData as ListRecord;
   if (request.bulkInsertRecord) return updatedData as ListRecord[];
-  if (request.deleteRecord) return listWithout(screen, uniqueId);
-  if (request.mergeRecord) return mergeRecord(screen, Number(uniqueId), updatedData as ListRecord);
+  if (request.deleteRecord) return settle(screen, atOnce, () => listWithout(screen, id));
+  if (request.mergeRecord) return settle(screen, atOnce, fields => mergeRecord(screen, id, fields));
 
-  const before = signOuts;
-  const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : (updatedData as ListRecord | undefined);
-  if (!record || before !== signOuts) throw new Error('');
-  return request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, Number(uniqueId), record);
+  const ask = async () => {
+    const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : await atOnce();
+    if (!record) throw new Error('');
+    return record;
+  };
+  return settle(screen, ask, record => (request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, id, record)));
 }
 
 /** A change that fails leaves the list as it is, and gives false. */
 export async function updateListRecord(request: UpdateRequest): Promise<boolean> {
+  const { screen } = request;
+  const held = underWay;
+  // The whole list ends the loading, and tells its own fault.
+  const isAwaited = () => shownList(screen).length === 0 && held.fetches.includes(screen);
   try {
-    show(request.screen, await changedList(request));
+    const list = await changedList(request);
+    if (list.length > 0 || !isAwaited()) show(screen, list);
     return true;
   } catch (error) {
-    fail(request.screen, error);
+    if (held !== underWay) return false;
+    // The back end has changed her record, and the phone can't tell how.
+    if (request.getFromAPIAndUpdate) await markOutdated(screen);
+    if (!isAwaited()) fail(screen, error);
     return false;
   }
 }

@@ -11,6 +11,7 @@ import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { queueDistribution, type DistributionType } from './distributionQueue';
 import {
+  addRecord,
   askForDailyStatus,
   askForList,
   askForRationLists,
@@ -19,6 +20,8 @@ import {
   rationListOf,
   recordOf,
   refetchRecord,
+  removeRecord,
+  renewCategory,
   renewRationList,
   showSavedEntries,
 } from './lists';
@@ -74,6 +77,8 @@ beforeEach(async () => {
   setOnline(true);
   postSealed.mockReset().mockResolvedValue(reply([sita]));
 });
+
+afterEach(() => jest.useRealTimers());
 
 const later = String(Date.now() + 60_000);
 const earlier = String(Date.now() - 60_000);
@@ -159,6 +164,68 @@ describe('while the first list is on its way', () => {
   });
 });
 
+describe('on a slow line', () => {
+  const type = 'pregnant_woman';
+  const renamed = { id: 3, name: 'Meena Devi' };
+  let answerLate: () => void;
+  /** The next request is answered with what the back end held when it was asked. */
+  const isLate = () => {
+    const answered = new Promise<void>(resolve => (answerLate = resolve));
+    postSealed.mockImplementationOnce((_, { beneficiary_id }) =>
+      answered.then(() => reply(beneficiary_id ? [asha, meena].filter(({ id }) => id === beneficiary_id) : [asha, meena])),
+    );
+  };
+  const begins = () => new Promise(resolve => setTimeout(resolve, 50));
+  const leaves = () => removeRecord(type, 7);
+
+  beforeEach(() =>
+    postSealed.mockImplementation(async (_, { beneficiary_id }) => reply(beneficiary_id ? [beneficiary_id === 3 ? renamed : asha] : [sita])),
+  );
+
+  test.each<[string, () => Promise<unknown>, () => Promise<unknown>, ListRecord[]]>([
+    ["the day's list keeps off who has left", () => askForList(type), leaves, [meena]],
+    ['a refresh keeps off who has left', () => askForList(type, { refresh: true }), leaves, [meena]],
+    ["the day's list keeps who has left and come back", () => askForList(type), () => leaves().then(() => addRecord(type, 7)), [asha, meena]],
+    ["the day's list keeps a new name", () => askForList(type), () => refetchRecord(type, 3), [asha, renamed]],
+    ['her old record keeps a new name', () => refetchRecord(type, 3), () => refetchRecord(type, 3), [asha, renamed]],
+    ['her old record keeps a changed field', () => refetchRecord(type, 3), () => mergeIntoRecord(type, 3, renamed), [asha, renamed]],
+    ["an old list doesn't replace a newer one", () => askForList(type, { refresh: true }), async () => renewCategory(type), [sita]],
+  ])('%s', async (_, ask, change, expected) => {
+    isLate();
+    const asked = ask();
+    await begins();
+    await change();
+    await begins();
+    answerLate();
+    await asked;
+    expect(shown()).toEqual(expected);
+    expect(await shownAfterRestart()).toEqual(expected);
+  });
+
+  test("whose changed record is lost has the list fetched at its next opening, although it is the day's", async () => {
+    await askForList(type);
+    postSealed.mockResolvedValueOnce(refusal);
+    expect(await refetchRecord(type, 5)).toBe(false);
+    postSealed.mockResolvedValueOnce(reply([renamed]));
+    await askForList(type);
+    expect(shown()).toEqual([renamed]);
+  });
+
+  test('a sign-out lets go of a list on its way: the next worker has neither its spinner nor its fault', async () => {
+    await replaceList(screen, []);
+    isLate();
+    const asked = askForList(type);
+    await begins();
+    forgetRequestsUnderWay();
+    setOnline(false);
+    await askForList(type);
+    expect(shown()).toEqual([]);
+    answerLate();
+    await asked;
+    expect(appStore.getState().data.error[screen]).toBeNull();
+  });
+});
+
 test("the old charge's daily status, answered after a switch, doesn't pass for the new one's", async () => {
   let answerOld = (_: ListRecord[]) => {};
   const old = askForDailyStatus(() => new Promise(resolve => (answerOld = resolve)), false);
@@ -225,7 +292,7 @@ test('two merges at once both stay, also over a restart; nobody is made up for a
 test('a type from outside makes no request and no table', async () => {
   const type = 'x" (a); DROP TABLE "y';
   await askForList(type, { refresh: true });
-  expect(await refetchRecord(type, 5, { add: true })).toBe(false);
+  expect(await addRecord(type, 5)).toBe(false);
   await expect(queueDistribution('x' as DistributionType, '2026-07-15', [{}])).rejects.toThrow();
   expect(postSealed).not.toHaveBeenCalled();
   expect(appStore.getState().data.loading).toEqual({});
@@ -261,6 +328,22 @@ test("who joins while the day's ration list is on its way is on it today", async
 
   await askForRationLists({ types: ['pregnant_woman'] });
   await askForRationLists({ types: ['pregnant_woman'] });
-  expect(rationListOf('pregnant_woman')).toEqual([asha, sita]);
+  expect(rationListOf('pregnant_woman')).toMatchObject([asha, sita]);
+  expect(postSealed).toHaveBeenCalledTimes(2);
+});
+
+test.each([
+  ['the next day', '2026-06-29', '2026-06-30', { total_snp: 30, limitReached: true }],
+  ['the next month', '2026-06-30', '2026-07-01', { total_snp: 0, limitReached: false }],
+])('a ration list that arrives on %s marks nobody as served and is asked for again', async (_, day, next, counted) => {
+  jest.useFakeTimers({ now: dayjs(`${day}T23:59`).toDate(), doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
+  postSealed.mockImplementationOnce(async () => {
+    jest.setSystemTime(dayjs(`${next}T00:01`).toDate());
+    return reply([{ ...sita, total_snp: 30, limitReached: true, thr_provided: 7 }]);
+  });
+  await askForRationLists({ types: ['pregnant_woman'] });
+  expect(rationListOf('pregnant_woman')).toMatchObject([{ ...sita, ...counted, thr_provided: 0 }]);
+  await askForRationLists({ types: ['pregnant_woman'] });
+  expect(rationListOf('pregnant_woman')).toMatchObject([sita]);
   expect(postSealed).toHaveBeenCalledTimes(2);
 });

@@ -14,6 +14,7 @@ import {
 } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
 import { forgetRequestsUnderWay, markOutdated } from './listWatchers';
+import { rowsOfToday } from './rationDay';
 import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
@@ -53,27 +54,31 @@ export async function askForRationLists({ types = RATION_TYPES, refresh = false,
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
-/** Has a ration list fetched that is known to be wrong: now, or at the first request with a network. */
-export async function renewRationList(type: Type): Promise<void> {
-  const screen = rationKeyOf(type);
+async function renew(screen: ScreenKey | undefined, ask: () => Promise<void>): Promise<void> {
   if (!screen) return;
-  markOutdated(screen);
-  await clearApiCache([screen]);
-  void askForRationLists({ types: [type!] });
+  await markOutdated(screen);
+  void ask();
 }
 
-/** Somebody has joined a category. She can be given her ration today, so both of its lists are fetched. */
+/** Has a ration list fetched that is known to be wrong: now, or at the first request with a network. */
+export const renewRationList = (type: Type): Promise<void> => renew(rationKeyOf(type), () => askForRationLists({ types: [type!] }));
+
+/** Somebody has joined a category, and only the back end knows her record. She can be given her ration today. */
 export function renewCategory(type: Type): void {
-  void askForList(type, { refresh: true });
+  void renew(listKeyOf(type), () => askForList(type));
   void renewRationList(type);
 }
 
 const held = (): DataState => appStore.getState().data;
 const rowsOf = (screen: ScreenKey | undefined) => screen && held().data[screen];
+const rationRowsOf = (screen: ScreenKey | undefined) => {
+  const list = rowsOf(screen);
+  return list && rowsOfToday(list);
+};
 
 /** Undefined while the phone has no such list. */
 export const listOf = (type: Type): ListRecord[] | undefined => rowsOf(listKeyOf(type));
-export const rationListOf = (type: Type): ListRecord[] | undefined => rowsOf(rationKeyOf(type));
+export const rationListOf = (type: Type): ListRecord[] | undefined => rationRowsOf(rationKeyOf(type));
 
 type IdField = 'id' | 'beneficiary_id';
 
@@ -83,16 +88,16 @@ export const recordOf = (type: Type, id: Id, field: IdField = 'id'): ListRecord 
 
 const useHeld = <Value>(read: () => Value): Value => useSyncExternalStore(appStore.subscribe, read);
 
-function useRows(screen: ScreenKey | undefined) {
+function useRows(screen: ScreenKey | undefined, read = rowsOf) {
   return {
-    list: useHeld(() => rowsOf(screen)),
+    list: useHeld(() => read(screen)),
     isLoading: useHeld(() => !!screen && !!held().loading[screen]),
     fault: useHeld(() => (screen && held().error[screen]) ?? undefined),
   };
 }
 
 export const useList = (type: Type) => useRows(listKeyOf(type));
-export const useRationList = (type: Type) => useRows(rationKeyOf(type));
+export const useRationList = (type: Type) => useRows(rationKeyOf(type), rationRowsOf);
 export const useRecord = (type: Type, id: Id, field: IdField = 'id') => useHeld(() => recordOf(type, id, field));
 
 /** Whether the list has changed; when not, it stays as it was. */
@@ -104,9 +109,8 @@ async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>
   );
 }
 
-/** Writes what the back end now has over her record. With `add` she joins the list if she isn't in it. */
-export const refetchRecord = (type: Type, id: Id, { add = false } = {}): Promise<boolean> =>
-  change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: add && !recordOf(type, id) });
+/** Writes what the back end now has over her record. */
+export const refetchRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { getFromAPIAndUpdate: true });
 
 /** Lays the fields over her record, if the list has one. */
 export const mergeIntoRecord = (type: Type, id: Id, fields: ListRecord): Promise<boolean> =>
@@ -116,6 +120,12 @@ export const mergeIntoRecord = (type: Type, id: Id, fields: ListRecord): Promise
 export function removeRecord(type: Type, id: Id): Promise<boolean> {
   void renewRationList(type);
   return change(type, id, { deleteRecord: true });
+}
+
+/** The back end has taken her back into the category: onto its ration list too. */
+export function addRecord(type: Type, id: Id): Promise<boolean> {
+  void renewRationList(type);
+  return change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: !recordOf(type, id) });
 }
 
 /** Shows these rows as the category's ration list, at once; the stored copy stays. */
@@ -142,5 +152,5 @@ export async function dropDailyStatus(): Promise<void> {
 /** Counts saved entries into their rows, which closes them for the day: in the list shown, and in any that is on its way. */
 export function showSavedEntries(type: string, entries: SavedEntry[]): void {
   tellWatches(type, entries);
-  showRationList(type, withEntries(rationListOf(type) ?? [], entries));
+  showRationList(type, withEntries(rowsOf(rationKeyOf(type)) ?? [], entries));
 }

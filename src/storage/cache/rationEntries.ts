@@ -1,6 +1,7 @@
 import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import { DISTRIBUTION_TYPES, queuedDays } from './distributionQueue';
+import { rowOn } from './rationDay';
 
 /** What a saved entry of a ration or a meal means for its row. Numbers may come as text. */
 export interface SavedEntry {
@@ -46,7 +47,7 @@ export function withEntries(rows: ListRecord[], entries: SavedEntry[], day = tod
   for (const entry of ofMonth.sort((one, other) => one.data_entered_date.localeCompare(other.data_entered_date))) {
     const row = rows.find(({ beneficiary_id }) => String(beneficiary_id) === String(entry.beneficiary_id));
     if (!row) continue;
-    const latest = changed.get(row) ?? row;
+    const latest = changed.get(row) ?? rowOn(row, day);
     if ((latest.last_data_entered_date ?? '') < entry.data_entered_date) changed.set(row, rowAfterEntry(latest, entry, day));
   }
   return changed.size > 0 ? rows.map(row => changed.get(row) ?? row) : rows;

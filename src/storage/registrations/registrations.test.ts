@@ -55,7 +55,7 @@ test('triggers that fire together send each registration once, in order, and ask
 
   await Promise.all([syncRegistrations(), syncRegistrations(), syncRegistrations({ orphansToo: true })]);
   expect(sent()).toEqual(['Asha', 'Ravi', 'Gita']);
-  expect(listsAskedFor).toEqual(['beneficiaryList_pregnant_woman', 'beneficiaryList_children_0m_6m', 'thrHcmList_pregnant_woman']);
+  expect(listsAskedFor).toEqual(['beneficiaryList_pregnant_woman', 'thrHcmList_pregnant_woman', 'beneficiaryList_children_0m_6m']);
   expect(badge()).toBe(0);
 });
 
