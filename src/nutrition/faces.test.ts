@@ -9,6 +9,7 @@ import { isNewFace, storedVector, vectorProcessingUtils } from './faces';
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
 jest.mock('../platform/files', () => ({
   documentsFolder: 'documents/',
+  deleteFile: async () => undefined,
   async fetchFile(_: string, { address: url, signal }: Fetching) {
     const { status } = await require('../core/request/http').http({ url });
     return status === 200 && !signal.aborted;
@@ -45,14 +46,16 @@ test.each([
 ])('after %s the time %s is a new face: %s', (old, fresh, isNew) => expect(isNewFace(old, fresh)).toBe(isNew));
 
 test('a face is fetched once for each verification, and its vector stays out of the row', async () => {
-  const nominee = { nominee_face_verified_at: null, nominee_profile_photo_data: 'his photo' };
+  const nominee = { nominee_face_verified_at: null, nominee_profile_photo_data: 'his photo', nominee_vector_data: 'his vector' };
   const first = await vectorProcessingUtils([rowOf(1, nominee)], []);
   expect(first).toEqual([{ ...rowOf(1, nominee), id: 1, beneficary_local_path: 'documents/beneficiary_1.jpg', nominee_local_path: 'documents/nominee_1.jpg' }]);
-  expect([await storedVector('beneficiary', first[0]), await storedVector('nominee', first[0])]).toEqual([VECTOR, null]);
+  expect([await storedVector('beneficiary', first[0]), await storedVector('nominee', first[0])]).toEqual([VECTOR, VECTOR]);
   asked();
 
   const second = await vectorProcessingUtils([rowOf(1, { beneficiary_vector_data: 'moved' })], first);
   expect(asked()).toEqual([]);
+  // The server knows no face of her nominee any more.
+  expect([second[0].nominee_local_path, await storedVector('nominee', second[0])]).toEqual(['', null]);
 
   jest.mocked(http).mockResolvedValue(answer('[]'));
   const [third] = await vectorProcessingUtils([rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })], second);

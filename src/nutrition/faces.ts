@@ -5,7 +5,7 @@ import { isOnline } from '../core/store/appStore';
 import { readVector } from '../identity';
 import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';
-import { documentsFolder } from '../platform/files';
+import { deleteFile, documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
 import type { ThrHcmListRecord } from './row';
 
@@ -93,9 +93,13 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
     const { time, vector, photo, path } = FACES[whose];
     const before = known.get(String(row.beneficiary_id));
     const name = nameOf(whose, row);
+    // Somebody else may be her nominee since.
+    const isGone = (address: unknown) => whose === 'nominee' && !address;
+    if (isGone(row[vector]) && withVector.has(name)) vectors.push([name, null]);
+    if (isGone(row[photo]) && before?.[path]) await deleteFile(before[path]).catch(() => undefined);
     const isDue = (address: unknown, isHeld: boolean) => !!address && (isNewFace(before?.[time], row[time]) || (!isHeld && time in row));
     const [kept] = await Promise.all([
-      isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]!) : (before?.[path] ?? ''),
+      isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]!) : isGone(row[photo]) ? '' : (before?.[path] ?? ''),
       isDue(row[vector], withVector.has(name)) && fetchVector(name, row[vector]!),
     ]);
     return kept;
