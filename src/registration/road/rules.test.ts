@@ -13,7 +13,7 @@ jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/reque
 
 type Count = number | undefined;
 
-test.each<[type: string, children: number, mobile: Count, self: Count, dependent: Count, holder: string, failed: string]>([
+test.each<[type: string, children: number, mobile: Count, self: Count, dependent: Count, holder: string, failed: string, parent?: string]>([
   ['pregnant_woman', 0, 3, 0, 9, '', ''],
   ['pregnant_woman', 0, 4, 1, 0, '', 'aadhaar,mobile'],
   ['pregnant_woman', 0, undefined, undefined, 0, '', 'aadhaar,mobile'],
@@ -31,14 +31,18 @@ test.each<[type: string, children: number, mobile: Count, self: Count, dependent
   ['children_0m_6m', 0, 0, 1, 3, 'pregnant_woman', 'aadhaar'],
   ['children_0m_6m', 0, 0, 1, 0, 'adolescent_girl', 'aadhaar'],
   ['children_0m_6m', 0, 0, 2, 0, 'pregnant_woman', 'aadhaar'],
-  ['children_0m_6m', 0, 0, 0, 3, '', ''],
-  ['children_0m_6m', 0, 0, 0, 4, '', 'aadhaar'],
+  ['children_0m_6m', 0, 3, 1, 0, 'lactating_mother', ''],
+  // The mother's form follows, and it needs a place for her as well.
+  ['children_0m_6m', 0, 2, 0, 2, '', ''],
+  ['children_0m_6m', 0, 3, 0, 3, '', 'aadhaar,mobile'],
+  ['children_0m_6m', 0, 3, 0, 3, '', '', 'F'],
+  ['children_0m_6m', 0, 0, 0, 4, '', 'aadhaar', 'F'],
   ['children_0m_6m', 0, 0, undefined, undefined, '', ''],
   ['', 0, 0, 0, 0, '', 'aadhaar'],
 ])('%s with %i children: %s on the mobile, %s own and %s dependent on the Aadhaar of "%s" fails "%s"', (...row) => {
-  const [type, children, count, self, dependent, beneficiary_type, failed] = row;
-  const results = { mobile_check: { count }, aadhaar_check: { data: { count: { self, dependent }, self_details: { beneficiary_type } } } };
-  expect(failedChecks(type, results, children).join()).toBe(failed);
+  const [type, no_of_child, count, self, dependent, holder, failed, aadhaar_flag] = row;
+  const results = { mobile_check: { count }, aadhaar_check: { data: { count: { self, dependent }, self_details: { beneficiary_type: holder } } } };
+  expect(failedChecks({ beneficiary_type: type, no_of_child, aadhaar_flag, ...results } as RegistrationDraft).join()).toBe(failed);
 });
 
 const PASS = { code: 20001, data: { count: 0 } };
@@ -57,7 +61,7 @@ test('without Aadhaar the mobile number alone decides', async () => {
   jest.mocked(postSealed).mockReset().mockResolvedValue({ data: PASS } as any);
   const checked = await runChecks({ beneficiary_type: 'pregnant_woman', non_aadhaar: true });
   expect(postSealed).toHaveBeenCalledTimes(1);
-  expect(checked.type === 'answered' && failedChecks('pregnant_woman', checked.results)).toEqual([]);
+  expect(checked.type === 'answered' && failedChecks({ beneficiary_type: 'pregnant_woman', ...checked.results })).toEqual([]);
 });
 
 test.each([

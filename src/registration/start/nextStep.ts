@@ -1,7 +1,7 @@
 import type { Destination } from '../../core/navigation';
 import type { RegistrationDraft } from '../draft';
 import { GUIDED_FORM_OF, type GuidedFormRoute } from '../guided/routes';
-import { isMother } from '../road/eligibility/countRules';
+import { bringsMother } from '../road/eligibility/countRules';
 import { typeKeyOf } from '../road/transaction';
 import type { StartParams } from './routes';
 
@@ -23,7 +23,5 @@ export const identityStep = (start: Partial<StartParams>, more?: { no_of_child: 
     : { route: 'BeneficiaryVerifyAadhaarMobile', params: { screenName: start.screenName, ...more } };
 
 /** A newborn whose mother isn't registered comes in with her, through her form. */
-export function formAfterMatch({ beneficiary_type: type, aadhaar_flag, aadhaar_check }: RegistrationDraft): GuidedFormRoute | undefined {
-  const comesAlone = isMother(aadhaar_check?.data?.self_details) || aadhaar_flag === 'F' || aadhaar_flag === 'G';
-  return type && GUIDED_FORM_OF[type === 'children_0m_6m' && !comesAlone ? 'lactating_mother' : type];
-}
+export const formAfterMatch = (draft: RegistrationDraft): GuidedFormRoute | undefined =>
+  draft.beneficiary_type && GUIDED_FORM_OF[bringsMother(draft) ? 'lactating_mother' : draft.beneficiary_type];

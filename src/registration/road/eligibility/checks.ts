@@ -1,7 +1,7 @@
 import type { FilteredResponse } from '../../../core/envelope';
 import { Api } from '../../../core/request';
-import type { AadhaarHolder, CheckResults } from '../../draft';
-import { aadhaarHasRoom, mobileHasRoom, type AadhaarCounts, type MobileCounts } from './countRules';
+import type { AadhaarHolder, CheckResults, RegistrationDraft } from '../../draft';
+import { aadhaarHasRoom, childrenWithMother, mobileHasRoom, type AadhaarCounts, type MobileCounts } from './countRules';
 import { isAnswered, postInEnglish } from '../requests';
 import { centreAndWorker } from '../transaction';
 
@@ -45,10 +45,12 @@ export async function runChecks(applicant: Applicant): Promise<Checked> {
   return { type: 'answered', results: { mobile_check: mobile.data, aadhaar_check } };
 }
 
-/** The checks that stand against a new registration; none when she is eligible. */
-export function failedChecks(type: string, { mobile_check, aadhaar_check }: CheckResults, no_of_child = 0): Check[] {
+/** The checks that stand against a new registration, whose draft holds their results; none when she is eligible. */
+export function failedChecks(draft: RegistrationDraft): Check[] {
+  const { beneficiary_type = '', mobile_check, aadhaar_check } = draft;
+  const withMother = childrenWithMother(draft);
   const failed: Check[] = [];
-  if (aadhaar_check && !aadhaarHasRoom(type, aadhaar_check.data, no_of_child)) failed.push('aadhaar');
-  if (!mobileHasRoom(type, mobile_check, no_of_child)) failed.push('mobile');
+  if (aadhaar_check && !aadhaarHasRoom(beneficiary_type, aadhaar_check.data, withMother)) failed.push('aadhaar');
+  if (!mobileHasRoom(mobile_check, withMother)) failed.push('mobile');
   return failed;
 }

@@ -1,4 +1,4 @@
-import type { AadhaarHolder, CheckResults } from '../../draft';
+import type { AadhaarHolder, CheckResults, RegistrationDraft } from '../../draft';
 
 export type MobileCounts = CheckResults['mobile_check'];
 export type AadhaarCounts = NonNullable<CheckResults['aadhaar_check']>['data'];
@@ -9,12 +9,21 @@ const countOf = (count: number | string | null | undefined): number => Number(co
 export const isMother = (holder: AadhaarHolder | null | undefined): boolean =>
   holder?.beneficiary_type === 'lactating_mother' || holder?.beneficiary_type === 'pregnant_woman';
 
-/** A mobile number serves four beneficiaries. A lactating mother brings her children along. */
-export const mobileHasRoom = (type: string, counts: MobileCounts, no_of_child = 0): boolean =>
-  countOf(counts?.count) + (type === 'lactating_mother' ? no_of_child : 0) < 4;
+/** A newborn on the Aadhaar of a mother who isn't registered yet. */
+export const bringsMother = ({ beneficiary_type: type, aadhaar_flag, aadhaar_check }: RegistrationDraft): boolean =>
+  type === 'children_0m_6m' && !isMother(aadhaar_check?.data?.self_details) && aadhaar_flag !== 'F' && aadhaar_flag !== 'G';
+
+/** The newborns whom the form registers together with their mother. Each takes a place on her numbers beside her own. */
+export function childrenWithMother(draft: RegistrationDraft): number {
+  if (draft.beneficiary_type === 'lactating_mother') return Number(draft.no_of_child ?? 0);
+  return bringsMother(draft) ? 1 : 0;
+}
+
+/** A mobile number serves four beneficiaries. */
+export const mobileHasRoom = (counts: MobileCounts, withMother: number): boolean => countOf(counts?.count) + withMother < 4;
 
 /** An Aadhaar number serves its holder and three of her dependants. */
-export function aadhaarHasRoom(type: string, counts: AadhaarCounts, no_of_child = 0): boolean {
+export function aadhaarHasRoom(type: string, counts: AadhaarCounts, withMother = 0): boolean {
   const self = countOf(counts?.count?.self);
   const dependent = countOf(counts?.count?.dependent);
   switch (type) {
@@ -22,12 +31,12 @@ export function aadhaarHasRoom(type: string, counts: AadhaarCounts, no_of_child 
     case 'adolescent_girl':
       return self === 0;
     case 'lactating_mother':
-      return self === 0 && dependent + no_of_child <= 3;
+      return self === 0 && dependent + withMother <= 3;
     case 'children_6m_3y':
     case 'children_3y_6y':
       return dependent < 3;
     case 'children_0m_6m':
-      return (dependent || 0) + (self || 0) < 4 && (!self || (self === 1 && isMother(counts?.self_details)));
+      return (dependent || 0) + (self || 0) + withMother < 4 && (!self || (self === 1 && isMother(counts?.self_details)));
     default:
       return false;
   }

@@ -5,7 +5,7 @@ import { useLoad, useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { useToday } from '../../../ui/useToday';
-import { registrationDraft, type CheckResults, type ParentFlag } from '../../draft';
+import { registrationDraft, type BeneficiaryType, type CheckResults, type ParentFlag } from '../../draft';
 import { profileCapture } from '../../proof/face/records';
 import { failedChecks, runChecks, type Applicant } from '../../road/eligibility/checks';
 import { isMother } from '../../road/eligibility/countRules';
@@ -20,9 +20,10 @@ type Verdict = { type: 'refused'; refusal: Refusal } | { type: 'passed'; results
 
 async function judge(applicant: Applicant): Promise<Verdict> {
   const { no_of_child, aadhaar_flag } = await registrationDraft.read();
+  const beneficiary_type = applicant.beneficiary_type as BeneficiaryType;
   const checked = await runChecks(applicant);
   if (checked.type === 'fault') return { type: 'refused', refusal: CHECK_FAULTS[checked.fault] };
-  const failed = failedChecks(applicant.beneficiary_type, checked.results, Number(no_of_child ?? 0));
+  const failed = failedChecks({ beneficiary_type, no_of_child, aadhaar_flag, ...checked.results });
   if (failed.length > 0) return { type: 'refused', refusal: notEligible(failed) };
   return { type: 'passed', results: checked.results, parent: aadhaar_flag };
 }
