@@ -1,10 +1,12 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { box, option, start, told } from './support/centreForms';
+import { box, openRampurKhas, option, start, told } from './support/centreForms';
 import { choose } from './support/forms';
 import type { Phone } from './support/phone';
 import { button, confirmDay, openFromMore, press, shown } from './support/screen';
+
+test.beforeEach(({ backend }) => openRampurKhas(backend));
 
 async function openEvents(page: Page, kind: string) {
   await openFromMore(page, 'Events');
@@ -18,7 +20,10 @@ async function pickDay(page: Page, day: number) {
 
 async function nextDay(page: Page, backend: Backend, phone: Phone) {
   const now = '2026-07-16T10:00:00+05:30';
-  await restart(page, () => Promise.all([backend.state({ now }), phone.setClock(now)]));
+  await restart(page, async () => {
+    await Promise.all([backend.state({ now }), phone.setClock(now)]);
+    await openRampurKhas(backend);
+  });
   await expect(workerTabs(page)).toBeVisible();
 }
 

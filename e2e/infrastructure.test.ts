@@ -1,7 +1,9 @@
 import { expect, test, workerTabs } from './support';
-import { box, option, start, told } from './support/centreForms';
+import { box, openRampurKhas, option, start, told } from './support/centreForms';
 import { choose } from './support/forms';
 import { button, confirmDay, press, shown } from './support/screen';
+
+test.beforeEach(({ backend }) => openRampurKhas(backend));
 
 test('the five panels are saved with the position, and are there at the next opening', async ({ page, backend }) => {
   const answerAll = async (name: string) => {
