@@ -12,7 +12,7 @@ declare module '../core/navigation' {
     MaaSakhiClub: undefined;
     /** A new club, or with `editData` the correction of one. */
     AddMaaSakhiClubScreen: { clubCount?: number; club_number?: number; editData?: ClubEntry };
-    AddMeetingScreen: { clubId: number; sakhi_club: ClubRecord; editData?: MeetingRecord; groupPhotoBase64?: string };
+    AddMeetingScreen: { clubId?: number; sakhi_club: ClubRecord; editData?: MeetingRecord; groupPhotoBase64?: string };
     /** A club's whole entry, or a meeting with the record of its club. */
     RegisterMaaSakhiClubScreen: { clubData: ClubEntry | ClubRecord; activity?: MeetingRecord };
     ClubCreatedScreen: { message?: string } | undefined;

@@ -1,5 +1,5 @@
 import { closeAndReturn, type RouteName } from './navigation';
-import { dataOf, postSealed } from './request';
+import { dataOf, postSave, postSealed } from './request';
 import { showTimedMessage } from './timedMessage';
 
 export interface Save {
@@ -10,6 +10,8 @@ export interface Save {
   /** The form's screens, which are spent afterwards. */
   closes: RouteName[];
   returnsTo: RouteName;
+  /** Looks the record up when its answer was lost, where the back end would refuse it a second time. */
+  isStored?: () => Promise<boolean>;
 }
 
 export const savedText = (isChange: boolean): string =>
@@ -19,7 +21,7 @@ export const savedText = (isChange: boolean): string =>
  * Ends with the reply, and rejects with the text of a failure: the work of a `useSubmit`. The move comes when the message
  * has stood its time, wherever the worker is by then.
  */
-export async function saveRecord({ url, body, message, closes, returnsTo }: Save): Promise<void> {
-  dataOf(await postSealed(url, body));
+export async function saveRecord({ url, body, message, closes, returnsTo, isStored }: Save): Promise<void> {
+  dataOf(await (isStored ? postSave(url, body, isStored) : postSealed(url, body)));
   void showTimedMessage(message).then(() => closeAndReturn(closes, returnsTo));
 }

@@ -2,7 +2,10 @@ import { Api, postSealed } from '../core/request';
 import { createIssueList } from './redressal/issueList';
 import { raisedOf, type DeskReply } from './tickets/replies';
 
-jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
+jest.mock('../core/request', () => {
+  const postSealed = jest.fn();
+  return { ...jest.requireActual('../core/request'), postSealed, postSave: (url: string, body: object) => postSealed(url, body) };
+});
 
 const replyOf = (data: { status_code?: number; errors?: object; [member: string]: unknown }) =>
   ({ error: data.status_code !== 200, statusText: '', errors: data.errors ?? null, data }) as DeskReply;

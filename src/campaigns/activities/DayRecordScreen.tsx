@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
-import { dataOf, postSealed } from '../../core/request';
+import { dataOf, holds, isOutage, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError, showToast } from '../../core/toast';
 import { useLoad, useSubmit } from '../../ui/hooks';
@@ -70,7 +70,15 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
     }
     const sending = { values, record, session, now: dayjs(), photo_path };
     const body = record ? activity.updateBody(sending) : activity.saveBody(sending);
-    dataOf(await postSealed(record ? activity.api.update : activity.api.save, body, { lang: activity.lang }));
+    const valuesIn = (one: DayRecord) => ({ ...activity.valuesOf(one, dayOf(dayjs())), photo_path: one.photo_path });
+    const isStored = async () => {
+      const found = (await loadToday(activity)).record;
+      return found !== undefined && holds(valuesIn(found), valuesIn(body));
+    };
+    const reply = await postSave(record ? activity.api.update : activity.api.save, body, isStored, { lang: activity.lang });
+    // The day may have got its record from somebody else, or from an earlier try with other values.
+    if (reply.error && !isOutage(reply)) void today.reload();
+    dataOf(reply);
     return true;
   });
 

@@ -59,8 +59,8 @@ export interface DayActivity<Values> {
   canSend: (draft: Draft<Values>) => boolean;
   /** Stops a save after its upload, with this text. */
   objection?: (values: Values) => string | undefined;
-  saveBody: (sending: Sending<Values>) => object;
-  updateBody: (sending: Sending<Values>) => object;
+  saveBody: (sending: Sending<Values>) => DayRecord;
+  updateBody: (sending: Sending<Values>) => DayRecord;
 }
 
 export const dayOf = (now: Dayjs): string => now.format(DATE_FORMATS.YYYY_MM_DD);

@@ -5,7 +5,6 @@ import { shallowEqual } from 'react-redux';
 import { DATE_FORMATS, shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { Api } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { showToast } from '../../core/toast';
 import { VeloraSwitch } from '../../ui/choices';
@@ -26,7 +25,7 @@ import {
   type ClubValues,
 } from './club';
 import { isFormValid, validateField } from './clubChecks';
-import { askAboutClubs } from './requests';
+import { saveClub } from './requests';
 
 const KEYBOARDS = { text: 'default', age: 'number-pad', mobile: 'phone-pad' } as const;
 const SIDE_BY_SIDE: Partial<Record<ClubField, { flexBasis: `${number}%` }>> = {
@@ -54,8 +53,7 @@ export function AddMaaSakhiClubScreen({ route }: ScreenProps<'AddMaaSakhiClubScr
       showToast({ type: 'error', title: translate('Something went wrong'), text: translate('Please try again') });
       return false;
     }
-    if (stored) await askAboutClubs(Api.SAKHI_CLUB_UPDATE, updateBody(values, stored.club_number, session));
-    else await askAboutClubs(Api.SAKHI_CLUB_SAVE, creationBody(values, club_number, session, new Date()));
+    await saveClub(values, stored ? updateBody(values, stored.club_number, session) : creationBody(values, club_number, session, new Date()));
     return true;
   });
 

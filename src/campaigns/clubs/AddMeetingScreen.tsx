@@ -16,12 +16,12 @@ import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
 import { toClubList } from '../shared/wayBack';
 import { MEETING_SECTIONS, meetingBody, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
-import { askAboutClubs } from './requests';
+import { saveMeeting } from './requests';
 
 /** Records a club's meeting in two steps, or corrects today's. */
 export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
   const { clubId, sakhi_club, ...stored } = route.params ?? {};
-  return clubId && sakhi_club ? <MeetingForm clubId={clubId} sakhi_club={sakhi_club} {...stored} /> : <Redirect to={toClubList} />;
+  return sakhi_club ? <MeetingForm clubId={clubId} sakhi_club={sakhi_club} {...stored} /> : <Redirect to={toClubList} />;
 }
 
 function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {
@@ -39,8 +39,9 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
       return false;
     }
     const [session, group_photo_path = ''] = prepared;
-    const body = meetingBody({ ...values, group_photo_path }, clubId, session, Boolean(editData));
-    await askAboutClubs(editData ? Api.SAKHI_ACTIVITY_UPDATE : Api.SAKHI_ACTIVITY_SAVE, body);
+    const sent = { ...values, group_photo_path };
+    const url = editData ? Api.SAKHI_ACTIVITY_UPDATE : Api.SAKHI_ACTIVITY_SAVE;
+    await saveMeeting(url, sent, meetingBody(sent, clubId, session, Boolean(editData)));
     return true;
   });
 

@@ -3,8 +3,6 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api } from '../../core/request';
-import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { EmptyListAnimation } from '../../ui/animations';
 import { AppBar } from '../../ui/frames';
@@ -18,10 +16,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { countOf } from '../shared/counts';
 import { nextClubNumber, type ClubEntry } from './club';
-import { askAboutClubs } from './requests';
-
-const loadClubs = async () =>
-  (await askAboutClubs<ClubEntry[]>(Api.GET_CLUB_LISTING, { awc_id: sessionIds().awc_id })) || [];
+import { loadClubs } from './requests';
 
 /** The centre's mothers' clubs, each with its meetings. */
 export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) {

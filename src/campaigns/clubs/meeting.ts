@@ -153,7 +153,7 @@ export function missingIn(step: number, values: MeetingValues, hasNewPhoto: bool
 
 export const withoutOddCharacters = (text: string): string => text.replace(/[^A-Za-z0-9 ,./?]/g, '');
 
-export const meetingBody = (values: MeetingValues, club_number: number, session: UserSession, isUpdate: boolean) => ({
+export const meetingBody = (values: MeetingValues, club_number: number | undefined, session: UserSession, isUpdate: boolean) => ({
   ...(isUpdate ? { awc_id: session.awc_id } : { awc_id: String(session.awc_id), ...centreFields(session) }),
   club_number,
   ...values,

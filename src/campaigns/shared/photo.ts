@@ -38,13 +38,24 @@ export function usePickedPhoto(activityName: string, clubId?: number) {
     setPicking(true);
     const result = await pickImage(activityName, clubId);
     setPicking(false);
-    if (result?.uri) setPicked(result as PickedImage);
-    return Boolean(result?.uri);
+    if (result?.uri === undefined) {
+      if (result) showError(result.message);
+      return false;
+    }
+    setPicked(result);
+    return true;
   }
 
   return { picked, picking, browse };
 }
 
+/** A second press sends the photo that lies there already. */
+const uploaded = new WeakMap<PickedImage, string>();
+
 /** The key that a record carries: that of the picked photo, once uploaded, else the stored one. Rejects after a toast. */
-export const photoKey = async (picked: PickedImage | undefined, stored?: string | null): Promise<string | undefined> =>
-  picked ? (await handlePresignedUploads(picked)).key : (stored ?? undefined);
+export async function photoKey(picked: PickedImage | undefined, stored?: string | null): Promise<string | undefined> {
+  if (!picked) return stored ?? undefined;
+  const key = uploaded.get(picked) ?? (await handlePresignedUploads(picked)).key;
+  uploaded.set(picked, key);
+  return key;
+}

@@ -4,7 +4,7 @@ import { currentLanguage, translate } from '../i18n';
 import type { HttpReply } from './http';
 import { askMain, askSupervisionServer, type Mode } from './requestApi';
 
-interface CallOptions {
+export interface CallOptions {
   mode?: Mode;
   /** The chosen language when not given. */
   lang?: string;

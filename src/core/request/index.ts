@@ -1,6 +1,6 @@
 export { dataOf, faultText, isOutage } from './answers';
 export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG } from './calls';
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
-export { postSave, postSupervisionSave } from './postSave';
+export { holds, postSave, postSupervisionSave } from './postSave';
 export { refreshToken } from './tokenRefresh';
 export { Api } from '../config';

@@ -2,7 +2,7 @@ import { md5Encrypt, type FilteredResponse } from '../envelope';
 import { sessionValue } from '../store/sharedValue';
 import { withLimit } from '../timing';
 import { isOutage } from './answers';
-import { postSealed, postSupervision, type SupervisionReply } from './calls';
+import { postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
 
 /** How long the worker waits for a look-up. */
 const LOOK_UP_MS = 10_000;
@@ -14,7 +14,15 @@ type IsStored = () => Promise<boolean>;
 const inDoubt = sessionValue<readonly string[]>([]);
 
 /** A second press sends the same record, whatever the time has become. */
-const keyOf = (url: string, payload: object) => url + md5Encrypt(JSON.stringify({ ...payload, time: undefined }));
+const TIMES = ['time', 'created_at', 'updated_at'];
+const keyOf = (url: string, payload: object) =>
+  url + md5Encrypt(JSON.stringify(payload, (name, value) => (TIMES.includes(name) ? undefined : value)));
+
+const textOf = (value: unknown) => String(value ?? '');
+
+/** Whether the record has all of these values. Servers send a number as a number or as its text, and nothing as null or "". */
+export const holds = (record: object | null | undefined, values: object): boolean =>
+  Boolean(record) && Object.entries(values).every(([name, value]) => textOf((record as Record<string, unknown>)[name]) === textOf(value));
 
 /**
  * Sends a save that mustn't arrive twice. When its answer is lost, the record is looked up: at once, and around the next
@@ -49,9 +57,14 @@ const FOUND: FilteredResponse = { error: false, data: { status_code: 200 }, stat
  * `postSealed` for a save that mustn't arrive twice. `isStored` compares all that the worker can change, or a corrected
  * second try would pass for saved. A save that was found counts as accepted; its reply has no data.
  */
-export async function postSave<Data = any>(url: string, payload: object, isStored: IsStored): Promise<FilteredResponse<Data>> {
+export async function postSave<Data = any>(
+  url: string,
+  payload: object,
+  isStored: IsStored,
+  options?: CallOptions,
+): Promise<FilteredResponse<Data>> {
   const outcomeOf = (reply: FilteredResponse) => (isOutage(reply) ? 'lost' : reply.error ? 'refused' : 'accepted');
-  return (await sendOnce(keyOf(url, payload), isStored, () => postSealed<Data>(url, payload), outcomeOf)) ?? FOUND;
+  return (await sendOnce(keyOf(url, payload), isStored, () => postSealed<Data>(url, payload, options), outcomeOf)) ?? FOUND;
 }
 
 /** The same for the supervision back end. */

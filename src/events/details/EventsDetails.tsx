@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { errorText, getOpened, isOutage } from '../../core/request';
+import { errorText, getOpened, holds, isOutage } from '../../core/request';
 import { saveRecord } from '../../core/saveRecord';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
@@ -75,6 +75,11 @@ function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[];
       saveRecord({
         url: kind.saveUrl(opening),
         body: kind.bodyOf(values, opening),
+        async isStored() {
+          const { isEdit, start } = await loadOpening({ kind, id }, fields);
+          const entered = Object.entries(start).map(([name, shown]) => [name, shownDay(String(values[name])) === shown ? shown : values[name]]);
+          return isEdit && holds(start, Object.fromEntries(entered));
+        },
         message: fillPlaces(translate('Record {0} Successfully'), translate(opening.isEdit ? 'Updated' : 'Created')),
         closes: ['EventsDetails'],
         returnsTo: 'Events',

@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useBackButton } from '../../core/navigation';
+import { appNavigation, useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Icon } from '../../ui/Icon';
@@ -12,11 +12,11 @@ import { COLOR } from '../../ui/tokens';
 const GROUND = COLOR.VERY_LIGHT_BLUE;
 
 /** The pale screen of the health day and the community events. */
-export function EventScreen({ title, children }: { title: string; children: ReactNode }) {
-  useBackButton();
+export function EventScreen({ title, onBack = appNavigation.goBack, children }: { title: string; onBack?: () => void; children: ReactNode }) {
+  useBackButton(onBack);
   return (
     <Screen backgroundColor={GROUND} barColor={GROUND} barStyle="dark">
-      <AppBar title={title} backgroundColor={GROUND} />
+      <AppBar title={title} backgroundColor={GROUND} onBackArrowPress={onBack} />
       {children}
     </Screen>
   );

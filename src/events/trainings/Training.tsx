@@ -20,7 +20,6 @@ import { titleOf } from '../definitions';
 import { thisMonthUntil } from '../shared/days';
 
 interface TrainingModuleItem {
-  id: number | string;
   module_id: number | string;
   module_name: string;
   attended: number;
@@ -45,7 +44,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   const { t } = useI18n();
   const today = useToday();
   const modules = useLoad(loadModules, { on: 'mount' });
-  const [chosenId, setChosenId] = useState<TrainingModuleItem['id']>();
+  const [chosenId, setChosenId] = useState<TrainingModuleItem['module_id']>();
   const [day, setDay] = useState('');
   const [fault, setFault] = useState('');
 
@@ -53,7 +52,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
     async (sent: TrainingModuleItem) => {
       setFault('');
       await saveAttendance(sent, day);
-      modules.setData((rows = []) => rows.map(row => (row.id === sent.id ? { ...row, attended: 1 } : row)));
+      modules.setData((rows = []) => rows.map(row => (row.module_id === sent.module_id ? { ...row, attended: 1 } : row)));
     },
     { reopens: 'atOnce', onFault: setFault },
   );
@@ -62,9 +61,9 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
     setDay(changed);
     setFault('');
   };
-  const tick = ({ id, attended_date }: TrainingModuleItem) => {
-    changeDay(id === chosenId ? day : shownDay(attended_date) || today.format(DATE_FORMATS.DD_MM_YYYY));
-    setChosenId(id);
+  const tick = ({ module_id, attended_date }: TrainingModuleItem) => {
+    changeDay(module_id === chosenId ? day : shownDay(attended_date) || today.format(DATE_FORMATS.DD_MM_YYYY));
+    setChosenId(module_id);
   };
 
   const row = (module: TrainingModuleItem) => (
@@ -75,10 +74,10 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
           <VeloraText style={LOOK.label}>{module.module_name}</VeloraText>
         </View>
         {module.attended === 0 && (
-          <VeloraCheckBox checked={module.id === chosenId} onPress={() => tick(module)} accessibilityLabel={t(module.module_name)} />
+          <VeloraCheckBox checked={module.module_id === chosenId} onPress={() => tick(module)} accessibilityLabel={t(module.module_name)} />
         )}
       </View>
-      {module.id === chosenId && (
+      {module.module_id === chosenId && (
         <View style={styles.entry}>
           <VeloraEditDatePicker
             label="Date of Training Attended"

@@ -20,6 +20,9 @@ const STEPS = [
   { name: 'VHSND Activities', icon: 'clipboard-pulse-outline', button: 'Proceed', isComplete: hasActivities },
 ] as const;
 
+/** The record is on its way, and its page follows. */
+const stay = () => undefined;
+
 interface Props {
   step: 0 | 1;
   /** The button was pressed, and the step lacks nothing. */
@@ -42,7 +45,7 @@ export function Step({ step, onComplete, isSaving, children }: Props) {
   };
 
   return (
-    <EventScreen title="VHSND Details">
+    <EventScreen title="VHSND Details" onBack={isSaving ? stay : undefined}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
         <View>
           <VHSNDDatePicker

@@ -1,4 +1,4 @@
-import { Api, dataOf, faultText, postSealed } from '../../core/request';
+import { Api, dataOf, faultText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sharedValue } from '../../core/store/sharedValue';
 
@@ -17,10 +17,10 @@ export type IssueKind = 'open' | 'resolved';
 const PAGE_SIZE = 10;
 
 /** Open issues are the centre's, resolved ones the worker's own. */
-async function askForPage(kind: IssueKind, issue_offset: number): Promise<Issue[]> {
+async function askForPage(kind: IssueKind, issue_offset: number, issue_limit = PAGE_SIZE): Promise<Issue[]> {
   const { awc_id, aww_id } = sessionIds();
   const [url, whose] = kind === 'open' ? [Api.PENDINGISSUES, { issue_awc_id: awc_id }] : [Api.RESOLVEDISSUES, { issue_aww_id: aww_id }];
-  return dataOf(await postSealed<Issue[]>(url, { ...whose, issue_limit: PAGE_SIZE, issue_offset }), []);
+  return dataOf(await postSealed<Issue[]>(url, { ...whose, issue_limit, issue_offset }), []);
 }
 
 interface Listed {
@@ -58,10 +58,13 @@ export function createIssueList(kind: IssueKind) {
     }).catch(error => change({ isLoading: false, fault: faultText(error) }));
   }
 
-  /** Rejects with the server's reason. */
+  /** Rejects with the server's reason. A second press finds the issue gone. */
   const resolve = (ticket_no: Issue['ticket_no']) =>
     inTurn(async () => {
-      dataOf(await postSealed(Api.UPDATEISSUE, { ticket_no, aww_id: sessionIds().aww_id }));
+      const { rows } = listed.get();
+      if (!rows.some(issue => issue.ticket_no === ticket_no)) return;
+      const isResolved = async () => (await askForPage('open', 0, rows.length + PAGE_SIZE)).every(issue => issue.ticket_no !== ticket_no);
+      dataOf(await postSave(Api.UPDATEISSUE, { ticket_no, aww_id: sessionIds().aww_id }, isResolved));
       change({ rows: listed.get().rows.filter(issue => issue.ticket_no !== ticket_no) });
       // An empty list has no end that could be scrolled to.
       if (listed.get().rows.length === 0) void loadMore();

@@ -51,14 +51,16 @@ export function AWC() {
   const saved = lastSaved.useValue();
   // Without a position the record is sent all the same.
   const position = useLoad(findPosition, { on: 'mount', quiet: true }).data;
-  const [record, setRecord] = useState<FormValues>(isComplete(saved) ? saved : {});
+  const [entered, setEntered] = useState<FormValues>({});
+  // A save that ended after its screen was left counts too.
+  const record = { ...(isComplete(saved) && saved), ...entered };
   const [open, setOpen] = useState(NONE_OPEN);
   const [continued, setContinued] = useState(0);
   const [isPosting, setPosting] = useState(false);
 
   const goOn = async (values: FormValues) => {
     const merged = { ...record, ...values };
-    setRecord(merged);
+    setEntered(merged);
     setContinued(Math.max(continued, open + 1));
     if (open < LAST) return setOpen(open + 1);
 
