@@ -52,14 +52,16 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     isInFront.current = isShown;
   }, [isShown]);
 
-  async function askForSchedule(reason: 'tick' | 'home') {
+  /** "afterFault" leaves the home free: it has waited for the charges in vain. */
+  async function askForSchedule(reason: 'tick' | 'home' | 'afterFault') {
     newest.current += 1;
     const question = newest.current;
     const asked = contextState().currentUserRole;
     const send = () => postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked });
-    const reply = await underLoader(
-      send().then(async first => (first.failed && Number(first.code) === TOKEN_EXPIRED && (await refreshToken()) === 'refreshed' ? send() : first)),
+    const answer = send().then(async first =>
+      first.failed && Number(first.code) === TOKEN_EXPIRED && (await refreshToken()) === 'refreshed' ? send() : first,
     );
+    const reply = await (reason === 'afterFault' ? answer : underLoader(answer));
     if (!isOpen.current || question !== newest.current || asked !== contextState().currentUserRole) return;
     setFault(reply.failed ? reply.message : undefined);
     if (reply.failed) {
@@ -75,11 +77,15 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   async function askForCharges() {
     if (role === 'AWW' || isAskingCharges.current) return;
     isAskingCharges.current = true;
-    await underLoader(loadCharges(contextState().userRole, role)).catch(error => showError(faultText(error)));
+    const refusal = await underLoader(loadCharges(contextState().userRole, role)).then(() => undefined, faultText);
     isAskingCharges.current = false;
     if (!isOpen.current) return;
+    if (refusal !== undefined) {
+      setFault(refusal);
+      showError(refusal);
+    }
     stampNow();
-    await askForSchedule('home');
+    await askForSchedule(refusal === undefined ? 'home' : 'afterFault');
   }
 
   const open = useEffectEvent(askForCharges);
@@ -90,6 +96,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   });
   useEffect(() => {
     isOpen.current = true;
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- the request and its loader start together
     void open();
     const ticking = setInterval(() => tick(), FRESH_MS);
     const stopWatching = onScheduleChange(() => {
@@ -106,6 +113,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const hasCharges = () => heldCharges.get().length > 0;
   const atFocus = useEffectEvent(() => !isWanted && !hasCharges() && askForCharges());
   useEffect(() => {
+    // eslint-disable-next-line react-hooks/set-state-in-effect -- as above
     if (isShown) void atFocus();
   }, [isShown]);
 
