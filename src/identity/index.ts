@@ -2,6 +2,7 @@ export { captureFace, matchFace, type Capture, type CaptureOutcome, type FacePho
 export { CaptureHost } from './capture/CaptureHost';
 export { faceCaptureConstants, type CaptureMethod } from './capture/settings';
 export { useCaptureMethod, useFaceCapture } from './capture/useFaceCapture';
+export { fetchVector } from './capture/fetchVector';
 export { readVector } from './capture/vectors';
 export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
 export { askEkycAddress, askEkycStart, EKYC_PLACES } from './ekyc/ekycAddress';

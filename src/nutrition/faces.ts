@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
-import { http } from '../core/request/http';
 import { isSignedIn, readSession } from '../core/session';
 import { isOnline } from '../core/store/appStore';
-import { readVector } from '../identity';
+import { fetchVector, readVector } from '../identity';
 import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';
 import { deleteFile, documentsFolder } from '../platform/files';
@@ -76,9 +75,8 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   const withVector = new Set(held.map(({ name }) => name));
   const vectors: [name: string, vector: string | null][] = [];
 
-  async function fetchVector(name: string, url: string): Promise<void> {
-    const reply = await inTurn(() => http({ url, method: 'GET', headers: {}, bytes: true, timeoutMs: LIMIT_MS }));
-    const vector = reply?.status === 200 && readVector(new TextDecoder().decode(reply.body));
+  async function takeVector(name: string, url: string): Promise<void> {
+    const vector = await inTurn(() => fetchVector(url, LIMIT_MS));
     vectors.push([name, vector ? JSON.stringify(vector) : null]);
   }
 
@@ -100,7 +98,7 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
     const isDue = (address: unknown, isHeld: boolean) => !!address && (isNewFace(before?.[time], row[time]) || (!isHeld && time in row));
     const [kept] = await Promise.all([
       isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]!) : isGone(row[photo]) ? '' : (before?.[path] ?? ''),
-      isDue(row[vector], withVector.has(name)) && fetchVector(name, row[vector]!),
+      isDue(row[vector], withVector.has(name)) && takeVector(name, row[vector]!),
     ]);
     return kept;
   }

@@ -1,6 +1,5 @@
 import { Api } from '../../core/request';
-import { http } from '../../core/request/http';
-import { readVector } from '../../identity';
+import { fetchVector } from '../../identity';
 import { downloadOnce } from '../../platform/downloads';
 import { documentsFolder, readBase64 } from '../../platform/files';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -35,8 +34,7 @@ const VECTOR_LIMIT_MS = 30_000;
 /** As JSON text. */
 export async function loadStoredVector({ profile_self_vector_path = '' }: ListRecord): Promise<string> {
   const url = await addressOf(profile_self_vector_path);
-  const file = url ? await http({ url, method: 'GET', headers: {}, bytes: true, timeoutMs: VECTOR_LIMIT_MS }).catch(() => undefined) : undefined;
-  const vector = file?.status === 200 ? readVector(new TextDecoder().decode(file.body)) : null;
+  const vector = url ? await fetchVector(url, VECTOR_LIMIT_MS).catch(() => null) : null;
   if (!vector?.length) throw new Error('Failed to load vector data');
   return JSON.stringify(vector);
 }
