@@ -41,9 +41,8 @@ after(() => {
   server.closeAllConnections();
 });
 
-/** The sign-in page in the phone's browser, filled in by a worker or an officer. */
-const signInPage = username => async address => {
-  const cookies = {};
+/** The sign-in page in the phone's browser, which keeps its cookies, filled in by a worker or an officer. */
+const signInPage = (username, cookies) => async address => {
   let form;
   for (let next = address; ; ) {
     if (next.startsWith(config.scheme)) return next;
@@ -63,7 +62,7 @@ const phones = [];
 afterEach(() => phones.splice(0).forEach(phone => phone.end()));
 
 async function start(storage, { number } = WORKER) {
-  const phone = await startApp({ program, config, storage, browse: signInPage(number) });
+  const phone = await startApp({ program, config, storage, browse: signInPage(number, storage.cookies) });
   phones.push(phone);
   return phone;
 }
@@ -121,6 +120,24 @@ test('a worker signs in on a phone, is still signed in after a restart, and goes
   third.end();
 
   for (const phone of [first, second, third]) assert.deepEqual(phone.errors, []);
+});
+
+test('a supervisor logs out without a network, and the next who presses LOGIN is not taken for her', async () => {
+  const storage = newStorage();
+  const hers = await start(storage, SUPERVISOR);
+  await signIn(hers, SUPERVISOR);
+  hers.press('Menu');
+  await hers.shows('Logout');
+  hers.isOnline = false;
+  hers.press('Logout');
+  await hers.shows('Are you sure you want to logout');
+  hers.press('Yes');
+  await hers.shows(WORKER.tile);
+  hers.end();
+
+  const next = await start(storage);
+  await signIn(next);
+  assert.deepEqual([...hers.errors, ...next.errors], []);
 });
 
 test('a guide is kept only when all of it has come', async () => {

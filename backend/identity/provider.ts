@@ -67,7 +67,7 @@ function configuration(
     interactions: { policy, url: (_ctx, interaction) => `${path}/sign-in/${interaction.uid}` },
     features: {
       devInteractions: { enabled: false },
-      revocation: { enabled: true },
+      revocation: { enabled: true, allowedPolicy: (_ctx, client, token) => token.clientId === client.clientId },
       resourceIndicators: {
         enabled: true,
         defaultResource: () => origin,

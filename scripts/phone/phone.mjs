@@ -7,7 +7,7 @@ import { baseClasses, expoModules } from './expoModules.mjs';
 import { nativeModule, renderer } from './reactNative.mjs';
 
 /** What stays on the phone when the app ends. */
-export const newStorage = () => ({ files: {}, documents: {}, secrets: {}, startedBy: null });
+export const newStorage = () => ({ files: {}, documents: {}, secrets: {}, cookies: {}, startedBy: null });
 
 export async function startApp({ program, config, storage, browse }) {
   const { native, texts, press, breakAt } = renderer();
