@@ -76,6 +76,7 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
   await expect(women).toHaveText([required, '-', '2']);
   await page.getByRole('button', { name: 'Add THR Stock Received' }).click();
   await page.getByRole('textbox', { name: 'Pregnant Woman' }).fill('020');
+  await backend.rules({ key: 'ADD_STOCK_RECEIVED', loseAnswer: true });
   await button(page, 'Add Stock').dblclick();
   await expect(page.getByText('Stock has been added successfully')).toBeVisible();
   await page.clock.fastForward(2000);

@@ -4,8 +4,6 @@ import { useServesGirls } from '../../core/aspirationalDistricts';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
-import { sessionIds } from '../../core/sessionIds';
 import { sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
@@ -19,7 +17,7 @@ import { CustomTextInput } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { useStockSetting } from '../useStockSetting';
-import { asQuantity, countsOf, earliestReceipt, totalOf, type Quantities, type ReceiptKind } from './receipt';
+import { asQuantity, countsOf, earliestReceipt, saveReceipt, totalOf, type Quantities, type ReceiptKind } from './receipt';
 import { categoriesServed, NO_QUANTITIES, receiptsSaved, type Eligibility, type StockCategory } from './register';
 import { StockTable } from './StockTable';
 
@@ -48,9 +46,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     const counts = countsOf(typed, kind, setting);
     if (!counts) throw new Error(NO_QUANTITIES);
     await sleep(SAVE_DELAY_MS);
-    const { awc_id, state_id, district_id } = sessionIds();
-    const unit = kind.snp_type === 'hcm' ? 'grams' : 'packets';
-    dataOf(await postSealed(Api.ADD_STOCK_RECEIVED, { awc_id, unit, snp_type: kind.snp_type, state_id, district_id, received_date, ...counts }));
+    await saveReceipt({ snp_type: kind.snp_type, received_date, counts });
 
     setShowsSuccess(true);
     await sleep(SUCCESS_MS);

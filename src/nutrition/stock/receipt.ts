@@ -1,7 +1,10 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
+import { Api, dataOf, isOutage, postSave } from '../../core/request';
+import { sessionIds } from '../../core/sessionIds';
+import { sessionValue } from '../../core/store/sharedValue';
 import type { StockSettingRow } from '../../core/store/userSlice';
 import type { Kind } from '../row';
-import { BenificiaryMapper, settingOf } from './register';
+import { BenificiaryMapper, fetchReceived, settingOf, type ReceivedStock } from './register';
 
 /** What has arrived, and in which unit the worker counts it. */
 export interface ReceiptKind {
@@ -34,4 +37,33 @@ export function countsOf(typed: Quantities, { unit, snp_type }: ReceiptKind, set
     counts[`${category.abbr}_rec_count`] = count * factor;
   }
   return counts;
+}
+
+interface Receipt {
+  snp_type: Kind;
+  /** "YYYY-MM-DD" */
+  received_date: string;
+  counts: NonNullable<ReturnType<typeof countsOf>>;
+}
+
+const isEqual = ({ received_date, counts }: Receipt, row: ReceivedStock) =>
+  dayjs(row.received_date).isSame(received_date, 'day') &&
+  Object.entries(counts).every(([field, count]) => Number(row[field as keyof ReceivedStock] ?? 0) === count);
+
+/** How many equal receipts there were before the first try of those whose answer was lost. */
+const countsBefore = sessionValue<Record<string, number>>({});
+
+/** Two equal deliveries can come on one day, so this one has arrived when there is one more of them than before. */
+export async function saveReceipt(receipt: Receipt): Promise<void> {
+  const { snp_type, received_date, counts } = receipt;
+  const countEqual = async () => (await fetchReceived(dayjs(received_date), snp_type)).filter(row => isEqual(receipt, row)).length;
+  const key = JSON.stringify(receipt);
+  const before = countsBefore.get()[key] ?? (await countEqual());
+
+  const { awc_id, state_id, district_id } = sessionIds();
+  const body = { awc_id, unit: snp_type === 'hcm' ? 'grams' : 'packets', snp_type, state_id, district_id, received_date, ...counts };
+  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, async () => (await countEqual()) > before);
+  const { [key]: _, ...others } = countsBefore.get();
+  countsBefore.set(isOutage(reply) ? { ...others, [key]: before } : others);
+  dataOf(reply);
 }
