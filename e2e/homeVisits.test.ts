@@ -43,6 +43,7 @@ test('a due visit is found, carried out and answered, and then stands among the 
   await reply(page, 'check-up this month', 'No');
   await question(page, 'Her weight').getByRole('textbox').fill('52.456');
   await reply(page, 'Where is the birth planned?', 'Hospital');
+  await backend.rules({ key: 'HOMEVISIT_SAVE_ANSWERS', loseAnswer: true });
   await button(page, 'SUBMIT').dblclick();
   await button(page, 'Go Back').click();
 
@@ -107,6 +108,7 @@ test("a category's due and late visits are recorded, and found so after a restar
 
   await backend.push({ ...message, opened: true });
   const [due, late] = [await countOn(page, 'DUE TODAY'), await countOn(page, 'LATE')];
+  await backend.rules({ key: 'GET_HOME_VISIT_BENEFICIARY_SAVE', loseAnswer: true });
   await record('Rekha Devi');
   await tab(page, 'LATE').click();
   await expect(shown(page, 'Phoolmati Devi')).toHaveCount(3);
@@ -126,5 +128,6 @@ test("a category's due and late visits are recorded, and found so after a restar
   await button(page, 'OK').click();
   await tab(page, 'LATE').click();
   await expect(shown(page, 'Visited On: 15/07/2026')).toHaveCount(1);
-  expect(await backend.log('GET_HOME_VISIT_BENEFICIARY_LIST_V1')).toHaveLength(1);
+  // Once for the day, and once to look up the save.
+  expect(await backend.log('GET_HOME_VISIT_BENEFICIARY_LIST_V1')).toHaveLength(2);
 });

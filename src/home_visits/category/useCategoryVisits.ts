@@ -1,33 +1,39 @@
 import { useEffect, useRef } from 'react';
-import { Api, dataOf, faultText, postSealed } from '../../core/request';
+import { Api, dataOf, faultText, postSave, postSealed } from '../../core/request';
 import { sessionIds, watchSignIn } from '../../core/sessionIds';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
 import { useLoad } from '../../ui/hooks';
-import { afterVisit, counted, type Card } from './sections';
+import { afterVisit, counted, isRecorded, type Card } from './sections';
 
 const tellFault = (error: unknown) => void showError(faultText(error));
+
+async function fetchLists(beneficiary_type: string): Promise<HomeVisitLists> {
+  const { awc_id, aww_id } = sessionIds();
+  const sent = dataOf(
+    await postSealed<Partial<HomeVisitLists>>(Api.GET_HOME_VISIT_BENEFICIARY_LIST_V1, { beneficiary_type, awc_id, aww_id }),
+  );
+  return { today: counted(sent.today?.data), upcoming: counted(sent.upcoming?.data), late: counted(sent.late?.data) };
+}
 
 /** The server is asked once a day for each type; after that the phone's copy counts. */
 async function loadLists(beneficiary_type: string): Promise<HomeVisitLists> {
   const stored = await getHomeVisitList(beneficiary_type).catch(tellFault);
   if (stored) return stored;
 
-  const { awc_id, aww_id } = sessionIds();
   const isStillSignedIn = watchSignIn();
-  const sent = dataOf(
-    await postSealed<Partial<HomeVisitLists>>(Api.GET_HOME_VISIT_BENEFICIARY_LIST_V1, { beneficiary_type, awc_id, aww_id }),
-  );
-  const lists = { today: counted(sent.today?.data), upcoming: counted(sent.upcoming?.data), late: counted(sent.late?.data) };
+  const lists = await fetchLists(beneficiary_type);
   if (isStillSignedIn()) await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
   return lists;
 }
 
-async function saveVisit({ row: { id, beneficiary_id }, visit_due_date }: Card, beneficiary_type: string, date: string) {
+async function saveVisit(card: Card, beneficiary_type: string, date: string) {
+  const { row, visit_due_date } = card;
+  const { id, beneficiary_id } = row;
   const { awc_id, aww_id } = sessionIds();
   const body = { id, beneficiary_id, beneficiary_type, date, visit_due_date: visit_due_date ?? '', awc_id, aww_id };
-  dataOf(await postSealed(Api.GET_HOME_VISIT_BENEFICIARY_SAVE, body));
+  dataOf(await postSave(Api.GET_HOME_VISIT_BENEFICIARY_SAVE, body, async () => isRecorded(await fetchLists(beneficiary_type), card)));
 }
 
 /** The visits of one type of beneficiary, which must not change while the component lives. */

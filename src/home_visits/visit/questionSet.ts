@@ -1,5 +1,6 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { loadVisits } from '../visits';
 import type { Answers, HomeVisitQuestion } from './questionTree';
 
 export interface CounsellingVideo {
@@ -33,5 +34,6 @@ export const loadQuestionSet = async (visit_number: number): Promise<HomeVisitQu
 
 /** Completes the visit. Rejects with the text to show. */
 export async function saveAnswers(txn_id: string, answers: Answers): Promise<void> {
-  dataOf(await postSealed(Api.HOMEVISIT_SAVE_ANSWERS, { awc_id: sessionIds().awc_id, txn_id, answers }));
+  const isCompleted = async () => (await loadVisits('completed')).some(visit => visit.txn_id === txn_id);
+  dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, { awc_id: sessionIds().awc_id, txn_id, answers }, isCompleted));
 }
