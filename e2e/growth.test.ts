@@ -92,6 +92,7 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
   await expect(shown(page, 'Cannot be less than 30 kg')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByPlaceholder('Enter weight in kg').fill('41.5');
+  await backend.rules({ key: 'SAVE_ANC_DETAIL', loseAnswer: true });
   await press(page, 'SUBMIT');
   await expect(shown(page, '05-07-2026')).toBeVisible();
   expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({ anc_no: 1, height: 152, weight: 41.5, hg: null, anc_date: '2026-07-05' });
@@ -106,7 +107,7 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
   await expect(button(page, 'Add Details')).toHaveCount(0);
 });
 
-test('an overdue vaccine is recorded, and the counts move', async ({ page }) => {
+test('an overdue vaccine is recorded, and the counts move', async ({ page, backend }) => {
   await button(page, /Vaccination/).click();
   await button(page, /6 Months-3 Years/).click();
   const overdue = await countOf(tab(page, 'OVERDUE'));
@@ -116,6 +117,7 @@ test('an overdue vaccine is recorded, and the counts move', async ({ page }) => 
   await button(page, /Overdue/).click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await pickDay(page, 'Date of Vaccination', '14 July 2026');
+  await backend.rules({ key: 'POST_VACCINATION', loseAnswer: true });
   await press(page, 'SUBMIT');
   await expect(shown(page, 'Date submitted successfully')).toBeVisible();
   await expect(button(page, /MR 1.*Given: 14\/07\/2026/)).toBeDisabled();

@@ -2,8 +2,6 @@ import { Image } from 'expo-image';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
-import { sessionIds } from '../../core/sessionIds';
 import { systemAlert } from '../../platform/alert';
 import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
@@ -19,12 +17,10 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { headOffer, mayBeEntered, numberOf, type AncList, type AncVisit } from './visits';
+import { loadVisits } from './requests';
+import { headOffer, mayBeEntered, numberOf, type AncVisit } from './visits';
 
 const TITLE = 'Gestational Weight Gain/ANC Details';
-
-const load = async ({ id, lmp }: ListRecord) =>
-  dataOf(await postSealed<AncList>(Api.GET_ANC_LIST, { awc_id: sessionIds().awc_id, beneficiary_id: id, lmp }), {});
 
 /** A pregnant woman's antenatal visits, as the server plans them. */
 export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
@@ -35,7 +31,7 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
 function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isLoading, isBusy } = useLoad(() => load(beneficiary));
+  const { data, fault, isLoading, isBusy } = useLoad(() => loadVisits(beneficiary));
   useBackButton();
 
   const list = data ?? {};

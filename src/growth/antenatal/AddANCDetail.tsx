@@ -3,8 +3,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, type KeyboardTypeOptions } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
-import { sessionIds } from '../../core/sessionIds';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
 import { VeloraInput } from '../../ui/fields';
@@ -16,6 +14,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
+import { saveVisit } from './requests';
 import { boundsOf, cleaned, faultOf, valueOf, windowOf, type Measure } from './visits';
 
 const TITLE = 'Add ANC Details';
@@ -33,7 +32,8 @@ export function AddANCDetail({ route: { params } }: ScreenProps<'AddANCDetail'>)
   return <Entry key={`${beneficiary.id} ${ancNumber}`} {...{ beneficiary, ancNumber, ancDueDate, ancData }} />;
 }
 
-function Entry({ beneficiary: { id, name, dob, lmp }, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANCDetail'>) {
+function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANCDetail'>) {
+  const { id, name, lmp } = beneficiary;
   const { t } = useI18n();
   const navigation = useNavigation();
   const [texts, setTexts] = useState({ height: '', weight: '', hg: '' });
@@ -43,12 +43,8 @@ function Entry({ beneficiary: { id, name, dob, lmp }, ancNumber, ancDueDate, anc
   useBackButton();
 
   const { submit, isSending, isDone } = useSubmit(async () => {
-    const reply = await postSealed(Api.SAVE_ANC_DETAIL, {
-      ...{ awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type: 'pregnant_woman' },
-      ...{ height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) },
-      ...{ anc_date: date, anc_no: ancNumber, dob, lmp },
-    });
-    dataOf(reply);
+    const measures = { height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) };
+    await saveVisit(beneficiary, { ...measures, anc_date: date, anc_no: ancNumber });
     if (navigation.isFocused()) navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date });
   });
 

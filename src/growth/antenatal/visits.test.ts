@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { boundsOf, cleaned, faultOf, headOffer, mayBeEntered, windowOf, type AncList } from './visits';
+import { boundsOf, cleaned, faultOf, headOffer, holdsVisit, mayBeEntered, windowOf, type AncList } from './visits';
 
 const DUE = ['26/03/2026', '09/04/2026', '16/07/2026', '10/09/2026'];
 const listWith = (recorded: number, lmp = '2026-01-01'): AncList => ({
@@ -50,3 +50,13 @@ test.each([
 
 test('typing drops opening zeros, signs and a second point', () =>
   expect(['0', '007', '1,5', '-20', '4.5.'].map(typed => cleaned(typed, '4.5'))).toEqual(['', '7', '15', '20', '4.5']));
+
+test.each([
+  [{}, true],
+  [{ weight: 49 }, false],
+  [{ hg: 11 }, false],
+  [{ anc_date: '2026-03-25' }, false],
+  [{ anc_no: 2 }, false],
+])('a visit that differs by %j from the recorded one is held: %s', (difference, expected) =>
+  expect(holdsVisit(listWith(1), { anc_no: 1, anc_date: '2026-03-26', height: 152, weight: 48.5, hg: null, ...difference })).toBe(expected),
+);

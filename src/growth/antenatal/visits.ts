@@ -51,6 +51,25 @@ export interface Bounds {
 
 const visitNumbered = (list: AncList, number: number) => list.anc_details?.find(visit => numberOf(visit) === number);
 
+/** A visit as it is sent. */
+export interface SentVisit extends Record<Measure, number | null> {
+  /** "YYYY-MM-DD" */
+  anc_date: string;
+  anc_no: number;
+}
+
+/** Whether the list shows the visit with these very values. */
+export function holdsVisit(list: AncList, { anc_no, anc_date, height, weight, hg }: SentVisit): boolean {
+  const held = visitNumbered(list, anc_no);
+  const isSame = (text: AncVisit[Measure], sent: number | null) => (parseFloat(`${text}`) || null) === sent;
+  return (
+    !!readDay(held?.anc_date ?? '')?.isSame(anc_date, 'day') &&
+    isSame(held?.height, height) &&
+    isSame(held?.weight, weight) &&
+    isSame(held?.hg, hg)
+  );
+}
+
 /** Neither height nor weight may fall below that of the visit before. */
 export function boundsOf(list: AncList, number: number): Record<Measure, Bounds> {
   const before = number > 1 ? visitNumbered(list, number - 1) : undefined;

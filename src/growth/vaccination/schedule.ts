@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { PastDate } from '../../core/dates';
-import { Api, dataOf, getOpened, postSealed } from '../../core/request';
+import { Api, dataOf, getOpened, postSave } from '../../core/request';
 
 export interface VaccinationDueItem {
   id: number | string;
@@ -25,8 +25,13 @@ export interface VaccinationDueReply {
 export const loadSchedule = async (beneficiaryId: number | string) =>
   dataOf(await getOpened<VaccinationDueReply | null>(`${Api.GET_VACCINATION_DUE_LIST}/${encodeURIComponent(beneficiaryId)}`));
 
-export const saveVaccination = async (beneficiary_id: number | string, vaccine: VaccinationDueItem, date_of_vaccination: string) =>
-  dataOf(await postSealed(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${vaccine.id}`, date_of_vaccination }));
+export async function saveVaccination(beneficiary_id: number | string, { id }: VaccinationDueItem, date_of_vaccination: string): Promise<void> {
+  const isGiven = async () => {
+    const vaccine = (await loadSchedule(beneficiary_id))?.vaccinationDueList?.find(one => one.id === id);
+    return !!vaccine?.givenDate && dayjs(vaccine.givenDate).isSame(date_of_vaccination, 'day');
+  };
+  dataOf(await postSave(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${id}`, date_of_vaccination }, isGiven));
+}
 
 /** A vaccination is filled in for some three months back, and not for the time before the birth. */
 export function earliestDay(dob: string | null | undefined, today: Dayjs, oldest = dayjs(PastDate)): Dayjs {
