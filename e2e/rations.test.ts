@@ -160,6 +160,7 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   await optOut();
   await expect(page.getByText('Try later').first()).toBeVisible();
   await expect(page.getByRole('radio', { name: 'Yes' })).toBeChecked();
+  await backend.rules({ key: 'BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1', loseAnswer: true });
   await optOut();
   await expect(page.getByText('Record Updation in progress.')).toBeVisible();
 
@@ -169,6 +170,7 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   });
   await openOption();
   await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
+  await backend.rules({ key: 'SNP_OPT_REQUEST_RAISE', loseAnswer: true });
   await press(page, 'Send Request');
   await press(page, 'OK');
   await expect(page.getByText('03 August 2026')).toBeVisible();

@@ -1,4 +1,4 @@
-import { Api, dataOf, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
 import { trackerlistAPI } from '../../storage/day/checklist';
@@ -18,6 +18,9 @@ export async function fetchOptStatus({ id }: ListRecord): Promise<SnpOptRequestS
   return reply.data.data ?? {};
 }
 
+const hasStatus = (beneficiary: ListRecord, status: SnpOptRequestStatus['status']) => async () =>
+  (await fetchOptStatus(beneficiary)).status === status;
+
 function about({ id, name, mother_name, husband_name, beneficiary_type }: ListRecord) {
   const { awc_id, aww_id } = sessionIds();
   return { beneficiary_id: id, request_date: today(), awc_id, aww_id, beneficiary_name: name, mother_name, husband_name, beneficiary_type };
@@ -25,11 +28,11 @@ function about({ id, name, mother_name, husband_name, beneficiary_type }: ListRe
 
 /** Asks the supervisor to let her have rations and meals again. */
 export const saveSNPRequest = async (beneficiary: ListRecord): Promise<void> =>
-  void dataOf(await postSealed(Api.SNP_OPT_REQUEST_RAISE, about(beneficiary)));
+  void dataOf(await postSave(Api.SNP_OPT_REQUEST_RAISE, about(beneficiary), hasStatus(beneficiary, 'REQUEST')));
 
 export async function saveOptOut(beneficiary: ListRecord): Promise<void> {
   const body = { ...about(beneficiary), updated_by: sessionIds().aww_id, accept_nutrition: 0 };
-  const reply = await postSealed(Api.BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1, body);
+  const reply = await postSave(Api.BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1, body, hasStatus(beneficiary, 'OPT OUT'));
   // Also after a failure: it may be only the answer that was lost.
   void refetchRecord(beneficiary.beneficiary_type, beneficiary.id);
   dataOf(reply);
