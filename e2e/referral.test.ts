@@ -93,6 +93,7 @@ test('an infant is referred after a NO and a refused submission, and arrives onc
   await press(page, 'SUBMIT');
   await press(page, 'YES');
   await expect(shown(page, 'The service is busy.')).toBeVisible();
+  await backend.rules({ key: 'SUBMIT_REFERRAL_LIST', loseAnswer: true });
   await submitStep(page);
 
   await expect(shown(page, /^Referred$/)).toBeVisible();

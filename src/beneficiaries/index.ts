@@ -1,6 +1,7 @@
 export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';
+export { loadReferrals } from './profile/referral/requests';
 export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf } from './record';
 export type { MenuParams, ProfileParams } from './routes';
 export { useUnverifiedAadhaar, type AadhaarStatus } from './unverifiedAadhaar';

@@ -1,5 +1,5 @@
 import { appNavigation } from '../core/navigation';
-import { postSealed } from '../core/request';
+import { postSave, postSealed } from '../core/request';
 import { contextState } from '../core/store/contextStore';
 import type { ListRecord } from '../storage/cache/lists';
 
@@ -15,12 +15,20 @@ export interface ReferralRoad {
   health_condition_date?: string;
 }
 
-/** Posts a step in the name of the centre and the child. Rejects with the reply's message. */
-export async function sendForChild<Data>(url: string, child: ListRecord, fields: object): Promise<Data | undefined> {
+/**
+ * Posts a step in the name of the centre and the child. `isStored` looks it up when its answer was lost. Rejects with the
+ * reply's message.
+ */
+export async function sendForChild<Data>(
+  url: string,
+  child: ListRecord,
+  fields: object,
+  isStored?: () => Promise<boolean>,
+): Promise<Data | undefined> {
   const { awc_id, awc_name, awc_code } = contextState().userData ?? {};
   const { id: beneficiary_id, beneficiary_type, name: beneficiary_name, gender, dob } = child;
   const body = { awc_id, awc_name, awc_code, beneficiary_id, beneficiary_type, beneficiary_name, gender, dob, ...fields };
-  const { error, data } = await postSealed<Data>(url, body);
+  const { error, data } = await (isStored ? postSave<Data>(url, body, isStored) : postSealed<Data>(url, body));
   if (error) throw new Error(data.message);
   return data.data;
 }

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { findingOf, preconditionOf, type Answers } from './checks/answers';
-import { daysOffered, isReady, questionFor, stepFields, withEntry, type Entries } from './timeline/entries';
+import { daysOffered, holdsStep, isReady, questionFor, stepFields, withEntry, type Entries } from './timeline/entries';
 import { stepsOf, type ReferralHistoryEntry, type TimelineChoice } from './timeline/steps';
 
 const day = '2026-07-15';
@@ -69,6 +69,17 @@ test.each<[Entries[], string | undefined, object | undefined]>([
   const entries = presses.reduce(withEntry, {});
   expect(isReady(entries) ? [questionFor(entries), stepFields(entries)] : [undefined, undefined]).toEqual([question, fields]);
 });
+
+test.each<[string, ReferralHistoryEntry[], Entries, boolean]>([
+  ['no history', [], { centre, refer_date: day }, false],
+  ['another centre', [{}, { center_id: 3, refer_date: day }], { centre, refer_date: day }, false],
+  ['the centre', [{}, { center_id: '2', refer_date: day }], { centre, refer_date: day }, true],
+  ['an outcome without its onward referral', [{}, { ...admitted, treatment_status: 'Partially Recovered' }], { ...partly, centre, refer_date: day }, false],
+  ['an admission', [{}, admitted], { admission: 'Admitted', admission_date: day }, true],
+  ['an admission on another day', [{}, admitted], { admission_date: '2026-07-14' }, false],
+  ['the other advice', [advised], { recommendation: 'Continue SNP', recommendation_date: day }, false],
+  ['the advice', [advised], { recommendation_date: day }, true],
+])('a step that may have arrived is looked up in %s', (_, history, entries, expected) => expect(holdsStep(history, entries)).toBe(expected));
 
 test.each([
   ['2026-07-12 22:00:00', 3],

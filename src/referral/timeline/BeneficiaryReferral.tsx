@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadReferrals } from '../../beneficiaries';
 import { appConfig } from '../../core/config';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
@@ -17,7 +18,7 @@ import { COLOR } from '../../ui/tokens';
 import { ReferralScreen } from '../ReferralScreen';
 import { backToProfile, sendForChild } from '../road';
 import { ContinueSnpPage, LastQuestion } from './dialogs';
-import { isReady, questionFor, stepFields, withEntry, type Entries, type ReferralCenter } from './entries';
+import { holdsStep, isReady, questionFor, stepFields, withEntry, type Entries, type ReferralCenter } from './entries';
 import { StepInput } from './inputs';
 import { stepsOf, type ReferralHistoryEntry } from './steps';
 import { VerticalStepper } from './VerticalStepper';
@@ -37,6 +38,13 @@ async function getReferralCenterList(): Promise<ReferralCenter[]> {
 async function getChildHealthHistory(beneficiary_id: unknown, refer_id: number | string): Promise<ReferralHistoryEntry[] | null> {
   if (refer_id === '') return null;
   return dataOf(await postSealed(Api.CHILD_HEALTH_HISTORY, { beneficiary_id, refer_id, awc_id: sessionIds().awc_id })) ?? [];
+}
+
+/** Looks for a step among the child's referrals; the first step begins one. */
+async function isRecorded(beneficiary_id: unknown, refer_id: number | string, entries: Entries): Promise<boolean> {
+  const ids = refer_id ? [refer_id] : (await loadReferrals(beneficiary_id)).flatMap(referral => referral.refer_id || []);
+  const histories = await Promise.all(ids.map(id => getChildHealthHistory(beneficiary_id, id)));
+  return histories.some(history => holdsStep(history ?? [], entries));
 }
 
 /** A child's referral so far, and its next step to record. */
@@ -65,7 +73,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
   const { submit, isSending, isDone } = useSubmit(async () => {
     const url = entries.recommendation_date ? Api.REFERRAL_RECOMMENDATION_UPDATE : Api.SUBMIT_REFERRAL_LIST;
     const referral = { refer_id, health_condition, health_condition_date, refer_center_id: last?.center_id };
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) });
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, () => isRecorded(child.id, refer_id, entries));
     setAfter('banner');
   });
   const isLocked = isSending || isDone;

@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import type { ReferralHistoryEntry } from './steps';
 
 export interface ReferralCenter {
   center_id: number | string;
@@ -57,6 +58,20 @@ export function stepFields(entries: Entries): object {
       medical_assessment_recommendations_date: recommendation_date,
     }),
   };
+}
+
+const holds = (entry: ReferralHistoryEntry | undefined, fields: ReferralHistoryEntry): boolean =>
+  Object.entries(fields).every(([name, value]) => `${entry?.[name as keyof ReferralHistoryEntry] ?? ''}` === `${value}`);
+
+/** Whether a referral's history shows the step with these very values. An onward referral adds an entry to it. */
+export function holdsStep(history: ReferralHistoryEntry[], entries: Entries): boolean {
+  const { centre, refer_date, admission, admission_date, treatment, recommendation_date } = entries;
+  const current = history.at(-1);
+  if (treatment && !holds(centre ? history.at(-2) : current, { treatment_status: treatment })) return false;
+  if (centre) return holds(current, { center_id: centre.center_id, refer_date });
+  if (admission_date) return holds(current, { admission_status: 'Admitted', admission_date });
+  if (admission) return holds(current, { admission_status: admission });
+  return !recommendation_date || holds(history[0], stepFields(entries));
 }
 
 /** How many days a calendar offers, today included: those begun since a time, and today also on a phone whose clock is behind. */

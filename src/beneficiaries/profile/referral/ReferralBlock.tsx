@@ -3,8 +3,6 @@ import { createElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { appNavigation } from '../../../core/navigation';
-import { Api, dataOf, postSealed } from '../../../core/request';
-import { sessionIds } from '../../../core/sessionIds';
 import { ArrowLink, IconButton } from '../../../ui/buttons';
 import { useLoad } from '../../../ui/hooks';
 import { LOOK } from '../../../ui/look';
@@ -15,18 +13,16 @@ import type { Growth } from '../details/useDetails';
 import { extensionView } from '../extensions';
 import { Card, Line, TEXT } from '../parts';
 import { calendarDay, type Profile } from '../profile';
+import { loadReferrals } from './requests';
 import { linkLabel, needsReferral, nextStep, skipsTests, statusText, type ReferralStatus } from './rules';
 
 const GUIDELINE_MS = 5000;
 
-const referralsOf = async (beneficiary_id: unknown) =>
-  dataOf(await postSealed<ReferralStatus[]>(Api.REFERRAL_STATUS, { beneficiary_id, awc_id: sessionIds().awc_id }), []);
-
 /** Leads the worker to the next step for an undernourished child. */
 export function ReferralBlock({ profile, growth = {} }: { profile: Profile; growth: Growth | undefined }) {
   const today = useToday();
-  // Asked at every return: else the block would offer a test again that has just begun a referral.
-  const { data: entries = [], isBusy } = useLoad(() => referralsOf(profile.record.id), { enabled: profile.wasOnline });
+  // Asked at every return, and only a fresh answer counts: an old one would offer a test that has just begun a referral.
+  const { data: entries = [], isBusy, fault } = useLoad(() => loadReferrals(profile.record.id), { enabled: profile.wasOnline });
   const [noticed, setNoticed] = useState<ReferralStatus>();
   const samNotice = extensionView('samNotice');
   const child = { ...profile, growth };
@@ -47,7 +43,7 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
         </VeloraText>
       </Line>
       {entries.map((entry, place) => (
-        <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={isBusy} onPress={() => press(entry)} />}>
+        <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={isBusy || !!fault} onPress={() => press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
             <CustomText style={TEXT.note}>{calendarDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
