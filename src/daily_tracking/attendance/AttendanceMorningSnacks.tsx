@@ -13,7 +13,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
-import { holds, mark, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
+import { holds, mark, onLatest, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
 import { saveAttendance } from './save';
 
 /** An older day's list tells who is on it, not what they received. */
@@ -55,7 +55,8 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
   const submit = async () => {
     setChanged(false);
     try {
-      await saveAttendance(day, withEarlier(marks!, submittedChanges(day)));
+      const latest = await marksOf(day);
+      await saveAttendance(day, withEarlier(onLatest(marks!, latest?.list ?? marks!.list), submittedChanges(day)));
       onClose();
     } catch {
       showError('Unable to save');

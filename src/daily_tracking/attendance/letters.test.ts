@@ -1,4 +1,4 @@
-import { mark, withLetter } from './letters';
+import { mark, onLatest, withLetter } from './letters';
 
 test.each([
   ['A', 'M', true, 'MA'],
@@ -21,4 +21,16 @@ test('a child changed twice is sent once, with its latest letters and behind the
     [1, 'MA'],
   ]);
   expect(marks.list.map(({ amh_flag }) => amh_flag)).toEqual(['MA', 'A']);
+});
+
+test.each([
+  ['A', 'H', 'AH'],
+  ['AH', 'A', 'A'],
+  ['', 'AMH', 'H'],
+])('letters %j on screen over the latest %j become %j; another child keeps her newer ones', (amh_flag, latest, expected) => {
+  const other = { beneficiary_id: 2, amh_flag: 'MH' };
+  const change = { beneficiary_id: 1, amh_flag };
+  const marks = onLatest({ list: [change, { ...other, amh_flag: '' }], changes: [change] }, [{ ...change, amh_flag: latest }, other]);
+  const changed = { ...change, amh_flag: expected };
+  expect(marks).toEqual({ list: [changed, other], changes: [changed] });
 });

@@ -3,7 +3,7 @@ import type { ChecklistEntry } from '../../storage/day/checklist';
 /** "A" attended, "M" had the morning snack. "H", the hot meal, is the distribution's and stays as it is. */
 export type Letter = 'A' | 'M';
 
-export const holds = ({ amh_flag }: ChecklistEntry, letter: Letter): boolean => amh_flag?.includes(letter) ?? false;
+export const holds = ({ amh_flag }: ChecklistEntry, letter: Letter | 'H'): boolean => amh_flag?.includes(letter) ?? false;
 
 export const takesSnacks = ({ accept_nutrition }: ChecklistEntry): boolean => Number(accept_nutrition) === 1;
 
@@ -26,6 +26,19 @@ export function mark({ list, changes }: Marks, entry: ChecklistEntry, letter: Le
     list: list.map(other => (isSame(other) ? changed : other)),
     changes: [...changes.filter(other => !isSame(other)), changed],
   };
+}
+
+/**
+ * Lays the changes over the day's latest list. It may be newer than the one on screen, and what a child's letters say of
+ * the hot meal is never the worker's to change here.
+ */
+export function onLatest({ changes }: Marks, latest: ChecklistEntry[]): Marks {
+  const renewed = changes.map(entry => {
+    const now = latest.find(one => one.beneficiary_id === entry.beneficiary_id);
+    const own = (entry.amh_flag ?? '').replace('H', '');
+    return now ? { ...now, amh_flag: own + (holds(now, 'H') ? 'H' : '') } : entry;
+  });
+  return { list: latest.map(one => renewed.find(({ beneficiary_id }) => beneficiary_id === one.beneficiary_id) ?? one), changes: renewed };
 }
 
 /**
