@@ -206,6 +206,8 @@ test('a refused save tells the worker why', async ({ page, backend }) => {
 });
 
 test('activities are submitted once a day', async ({ page, backend }) => {
+  // The worker is faster than the back end.
+  await backend.rules({ key: 'GET_AWC_ACTIVITY', times: 2, delayMs: 5000 });
   await signIn(page, WORKER);
   await openCentre(page);
   await button(page, 'Activity').click();

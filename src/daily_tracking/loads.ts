@@ -1,12 +1,10 @@
-import { currentLanguage } from '../core/i18n';
 import { loadLearning } from '../learning';
 import { askForRationLists } from '../storage/cache/lists';
 import { synTHRHCMRecords } from '../storage/cache/sendDistribution';
-import { getActivityOnline } from '../storage/day/activities';
 import { announceDayChange, refreshChecklist } from '../storage/day/checklist';
 import { syncZovoradDataAPI } from '../storage/sync/dayUploads';
 import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
-import { loadActivities } from './activities/activities';
+import { fetchActivities } from './activities/activities';
 import { dayStateSettled, settleDayState } from './dayState';
 import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
 import type { LoadRequest } from './section';
@@ -36,10 +34,9 @@ export const LOADS = {
     await Promise.all([askForRationLists({ refresh: forced }), (forced || !knowsHealthStatus()) && loadHealthStatus()]);
   },
 
-  async activities({ day, isConnected, forced }) {
+  async activities({ isConnected, forced }) {
     if (!forced) await dayStateSettled();
-    if (isConnected) await getActivityOnline(currentLanguage());
-    await loadActivities(day);
+    if (isConnected) await fetchActivities();
   },
 
   async learning({ isConnected, forced }) {

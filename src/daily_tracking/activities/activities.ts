@@ -1,9 +1,13 @@
+import { currentLanguage } from '../../core/i18n';
 import { isOnline } from '../../core/store/appStore';
+import { sharedRun } from '../../core/timing';
 import { centreOfRecords } from '../../storage/centre';
+import { getActivityOnline } from '../../storage/day/activities';
 import { announceDayChange } from '../../storage/day/checklist';
 import {
   beneficiaryDailyActivity,
   loadOfflineActivityData,
+  toActivities,
   type Activity,
   type ActivityEntry,
 } from '../../storage/day/dayRecords';
@@ -18,37 +22,36 @@ const entryOf = (id: number, name: string, isPerformed = false, isSave = false):
   isSave,
 });
 
-/** What every centre does; they stand in where neither phone nor back end has the day's list. */
-const DEFAULTS = [entryOf(1, 'Personal Hygiene'), entryOf(2, 'Pre- School Education')];
+/** What every centre does; they stand in where neither phone nor back end has the day's list. They are never stored as its list. */
+const BUILT_IN = toActivities([entryOf(1, 'Personal Hygiene'), entryOf(2, 'Pre- School Education')]);
 
-async function store(day: string, entries: ActivityEntry[], atLoading: boolean): Promise<boolean> {
-  const text = await beneficiaryDailyActivity({
-    awc_id: await centreOfRecords(),
-    zovorad_type: 'activity',
-    date: day,
-    atLoading,
-    awc_activity_tracking: entries,
-  });
-  announceDayChange();
-  return text !== undefined;
-}
+/** Who opens the list while the tracker is asking for it waits for the same answer. */
+export const fetchActivities = sharedRun(() => getActivityOnline(currentLanguage()));
 
 export const isPerformed = ({ awc_activity_tracking }: Activity): boolean =>
   Number(awc_activity_tracking?.[0]?.activity_performed) === 1;
 
-/** The day's activities as the phone holds them. */
+/** The day's activities as the phone holds them, or else the back end. */
 export async function loadActivities(day: string): Promise<Activity[]> {
-  const read = async () => loadOfflineActivityData(await centreOfRecords(), day);
-  const held = await read();
-  if (held?.length) return held;
-  await store(day, DEFAULTS, true);
-  return (await read()) ?? [];
+  const held = async () => (await loadOfflineActivityData(await centreOfRecords(), day)) ?? [];
+  const known = await held();
+  if (known.length > 0) return known;
+  if (isOnline()) await fetchActivities();
+  const fetched = await held();
+  return fetched.length > 0 ? fetched : BUILT_IN;
 }
 
 /** Stores which activities took place, and sends them when there is a network. False when the phone is too full. */
 export async function submitActivities(day: string, activities: Activity[], performed: Set<number>): Promise<boolean> {
-  const entries = activities.map(({ id, name }) => entryOf(id, name, performed.has(id), true));
-  if (!(await store(day, entries, false))) return false;
+  const text = await beneficiaryDailyActivity({
+    awc_id: await centreOfRecords(),
+    zovorad_type: 'activity',
+    date: day,
+    atLoading: false,
+    awc_activity_tracking: activities.map(({ id, name }) => entryOf(id, name, performed.has(id), true)),
+  });
+  announceDayChange();
+  if (text === undefined) return false;
   void getUnsyncDataCount();
   if (isOnline()) void syncZovoradActivity();
   return true;
