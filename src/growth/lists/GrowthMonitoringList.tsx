@@ -16,9 +16,10 @@ import { Screen } from '../../ui/Screen';
 import { SearchList } from '../../ui/search';
 import { useToday } from '../../ui/useToday';
 import { drawnAs } from '../parts';
-import { loadGrowthList } from './requests';
+import { loadGrowthList, useListCount } from './requests';
 
-type Tab = 'COMPLETED' | 'PENDING';
+const LISTS = { COMPLETED: 'growthMeasured', PENDING: 'growthPending' } as const;
+type Tab = keyof typeof LISTS;
 
 const NOBODY = {
   COMPLETED: <EmptyList picture={<EmptyListAnimation />} title="Lets Get Started!" />,
@@ -29,18 +30,10 @@ const NOBODY = {
 export function GrowthMonitoringList({ navigation, route: { params } }: ScreenProps<'GrowthMonitoringList'>) {
   const { countCompleted = 0, countPending = 0 } = params;
   const chosen: Tab = params.screen === 'PENDING' ? 'PENDING' : 'COMPLETED';
-  const today = useToday();
   const isOnline = useIsOnline();
-  const loads = {
-    COMPLETED: useLoad(() => loadGrowthList('growthMeasured'), { onFault: fault => chosen === 'COMPLETED' && showError(fault) }),
-    PENDING: useLoad(() => loadGrowthList('growthPending'), { onFault: fault => chosen === 'PENDING' && showError(fault) }),
-  };
+  // The chosen tab loads its own list; the other's badge needs one too.
+  useLoad(() => loadGrowthList(LISTS[chosen === 'PENDING' ? 'COMPLETED' : 'PENDING']), { quiet: true });
   useBackButton();
-
-  const turnTo = (screen: Tab) => {
-    navigation.setParams({ screen });
-    void loads[screen].reload();
-  };
 
   const measure = (row: ListRecord) => {
     if (!isOnline) return systemAlert(NOT_OFFLINE);
@@ -48,34 +41,46 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
     navigation.navigate('GrowthMonitoring', { beneficiary, listKey: row.beneficiary_type ?? '', screenName: 'PENDING', userName: row.name });
   };
 
-  const tabOf = (name: Tab) => {
-    const { data, fault, isLoading } = loads[name];
-    const isPending = name === 'PENDING';
-    const scene = (
-      <SearchList
-        rows={fault && !isPending ? undefined : data}
-        isLoading={isLoading}
-        search={{ clearsOnFocus: true }}
-        empty={NOBODY[name]}
-        row={row => (
-          <PersonRow
-            {...drawnAs(row)}
-            name={row.name_native || row.name}
-            facts={[['Gender', row.gender], ['Age', getyearMonths(row.dob, today)]]}
-            rightComponent={isPending && <Image source={appImages.GROWTH_MONITORING} contentFit="contain" style={styles.mark} />}
-            onItemClick={isPending ? () => measure(row) : undefined}
-          />
-        )}
-      />
-    );
-    return { name, scene, count: fault ? undefined : (data?.length ?? 0), isCounting: isLoading };
-  };
-
   return (
     <Screen>
       <Header title="Growth Monitoring" hasBackButton backHandler={() => navigation.navigate('PostAwwHome')} />
-      <CountedTabs first={chosen} onChange={turnTo} tabs={[tabOf('COMPLETED'), tabOf('PENDING')]} />
+      <CountedTabs
+        first={chosen}
+        onChange={screen => navigation.setParams({ screen })}
+        tabs={[
+          { name: 'COMPLETED', ...useBadge('COMPLETED'), scene: <People tab="COMPLETED" /> },
+          { name: 'PENDING', ...useBadge('PENDING'), scene: <People tab="PENDING" onMeasure={measure} /> },
+        ]}
+      />
     </Screen>
+  );
+}
+
+function useBadge(tab: Tab) {
+  const count = useListCount(LISTS[tab]);
+  return { count, isCounting: count === undefined };
+}
+
+/** Loads its list each time it comes to the front. */
+function People({ tab, onMeasure }: { tab: Tab; onMeasure?: (row: ListRecord) => void }) {
+  const today = useToday();
+  const { data, fault, isLoading } = useLoad(() => loadGrowthList(LISTS[tab]), { onFault: showError });
+  return (
+    <SearchList
+      rows={fault && !onMeasure ? undefined : data}
+      isLoading={isLoading}
+      search={{ clearsOnFocus: true }}
+      empty={NOBODY[tab]}
+      row={row => (
+        <PersonRow
+          {...drawnAs(row)}
+          name={row.name_native || row.name}
+          facts={[['Gender', row.gender], ['Age', getyearMonths(row.dob, today)]]}
+          rightComponent={onMeasure && <Image source={appImages.GROWTH_MONITORING} contentFit="contain" style={styles.mark} />}
+          onItemClick={onMeasure && (() => onMeasure(row))}
+        />
+      )}
+    />
   );
 }
 

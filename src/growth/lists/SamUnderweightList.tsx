@@ -29,7 +29,7 @@ function useTab(name: Tab, chosen: Tab, month: Month) {
     enabled: name === chosen,
     onLoaded: ({ rows }) => keepMalnourishedCount(list, rows?.length ?? 0),
     onFault: fault => {
-      keepMalnourishedCount(list, 0);
+      keepMalnourishedCount(list, null);
       showError(fault);
     },
   });
@@ -64,7 +64,7 @@ export function SamUnderweightList({ navigation, route: { params } }: ScreenProp
         </View>
       </SearchList>
     );
-    return { name, scene, count: loads[chosen].fault ? undefined : count };
+    return { name, scene, count };
   };
 
   return (

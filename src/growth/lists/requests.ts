@@ -47,19 +47,19 @@ const listIn = <Row>(list: Row[] | null | undefined) => (Array.isArray(list) ? l
 
 type CountedList = GrowthList | MalnourishedList;
 
-const counts = sessionValue<Partial<Record<CountedList, number>>>({});
+const counts = sessionValue<Partial<Record<CountedList, number | null>>>({});
 
-/** How many rows the list had when anybody last loaded it. */
-export const useListCount = (name: CountedList): number => counts.useValue()[name] ?? 0;
+/** How many rows the list had when anybody last loaded it; null when that failed. */
+export const useListCount = (name: CountedList) => counts.useValue()[name];
 
 /** The other counts stay, also those that came in while this one was under way. */
-const keepCount = (name: CountedList, count: number): void => counts.set({ ...counts.get(), [name]: count });
+const keepCount = (name: CountedList, count: number | null): void => counts.set({ ...counts.get(), [name]: count });
 
-/** Also keeps the list's count for the dashboard: 0 after a failure. */
+/** Also keeps the list's count. */
 export async function loadGrowthList(name: GrowthList): Promise<ListRecord[] | null> {
   const reply = await postSealed<ListRecord[]>(GROWTH[name], { awc_id: sessionIds().awc_id });
-  const rows = reply.error ? null : listIn(reply.data.data);
-  keepCount(name, rows?.length ?? 0);
+  const rows = listIn(reply.data.data);
+  keepCount(name, reply.error ? null : (rows?.length ?? 0));
   dataOf(reply);
   return rows;
 }
@@ -73,4 +73,4 @@ export async function loadMalnourished(name: MalnourishedList, month: Month) {
 }
 
 /** For whoever knows that the reply is still about the chosen month. */
-export const keepMalnourishedCount: (name: MalnourishedList, count: number) => void = keepCount;
+export const keepMalnourishedCount: (name: MalnourishedList, count: number | null) => void = keepCount;

@@ -8,7 +8,7 @@ import { lowBirthWeights, newborns } from './figures';
 // The counts lie in their features, whose screens keep them up. A tile shows a spinner while its count is undefined,
 // and a dash for null, which is a count that couldn't be had.
 
-const shown = (count: number | undefined, isWaiting: boolean, fault?: string) => (isWaiting ? undefined : fault ? null : (count ?? 0));
+const shown = (count: number | null | undefined, isWaiting: boolean, fault?: string) => (isWaiting ? undefined : fault ? null : (count ?? 0));
 
 function useGrowthCount(name: 'growthMeasured' | 'growthPending') {
   const count = useListCount(name);
@@ -22,7 +22,7 @@ function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
     key: month,
     onReconnect: true,
     onLoaded: ({ rows }) => keepMalnourishedCount(name, rows?.length ?? 0),
-    onFault: () => keepMalnourishedCount(name, 0),
+    onFault: () => keepMalnourishedCount(name, null),
   });
   return shown(count, isLoading, fault);
 }
