@@ -54,7 +54,10 @@ test('a pending child is measured into SAM, and is then found among the complete
 
   await expect(tab(page, 'PENDING')).toHaveText(`PENDING${pending - 1}`);
   await expect(tab(page, 'COMPLETED')).toHaveText(`COMPLETED${completed + 1}`);
+  await backend.rules({ key: 'GROWTH_MONITORING_COMPLETED_LIST', message: 'No list yet.' });
   await tab(page, 'COMPLETED').click();
+  await expect(shown(page, 'No list yet.')).toHaveCount(2);
+  await press(page, 'Try again');
   await expect(shown(page, 'रोहन मौर्य')).toBeVisible();
   await press(page, 'Back');
   await expect(button(page, /Pending$/)).toHaveText(`${pending - 1}Pending`);
@@ -67,6 +70,7 @@ test('a pending child is measured into SAM, and is then found among the complete
   await backend.rules({ key: 'CURRENT_MONTH_SAM_LIST', message: 'No list today.' });
   await tab(page, 'UNDERWEIGHT').click();
   await expect(shown(page, 'No list today.')).toHaveCount(2);
+  await expect(tab(page, 'SAM')).toHaveText('SAM2');
   await expect(shown(page, 'Well Done!')).toBeHidden();
   await press(page, 'Back');
   await press(page, 'Back');
@@ -162,7 +166,10 @@ test("a profile leads to the child's records in the national registry", async ({
 
 test('from the register a child is measured once a month, and never smaller than before', async ({ page, backend }) => {
   await openMenu(page, /^Children \(3/, 'Shivani');
+  // Nothing is saved without the day's record, so the save asks for it again.
+  await backend.rules({ key: 'GET_BENEFICIARY', status_code: 500, message: 'No record yet.' });
   await press(page, 'Growth Monitoring');
+  await expect(shown(page, 'No record yet.').first()).toBeVisible();
   await measure(page, '99.5', '17');
   await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
   await expect(page.getByPlaceholder('Enter Weight')).toHaveValue('');
@@ -170,6 +177,7 @@ test('from the register a child is measured once a month, and never smaller than
 
   await measure(page, '104', '17');
   await expect(shown(page, 'Hurray!')).toBeVisible();
+  expect(await backend.log('GET_BENEFICIARY')).toHaveLength(2);
   await page.goBack();
   await expect(shown(page, 'Beneficiary growth monitoring is completed for the month')).toBeVisible();
   expect((await backend.log('BENEFICIARY_DETAILS')).length).toBe(1);

@@ -48,7 +48,8 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const [faults, setFaults] = useState(EMPTY);
   const [isConfirming, setConfirming] = useState(false);
   const [isSaved, setSaved] = useState(false);
-  const dayRecordId = useLoad(() => loadDayRecordId({ beneficiary, type, date }), { onFault: showError });
+  const occasion = { beneficiary, type, date };
+  const dayRecordId = useLoad(() => loadDayRecordId(occasion), { onFault: showError });
   const previous = useLoad(() => loadPreviousReading(beneficiary));
   useBackButton();
 
@@ -85,7 +86,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
         showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
         return empty();
       }
-      await saveMeasurement({ beneficiary, type, date }, values, dayRecordId.data ?? 0);
+      await saveMeasurement(occasion, values, dayRecordId.data ?? (await loadDayRecordId(occasion)));
       empty();
       setSaved(true);
       void previous.reload();

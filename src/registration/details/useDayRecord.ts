@@ -30,15 +30,16 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
   });
   // After a failure the questions start unanswered.
   const fetched = useLoad(() => fetchLasting(beneficiary));
-  const { record, knownId } = data ?? { record: {} };
 
   const save = async (values: FormValues): Promise<void> => {
-    const saved = savedOf(values, knownId);
-    const id = await saveSection(withRationDays(saved, record));
+    // Without its id the back end would begin a second record.
+    const known = data ?? (await load());
+    const saved = savedOf(values, known.knownId);
+    const id = await saveSection(withRationDays(saved, known.record));
     void refetchRecord(day.beneficiary_type, beneficiary.id);
-    setData(held => ({ record: { ...held?.record, ...saved }, knownId: held?.knownId || id }));
+    setData((held = known) => ({ record: { ...held.record, ...saved }, knownId: held.knownId || id }));
     setAnswered(lastingOf(saved));
   };
 
-  return { record, minimums, lasting: { ...fetched.data, ...answered }, save };
+  return { record: data?.record ?? {}, minimums, lasting: { ...fetched.data, ...answered }, save };
 }
