@@ -2,6 +2,16 @@ import { sessionValue } from './store/sharedValue';
 
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
 
+/** Differs from session to session. */
+const currentSession = sessionValue<object | undefined>(undefined);
+
+/** The work of whoever asks for it: once a sign-out has come between, nothing behind the `await` runs any more. */
+export function inSession<Value>(work: Promise<Value>): Promise<Value> {
+  const session = currentSession.get() ?? {};
+  currentSession.set(session);
+  return work.finally(() => (currentSession.get() === session ? undefined : new Promise(() => undefined)));
+}
+
 /** Of a burst of calls only the last one runs, `wait` milliseconds after it was made. */
 export function debounce<Arguments extends unknown[]>(run: (...given: Arguments) => void, wait: number) {
   let timer: ReturnType<typeof setTimeout> | undefined;

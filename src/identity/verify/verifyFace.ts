@@ -2,7 +2,7 @@ import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
 import { Api, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
-import { sleep, withLimit } from '../../core/timing';
+import { inSession, sleep, withLimit } from '../../core/timing';
 import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
 import { thrHcmImageClick } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
@@ -32,7 +32,8 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   if (!contextState().isConnected) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
-  const upload = await withLimit(postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession })));
+  const sent = postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession }));
+  const upload = await inSession(withLimit(sent));
   if (!upload || isOutage(upload)) return 'notStored';
   if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
@@ -42,7 +43,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   const first = await askResult(beneficiary, isRecapture);
   if (first) return first;
   onWait();
-  await sleep(RETRY_SECONDS * 1000);
+  await inSession(sleep(RETRY_SECONDS * 1000));
   return (await askResult(beneficiary, isRecapture)) ?? 'submitted';
 }
 

@@ -2,8 +2,8 @@ import { notificationTimer } from '../../core/constants/app';
 import { navigationRef, openNamed } from '../../core/navigation';
 import { Api, errorText, getOpened, SOMETHING_WRONG } from '../../core/request';
 import { readSession } from '../../core/session';
-import { sharedValue } from '../../core/store/sharedValue';
-import { withLimit } from '../../core/timing';
+import { sessionValue } from '../../core/store/sharedValue';
+import { inSession, sleep, withLimit } from '../../core/timing';
 import { showError } from '../../core/toast';
 import { formEventfield } from '../../events';
 import { formIntroductionField } from '../../learning';
@@ -15,11 +15,11 @@ type MessageData = PushMessage['data'];
 const STORED = 'notificationData';
 
 /** True while what the next screen shows is being fetched. */
-export const isPreparing = sharedValue(false);
+export const isPreparing = sessionValue(false);
 
 async function fetchFor<Row>(url: string, keep: (rows: Row[]) => void): Promise<boolean> {
   isPreparing.set(true);
-  const reply = await withLimit(getOpened<Row[]>(url, { lang: 'en' })).finally(() => isPreparing.set(false));
+  const reply = await inSession(withLimit(getOpened<Row[]>(url, { lang: 'en' }))).finally(() => isPreparing.set(false));
   if (!reply || reply.error) {
     showError(reply ? errorText(reply) : SOMETHING_WRONG);
     return false;
@@ -57,7 +57,7 @@ const screensOfUser = () =>
 async function openTarget({ screen, id, screenName }: MessageData, passesId = Boolean(id)): Promise<void> {
   const prepare = PREPARE[screen ?? ''];
   if (!screen || (prepare && !(await prepare()))) return;
-  await screensOfUser();
+  await inSession(screensOfUser());
   openNamed(screen, passesId || screenName ? { ...(passesId && { id }), ...(screenName && { screenName }) } : undefined);
 }
 
@@ -67,7 +67,7 @@ export async function openOrKeep(data: MessageData, { delayMs = 0, passesId }: {
     await keyValueStore.setItem(STORED, JSON.stringify({ ...data, notificationTime: new Date().toISOString() }));
     return;
   }
-  await new Promise(resolve => setTimeout(resolve, delayMs));
+  await inSession(sleep(delayMs));
   await openTarget(data, passesId);
 }
 
