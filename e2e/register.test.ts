@@ -1,5 +1,5 @@
 import { expect, restart, signIn, test, workerTabs } from './support';
-import { button, press } from './support/screen';
+import { button, heading, press } from './support/screen';
 
 test('a worker finds a child, is led on by its menu, and finds it again without network', async ({ page, phone, backend }) => {
   const tile = button(page, 'Children (6 mon - 3 years): 14');
@@ -45,7 +45,7 @@ test('a worker finds a child, is led on by its menu, and finds it again without 
   await expect(page.getByText('This functionality is currently not available in the offline mode.')).toBeVisible();
 });
 
-test('a birth number is added from the menu, once, in the state whose register can be asked', async ({ page }) => {
+test('a birth number is added from the menu, once, in the state whose register can be asked', async ({ page, backend }) => {
   const entry = button(page, 'Add Birth Registration Number');
   await page.goto('/');
   await signIn(page, '9000000002');
@@ -58,6 +58,10 @@ test('a birth number is added from the menu, once, in the state whose register c
   await press(page, 'Menu');
   await entry.click();
   await page.getByPlaceholder('Enter Number').fill('brn/000080002');
+  // A message that leads elsewhere meanwhile is seen, and takes nothing away.
+  await backend.open('Events');
+  await expect(heading(page, 'Events')).toBeVisible();
+  await press(page, 'Back');
   await press(page, 'VERIFY AND SUBMIT');
   await press(page, 'DONE');
   await press(page, 'Menu');

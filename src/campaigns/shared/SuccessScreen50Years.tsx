@@ -15,7 +15,7 @@ export function SuccessScreen50Years({ closesTo }: { closesTo: CampaignPlace }) 
   useTimeout(() => backTo('FiftyYearsOfAnganwadi'), SHOWN_MS, isFocused);
 
   return (
-    <CustomModal visible={isFocused} transparent backdrop={COLOR.DIMMED} onRequestClose={() => backTo(closesTo)}>
+    <CustomModal transparent backdrop={COLOR.DIMMED} onRequestClose={() => backTo(closesTo)}>
       <View style={styles.middle}>
         <MessageCard message="Success" />
       </View>

@@ -8,7 +8,6 @@ import { CustomModal } from '../../ui/frames';
 import { appImages } from '../../ui/images';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
-import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import type { Road } from './roads';
@@ -40,14 +39,13 @@ interface Props {
 /** The beneficiary proves her mobile number by an OTP. It covers its screen for as long as it is drawn. */
 export function MobileAuthentication({ road, values, onVerified, onLeave }: Props) {
   const { t } = useI18n();
-  const isShown = useScreenShown();
   const otp = useOtp(road, values, onVerified);
   const scroller = useRef<ScrollView>(null);
   useEffect(() => void scroller.current?.scrollToEnd(), [otp.saysIncorrect]);
 
   const lines = ABOUT_THE_NUMBER[road.name][otp.isSent ? 'after' : 'before'](values.mobile_number ?? '', t);
   return (
-    <CustomModal visible={isShown} transparent backdrop={COLOR.WHITE} onRequestClose={onLeave}>
+    <CustomModal transparent backdrop={COLOR.WHITE} onRequestClose={onLeave}>
       <StepPage
         scroller={scroller}
         onBack={onLeave}

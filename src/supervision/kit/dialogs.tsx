@@ -5,24 +5,20 @@ import { Overlay } from '../../ui/fields';
 import { appImages } from '../../ui/images';
 import { Spinner as AnySpinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
-import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
 import { NAVY } from './look';
 
 export const Spinner = () => <AnySpinner color={NAVY} fills />;
 
-/** Blocks its screen, the back button included; never another screen that lies above it. */
-export function ProgressBarModal({ visible }: { visible: boolean }) {
-  const isShown = useScreenShown();
-  if (!visible || !isShown) return null;
-  return (
+/** Blocks its screen, the back button included. */
+export const ProgressBarModal = ({ visible }: { visible: boolean }) =>
+  visible && (
     <Overlay>
       <View style={styles.box}>
         <Spinner />
       </View>
     </Overlay>
   );
-}
 
 interface DialogProps {
   picture?: number;

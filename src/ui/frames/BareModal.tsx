@@ -1,15 +1,22 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { onBackButton } from '../../platform/backButton';
+import { useScreenShown } from '../screenShown';
 
 export interface BareModalProps extends Omit<ModalProps, 'onRequestClose'> {
   /** Answers the phone's back button, which does nothing otherwise while the modal is open. */
   onRequestClose?: () => void;
 }
 
-/** The whole window above the app, up to the edges of the phone's own bars. No press of the back button reaches what lies beneath. */
-export function BareModal(props: BareModalProps) {
-  const { visible = true, onRequestClose } = props;
+/**
+ * The whole window above the app, up to the edges of the phone's own bars. No press of the back button reaches what lies
+ * beneath. It hides while another screen covers the one that draws it, and its content then starts anew: what somebody
+ * has entered is kept by the component that draws the modal, not by one inside it.
+ */
+export function BareModal({ visible: isOpen = true, ...props }: BareModalProps) {
+  const { onRequestClose } = props;
+  const isShown = useScreenShown();
+  const visible = isOpen && isShown;
 
   // Android hands the press to an open modal by itself; the browser doesn't.
   const takePress = useEffectEvent(() => {
@@ -19,5 +26,5 @@ export function BareModal(props: BareModalProps) {
   // From its first frame on: a later effect would leave a moment in which the press closes the screen beneath.
   useLayoutEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
 
-  return <Modal statusBarTranslucent navigationBarTranslucent {...props} />;
+  return <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible} />;
 }

@@ -1,5 +1,5 @@
 import { Image } from 'expo-image';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
@@ -23,12 +23,11 @@ interface Props {
 
 /** Adds a birth registration number to a record, over whatever screen draws it. */
 export const UpdateBirthRegistrationNo = (props: Props) => (
-  <ModalPage onBack={props.onClose}>
-    <BirthNumberEntry {...props} />
-  </ModalPage>
+  <BirthNumberEntry {...props} frame={content => <ModalPage onBack={props.onClose}>{content}</ModalPage>} />
 );
 
-export function BirthNumberEntry({ item, onClose }: Props) {
+/** The `frame` is the screen or the modal that the entry fills. */
+export function BirthNumberEntry({ item, onClose, frame }: Props & { frame: (content: ReactNode) => ReactNode }) {
   const { t } = useI18n();
   const [number, setNumber] = useState('');
   const [error, setError] = useState('');
@@ -55,7 +54,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
     onClose();
   };
 
-  return (
+  return frame(
     <>
       <AppBar title={item.name || item.name_native || ''} asWritten onBackArrowPress={onClose} />
       {isSending ? (
@@ -93,7 +92,7 @@ export function BirthNumberEntry({ item, onClose }: Props) {
         </ModalPage>
       )}
       {typeof outcome === 'object' && <BRNScanFailed {...outcome} onBack={closeOutcome} />}
-    </>
+    </>,
   );
 }
 

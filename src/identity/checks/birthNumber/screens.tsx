@@ -21,9 +21,12 @@ function WhiteScreen({ children }: { children: ReactNode }) {
 export function BirthNumberScreen({ navigation, route: { params } }: ScreenProps<'UpdateBirthRegistrationNo'>) {
   if (!params.item) return <NothingToShow title={TITLE} />;
   return (
-    <WhiteScreen>
-      <BirthNumberEntry key={params.item.id} item={params.item} onClose={navigation.goBack} />
-    </WhiteScreen>
+    <BirthNumberEntry
+      key={params.item.id}
+      item={params.item}
+      onClose={navigation.goBack}
+      frame={content => <WhiteScreen>{content}</WhiteScreen>}
+    />
   );
 }
 

@@ -5,7 +5,6 @@ import { Api } from '../../../core/request';
 import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
-import { useScreenShown } from '../../../ui/screenShown';
 import { VeloraText } from '../../../ui/text';
 import { useRole, userId } from '../../charge';
 import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
@@ -39,7 +38,6 @@ export function StartMeetScreen() {
 
 function VisitTypes({ meeting }: { meeting: Meeting }) {
   const role = useRole();
-  const isShown = useScreenShown();
   const [dialog, setDialog] = useState<'reminder' | 'end'>();
   const stored = useLoad(() => visitsOf(meeting.meeting_id));
   const visits = stored.data ?? [];
@@ -89,7 +87,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           <ActionButton text="END THIS MEETING" onPress={() => setDialog('end')} />
         </BottomBar>
       )}
-      {isShown && dialog === 'reminder' && !end.isDone && (
+      {dialog === 'reminder' && !end.isDone && (
         <SupervisionDialog
           picture={appImages.beneficiaryDeceased}
           title="Important Reminder"

@@ -8,7 +8,6 @@ import { BottomBar, CustomModal } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { ResultPage } from '../../../ui/results/ResultPage';
-import { useScreenShown } from '../../../ui/screenShown';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ActionButton, GREEN, Line, ORANGE, ScheduleVisitsSuccess, TYPE } from '../../kit';
@@ -30,7 +29,6 @@ interface Props {
 /** Covers its screen for good: every way on leaves that screen. */
 export function VisitStoredModal({ meetingId, storedType }: Props) {
   const { t } = useI18n();
-  const isShown = useScreenShown();
   const [isAsking, setAsking] = useState(false);
   const { data: visits = [], isLoading } = useLoad(() => visitsOf(meetingId), {
     on: 'mount',
@@ -46,7 +44,6 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
     setAsking(true);
   };
 
-  if (!isShown) return null;
   return (
     <CustomModal transparent animationType="fade" backdrop={COLOR.WHITE} onRequestClose={refuseBack}>
       <ResultPage

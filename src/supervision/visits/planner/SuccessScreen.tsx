@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { appNavigation, type ScreenProps } from '../../../core/navigation';
-import { useScreenShown } from '../../../ui/screenShown';
 import { BareScreen, fullName, longDate, NoData, ScheduleVisitsSuccess, stay, SuccessPage } from '../../kit';
 
 const toPlanner = () => appNavigation.navigate('MeetingPlanner');
@@ -30,7 +29,8 @@ export function SuccessScreen({ route: { params } }: ScreenProps<'successScreen'
 }
 
 /** The dialog as a route of its own, which only a message opens: there is nothing to decide, and both answers go back. */
-export function ConfirmationScreen() {
-  const isShown = useScreenShown();
-  return <BareScreen>{isShown && <ScheduleVisitsSuccess question="" onYes={stay} onClose={appNavigation.goBack} />}</BareScreen>;
-}
+export const ConfirmationScreen = () => (
+  <BareScreen>
+    <ScheduleVisitsSuccess question="" onYes={stay} onClose={appNavigation.goBack} />
+  </BareScreen>
+);
