@@ -15,7 +15,7 @@ import { systemAlert } from '../../platform/alert';
 import { appVersion } from '../../platform/appInfo';
 import { BeneficiarySelect } from '../../registration';
 import { listedFamilies } from '../../storage/families/families';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
@@ -40,6 +40,13 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
   const surveyRoute = useSurveyRoute();
   const [choosesCategory, setChoosesCategory] = useState(false);
   const [leaving, setLeaving] = useState<'asked' | 'recordsWait' | null>(null);
+  const location = useSubmit(
+    async () => {
+      const known = await knownLocation();
+      if (navigation.isFocused()) navigation.navigate('UpdateAWCLocation', known);
+    },
+    { reopens: 'atOnce' },
+  );
 
   useFocusEffect(
     useCallback(() => {
@@ -54,7 +61,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
     },
     familySurvey: () => surveyRoute && navigation.navigate(surveyRoute),
     withoutAadhaar: () => setChoosesCategory(true),
-    location: () => void knownLocation().then(known => navigation.navigate('UpdateAWCLocation', known)),
+    location: () => void location.submit(),
     language: showLangSelect,
     partner: () => void openPartnerApp(),
     logout: () =>
@@ -77,6 +84,8 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
     else if (route) navigation.navigate(route, typeof params === 'function' ? params(lang || 'en') : params);
   };
 
+  /** What an entry leads to is still being found out. */
+  const isAwaited = ({ action }: MenuEntry) => (action === 'familySurvey' && !surveyRoute) || (action === 'location' && location.isSending);
   const entries = ENTRIES.filter(({ action }) => action !== 'partner' || Number(worker?.state_id) === PARTNER_STATE);
   return (
     <Screen>
@@ -107,7 +116,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
           >
             <Icon name={entry.icon} color={COLOR.ROMAN_APPROX} />
             <VeloraText style={styles.label}>{entry.label}</VeloraText>
-            {entry.action === 'familySurvey' && !surveyRoute ? (
+            {isAwaited(entry) ? (
               <LoaderData />
             ) : (
               <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />
