@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react';
 import { Animated, Platform, StyleSheet } from 'react-native';
 import { useNavigation } from '../../core/navigation';
+import { syncRegistrations } from '../../storage/registrations/uploads';
 import { TextLink, VeloraButton } from '../../ui/buttons';
 import { CustomModal } from '../../ui/frames';
 import { useTimeout } from '../../ui/hooks';
@@ -16,6 +17,10 @@ interface Props {
 /** Lies over a form whose registration has been queued. */
 export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
   const navigation = useNavigation();
+  // The home has no header that would send what waits, and she is told that it is on its way.
+  useEffect(() => {
+    if (modalVisible) void syncRegistrations();
+  }, [modalVisible]);
   if (!modalVisible) return null;
 
   const close = () => setModalVisible(false);
