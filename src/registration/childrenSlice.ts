@@ -57,9 +57,6 @@ export const childrenSlice = createSlice({
       state.residentType = payload;
       for (const child of state.childrenPayload) child.resident_type = payload;
     },
-    resetChildrenDetails: state => {
-      state.childrenPayload = [];
-    },
     /** The children and their mother's three values. */
     clearChildrenDetails: () => EMPTY,
   },
@@ -73,6 +70,5 @@ export const {
   setDeliveryDate,
   setcategoryField,
   setresidentType,
-  resetChildrenDetails,
   clearChildrenDetails,
 } = childrenSlice.actions;

@@ -1,6 +1,6 @@
 export { showAddbenefciaryList } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';
-export { clearChildrenDetails, resetChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
+export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
 export { nomineeDraft, registrationDraft, type NomineeDraft, type RegistrationDraft } from './draft';
 export { BeneficiaryMigSuccessLm, mothersCard, MOVE_IN_PROCESS, type PwToLmMigrationRequest } from './move/BeneficiaryMigSuccessLm';
 export { profileCapture } from './proof/face/records';

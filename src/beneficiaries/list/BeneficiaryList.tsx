@@ -1,12 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LIST_SCREENS_OPTION } from '../../core/constants/beneficiaryLists';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
-import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
-import { resetChildrenDetails } from '../../registration';
 import { useList, type ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
@@ -54,7 +52,6 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   const [isRegistering, setRegistering] = useState(false);
 
   useBackButton();
-  useEffect(() => void appStore.dispatch(resetChildrenDetails()), []);
   useFocusEffect(useCallback(() => setRegistering(false), []));
 
   const register = () => {

@@ -1,16 +1,14 @@
-import { useEffect, type ComponentType } from 'react';
+import type { ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { loadUpcoming, type UpcomingList } from '../../beneficiaries';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { appStore, type RootState } from '../../core/store/appStore';
+import type { RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
-import { resetChildrenDetails } from '../../registration';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { useScreenShown } from '../../ui/screenShown';
 import { ALL_BUT_LETTERS_AND_DIGITS, SearchList } from '../../ui/search';
 import { ListNote } from '../MigrantRow';
 import { CategoryChangeRow, ExpectedDeliveryRow, InactiveRow, type UpcomingBeneficiaryItem } from './rows';
@@ -55,11 +53,6 @@ export function UpcomingBeneficiaryChanges({ navigation }: ScreenProps<'Upcoming
   const tabs = [useTab(EXPECTED_DELIVERY), useTab(INACTIVE), useTab(CATEGORY_CHANGE)];
   const goHome = () => navigation.goToTab('PreHome');
   useBackButton(goHome);
-
-  const isShown = useScreenShown();
-  useEffect(() => {
-    if (isShown) appStore.dispatch(resetChildrenDetails());
-  }, [isShown]);
 
   return (
     <Screen>
