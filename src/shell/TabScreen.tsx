@@ -1,6 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
+import { appNavigation, navigationRef } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
 import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
@@ -16,6 +17,8 @@ import { createWorkerTabs } from './WorkerTabs';
 
 const Tabs = createWorkerTabs();
 
+const screenInFront = () => navigationRef.getCurrentRoute()?.key;
+
 /** The worker's five tabs. */
 export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>) {
   const isConnected = useContextState(state => state.isConnected);
@@ -24,7 +27,10 @@ export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>)
   useEffect(
     () =>
       onBackButton(() => {
+        const screen = screenInFront();
         navigation.navigate('Home');
+        // The Home tab was there already: the press closes what lies above its first screen.
+        if (screenInFront() === screen) appNavigation.goBack();
         return true;
       }, 'navigator'),
     [navigation],
