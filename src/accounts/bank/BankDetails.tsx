@@ -37,7 +37,8 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
   const [lookup, setLookup] = useState<{ ifsc: string }>();
 
   const { data: saved, isLoading } = useLoad(async () => dataOf<Account | null>(await loadAccount(holder), null), {
-    key: holder,
+    // A message that opens the screen once more brings parameters of its own, and takes away no entry.
+    key: [holder.isAWH, holder.awhId],
     on: 'mount',
     onFault: showError,
     onLoaded(account) {

@@ -55,6 +55,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const [fault, setFault] = useState<string>();
   const [isSending, setSending] = useState(false);
   const [tellsOfFailure, setTellsOfFailure] = useState(false);
+  const isChanged = useRef(false);
 
   const load = useCallback(() => {
     setLoading(true);
@@ -73,10 +74,16 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
       setLoading(false);
     });
   }, [who]);
-  useFocusEffect(load);
+  useFocusEffect(
+    useCallback(() => {
+      // Back from what a message has opened meanwhile, her entries are still there.
+      if (!isChanged.current) load();
+    }, [load]),
+  );
   useFailure({ fault, isBusy: isLoading, reload: load });
 
   const change = (field: keyof Entries, value: string) => {
+    isChanged.current = true;
     setEntries(held => ({ ...held, [field]: value }));
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };

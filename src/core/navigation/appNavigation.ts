@@ -1,5 +1,6 @@
 import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
-import { endingAt, navigating, pushing, replacing, startingTab, type Navigator } from './moves';
+import { endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
+import { progressOn } from './openForms';
 import type { Destination, ParamsArgument, RouteName } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -43,8 +44,24 @@ function move(plan: (root: Navigator) => NavigationAction[]): void {
   if (root) plan(root).forEach(action => navigationRef.dispatch(action));
 }
 
-/** For a name that comes from outside the app. One that no navigator has leads nowhere. */
+/** For a name that comes out of data. One that no navigator has leads nowhere. */
 export const openNamed = (name: string, params?: object): void => move(root => navigating(root, name, params));
+
+/**
+ * Opens what a message names. A form that is being filled is shown as it is, or stays beneath if the message means another
+ * one; a form whose record has been saved starts anew.
+ */
+export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
+  move(root => {
+    const given = Object.keys(params).length > 0 ? params : undefined;
+    const open = openScreen(root, name);
+    const progress = open && progressOn(open.key);
+    if (progress === 'saved') return renewing(root, name, given);
+    if (progress !== 'filled') return navigating(root, name, given);
+    const held: Record<string, unknown> = { ...open?.params };
+    const isAnother = Object.entries(params).some(([field, value]) => held[field] !== undefined && held[field] !== value);
+    return isAnother ? pushing(root, name, given) : navigating(root, name, undefined);
+  });
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */
 export const appNavigation: AppNavigation = {

@@ -6,7 +6,7 @@ export interface Navigator {
   type: string;
   index: number;
   routeNames: string[];
-  routes: { name: string; state?: Navigator }[];
+  routes: { key: string; name: string; params?: object; state?: Navigator }[];
 }
 
 type Params = object | undefined;
@@ -69,6 +69,18 @@ export function navigating(root: Navigator, name: string, params: Params): Navig
   const stack = stackShowing(root, name);
   return stack ? [...uncovering(root, stack), returning(stack, name, params)] : pushing(root, name, params);
 }
+
+/** The open screen to which `navigating` returns. */
+export function openScreen(root: Navigator, name: string) {
+  const stack = stackShowing(root, name);
+  return stack && liveRoutes(stack).find(route => route.name === name);
+}
+
+/** Returns to where the screen is open, and puts a new one in its place. */
+export const renewing = (root: Navigator, name: string, params: Params): NavigationAction[] => [
+  ...navigating(root, name, undefined),
+  inside(stackShowing(root, name)!, StackActions.replace(name, params)),
+];
 
 /** Opens a new screen and closes the one in front, also where they belong to different navigators. */
 export function replacing(root: Navigator, name: string, params: Params): NavigationAction[] {

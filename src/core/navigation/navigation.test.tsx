@@ -2,7 +2,7 @@ import { createNavigatorFactory, NavigationContainer, StackRouter, TabRouter, us
 import { act, render } from '@testing-library/react-native';
 import { Fragment } from 'react';
 import { askHandlers } from '../../platform/backHandlers';
-import { appNavigation, navigationRef, useBackButton, type Navigation } from '.';
+import { appNavigation, navigationRef, openFromMessage, useBackButton, useFormProgress, type Navigation } from '.';
 
 const navigatorOf = (router: any, mounts: 'all' | 'selected') =>
   createNavigatorFactory(function Plain(props: any) {
@@ -21,6 +21,14 @@ function Answering() {
   useBackButton();
   return null;
 }
+function Filled() {
+  useFormProgress(() => 'filled');
+  return null;
+}
+function Saved() {
+  useFormProgress(() => 'saved');
+  return null;
+}
 const stackOf = (screens: Record<string, any>) => () => (
   <Stack.Navigator>
     {Object.entries(screens).map(([name, screen]) => (
@@ -36,7 +44,7 @@ const TabScreen = () => (
     <Tabs.Screen name="BeneficiaryHome" component={ListsTab} />
   </Tabs.Navigator>
 );
-const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank });
+const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank, Filled, Saved });
 
 /** The open screens from the bottom up, as `Home[Home Form:1] Stock`. */
 function picture(state: any = navigationRef.getRootState()): string {
@@ -53,7 +61,7 @@ function walk(steps: string) {
   );
   for (const step of steps.split(', ')) {
     const [move, name, id] = step.split(' ');
-    act(() => (appNavigation as any)[move](name, id && { id }));
+    act(() => ({ ...appNavigation, message: openFromMessage } as any)[move](name, id && { id }));
   }
 }
 
@@ -77,6 +85,11 @@ test.each([
   ['navigate Form, navigate Stock, goToList Orphan', 'Home[Home BeneficiaryList:Orphan]'],
   ['navigate Stock, navigate BeneficiaryList, navigate Entry, goToList Orphan', 'Home[Home] Stock BeneficiaryList:Orphan'],
   ['navigate Form, goBack, goBack', 'Home[Home]'],
+  ['message Stock 1, message Entry, message Stock 2', 'Home[Home] Stock:2'],
+  ['navigate Filled, navigate Stock, message Filled 1', 'Home[Home] Filled'],
+  ['navigate Filled 1, navigate Stock, message Filled', 'Home[Home] Filled:1'],
+  ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],
+  ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
 ])('%s shows %s', (steps, expected) => {
   walk(steps);
   expect(picture()).toBe(expected);

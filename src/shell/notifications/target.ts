@@ -1,5 +1,5 @@
 import { notificationTimer } from '../../core/constants/app';
-import { navigationRef, openNamed } from '../../core/navigation';
+import { navigationRef, openFromMessage } from '../../core/navigation';
 import { Api, errorText, getOpened, SOMETHING_WRONG } from '../../core/request';
 import { readSession } from '../../core/session';
 import { sessionValue } from '../../core/store/sharedValue';
@@ -58,7 +58,7 @@ async function openTarget({ screen, id, screenName }: MessageData, passesId = Bo
   const prepare = PREPARE[screen ?? ''];
   if (!screen || (prepare && !(await prepare()))) return;
   await inSession(screensOfUser());
-  openNamed(screen, passesId || screenName ? { ...(passesId && { id }), ...(screenName && { screenName }) } : undefined);
+  openFromMessage(screen, { ...(passesId && { id }), ...(screenName && { screenName }) });
 }
 
 /** Opens the target for who is signed in, or keeps it for who signs in next. */

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
 import type { View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useFormProgress } from '../../core/navigation';
 import { useSubmit } from '../hooks';
 import { createFormStore, type FormState, type FormStore } from './formStore';
 import type { FormSetup } from './setup';
@@ -24,6 +25,7 @@ export function useForm(setup: FormSetup): Form {
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
   const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, { reopens: setup.reopens });
+  useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged ? 'filled' : undefined));
   return { ...store, setup, views, submit, reopen, isBusy: isSending || isDone };
 }
 

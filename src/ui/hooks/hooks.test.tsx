@@ -109,15 +109,14 @@ test("a failure's toast goes with the next try", async () => {
 });
 
 test.each([
-  ['in front', false, 1],
-  ['covered', false, 0],
-  ['closed', false, 0],
-  ['closed', true, 1],
-])('the message box closes with its screen %s; always: %s runs the follow-up %i times', async (place, always, runs) => {
+  ['in front', 1, 1],
+  ['covered', 0, 1],
+  ['closed', 0, 0],
+])('with its screen %s the message box closes, and is followed %i times then, %i times once the worker is back', async (place, then, back) => {
   const { wrapper, show } = screen();
   const after = jest.fn();
   const { result, unmount } = renderHook(useTimedMessage, { wrapper });
-  void result.current('Saved', { ms: 2000, after, always });
+  void result.current('Saved', { ms: 2000, after });
   if (place === 'covered') show(false);
   if (place === 'closed') unmount();
 
@@ -125,5 +124,7 @@ test.each([
   expect(contextState()).toMatchObject({ showAlert: true, messageToShow: 'Saved' });
   await wait(1);
   expect(contextState().showAlert).toBe(false);
-  expect(after).toHaveBeenCalledTimes(runs);
+  expect(after).toHaveBeenCalledTimes(then);
+  show(true);
+  expect(after).toHaveBeenCalledTimes(back);
 });
