@@ -1,10 +1,12 @@
 import { joinFeature } from '../core/feature';
-import { readSession } from '../core/session';
+import { readSession, writeSession, type UserSession } from '../core/session';
 import { resetUser } from '../core/signOut';
 import { addToastHost, hideToast, toastOfHost } from '../core/toast';
+import { mayBeSentBy } from '../storage/centre';
 import { dbase } from '../storage/mainDatabase';
+import { claimPhone } from '../storage/ownership';
 import accounts from './feature';
-import { signIn } from './signIn';
+import { beginWork, signIn } from './signIn';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../storage/login', () => ({ login: async () => '' }));
@@ -36,4 +38,17 @@ test('a phone that can’t be cleared of the last centre’s records signs nobod
   expect(await readSession()).toBeNull();
   expect(toastOfHost(host)).toMatchObject({ type: 'error', text: 'Something went wrong' });
   hideToast();
+});
+
+test('a supervisor who is a worker elsewhere leaves the records on a borrowed phone, and sends none', async () => {
+  await resetUser();
+  await claimPhone(1001);
+  const session = { awc_id: 1002 } as UserSession;
+  await writeSession(session);
+  const owner = async () => [await mayBeSentBy(session), await mayBeSentBy({ awc_id: 1001 } as UserSession)];
+
+  await beginWork('SECTOR_LEVEL_USER');
+  expect(await owner()).toEqual([false, true]);
+  await beginWork('AWW');
+  expect(await owner()).toEqual([true, false]);
 });

@@ -3,7 +3,7 @@ import { appConfig } from '../core/config';
 import { emitAppEvent } from '../core/events';
 import { translate } from '../core/i18n';
 import { SOMETHING_WRONG } from '../core/request';
-import { removeSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
+import { readSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -16,6 +16,8 @@ import { claimPhone } from '../storage/ownership';
 import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
 import { accessOf, buildSession } from './session';
 import { loginSuccess } from './slices';
+
+const WORKER = 'AWW';
 
 /** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
 export async function signIn(): Promise<void> {
@@ -31,13 +33,11 @@ export async function signIn(): Promise<void> {
     await keyValueStore.setItem(STANDING_SIGN_IN, tokens.refreshToken);
     const session = { ...buildSession(tokens, appConfig), signInId: bytesToHex(randomBytes(8)) };
     const access = accessOf(session);
-    // Before there is a session under which another centre's records could be sent.
-    if (!access.denied) await claimPhone(session.awc_id);
     await writeSession(session);
     if (access.denied) await denyAccess();
     else await enter(session, access.workingRoles);
   } catch {
-    await removeSession().catch(() => undefined);
+    await resetUser();
     showError(SOMETHING_WRONG);
   }
 }
@@ -69,18 +69,32 @@ async function enter(session: UserSession, workingRoles: string[]): Promise<void
   emitAppEvent('signedIn', undefined);
   singleDispatch.setUserData(session);
   singleDispatch.setUserRole(workingRoles);
-  void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
   await startWork(workingRoles);
 }
 
 /** Opens the screens of the only role there is, or the choice between several. */
 export async function startWork(workingRoles: string[]): Promise<void> {
-  const role = workingRoles.length === 1 ? workingRoles[0] : '';
-  if (role) {
-    await keyValueStore.setItem('currentUserRole', role);
-    singleDispatch.setUserDefaultScreen(role);
-    singleDispatch.setCurrentUserRole(role);
+  if (workingRoles.length === 1) return beginWork(workingRoles[0]);
+  openScreensOf('');
+}
+
+/**
+ * Opens the screens of a role. Only who works as a worker takes the phone for her centre, and leaves nothing on it of
+ * another: a supervisor may be a worker too, elsewhere, and has borrowed it.
+ */
+export async function beginWork(role: string): Promise<void> {
+  const session = await readSession();
+  if (session && role === WORKER) {
+    await claimPhone(session.awc_id);
+    void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
   }
+  await keyValueStore.setItem('currentUserRole', role);
+  singleDispatch.setUserDefaultScreen(role);
+  singleDispatch.setCurrentUserRole(role);
+  openScreensOf(role);
+}
+
+function openScreensOf(role: string): void {
   singleDispatch.setIsLogin(true);
   appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
 }

@@ -32,10 +32,6 @@ export const authSlice = createSlice({
       userdefaulteScreen: payload.userdefaulteScreen,
     }),
     appLogout: () => signedOut,
-    setDefaultScreen: (state, { payload }: PayloadAction<string>) => {
-      state.isLogin = true;
-      state.userdefaulteScreen = payload;
-    },
   },
 });
 
@@ -49,5 +45,5 @@ export const loginSlice = createSlice({
   },
 });
 
-export const { loginSuccess, appLogout, setDefaultScreen } = authSlice.actions;
+export const { loginSuccess, appLogout } = authSlice.actions;
 export const { setServerDateRedux } = loginSlice.actions;

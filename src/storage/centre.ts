@@ -1,4 +1,4 @@
-import { readSession } from '../core/session';
+import { readSession, type UserSession } from '../core/session';
 import { dbase } from './mainDatabase';
 
 /**
@@ -7,9 +7,19 @@ import { dbase } from './mainDatabase';
  */
 export async function centreOfRecords(): Promise<number | null> {
   const session = await readSession();
-  if (session) return session.awc_id;
-  const [owner] = await dbase.transaction(statements =>
+  return session ? session.awc_id : ((await owner())?.awc_id ?? null);
+}
+
+async function owner(): Promise<{ awc_id: number | null } | undefined> {
+  const [row] = await dbase.transaction(statements =>
     statements.all<{ awc_id: number | null }>('SELECT awc_id FROM vl_awc_awc_user LIMIT 1'),
   );
-  return owner?.awc_id ?? null;
+  return row;
+}
+
+/** Whether the phone's records are this centre's to send. A supervisor may have borrowed it who is a worker elsewhere. */
+export async function mayBeSentBy({ awc_id }: UserSession): Promise<boolean> {
+  if (!awc_id) return false;
+  const held = await owner();
+  return !held || held.awc_id === awc_id;
 }

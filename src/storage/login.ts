@@ -21,10 +21,10 @@ function loadCentre(): void {
   quietly(trackerlistInitAPI());
 }
 
-/** Runs once per sign-in: loads the centre's data and keeps a sealed copy of the session on the phone. */
+/** Runs when a worker begins her work: loads the centre's data and keeps a sealed copy of the session on the phone. */
 export async function login(session: UserSession): Promise<'' | 'lowSpace'> {
   if (await is_low_space()) return 'lowSpace';
-  if (session.role_name !== 'Supervisor') loadCentre();
+  loadCentre();
 
   const number = md5Encrypt(String(session.mobile_number));
   await dbase.transaction(async statements => {

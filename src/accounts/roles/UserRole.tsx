@@ -3,10 +3,9 @@ import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '../../core/i18n';
 import { faultText } from '../../core/request';
-import { appStore } from '../../core/store/appStore';
-import { contextState, singleDispatch } from '../../core/store/contextStore';
-import { keyValueStore } from '../../platform/keyValueStore';
+import { contextState } from '../../core/store/contextStore';
 import { VeloraButton } from '../../ui/buttons';
+import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -14,8 +13,7 @@ import { VeloraText } from '../../ui/text';
 import { showToast } from '../../ui/toast';
 import { Color, COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { workingRolesOf } from '../session';
-import { signOut, startWork } from '../signIn';
-import { setDefaultScreen } from '../slices';
+import { beginWork, signOut, startWork } from '../signIn';
 import { ChargeCard } from './ChargeCard';
 import { loadCharges, type Charge } from './charges';
 
@@ -32,15 +30,7 @@ export function UserRole() {
     void fetchCharges().then(setCharges);
   };
 
-  const choose = (charge: Charge) => {
-    setChosen(charge);
-    singleDispatch.setCurrentUserRole(charge.text!);
-    void keyValueStore.setItem('currentUserRole', charge.text!);
-  };
-  const proceed = () => {
-    singleDispatch.setUserDefaultScreen(role!);
-    appStore.dispatch(setDefaultScreen(role!));
-  };
+  const { submit: proceed } = useSubmit(() => beginWork(role!));
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
@@ -63,13 +53,13 @@ export function UserRole() {
             </>
           )}
           {charges?.map((charge, index) => (
-            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => choose(charge)} />
+            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => setChosen(charge)} />
           ))}
         </ScrollView>
         <VeloraButton
           text="Proceed"
           isDisable={!role}
-          onPress={proceed}
+          onPress={() => void proceed()}
           customStyle={[styles.proceed, { backgroundColor: Color.lightAssentsAccent1Primary }]}
         />
         <Pressable role="button" onPress={() => void signOut()} style={styles.logout}>

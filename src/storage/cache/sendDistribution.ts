@@ -6,6 +6,7 @@ import { appStore, isOnline } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
+import { mayBeSentBy } from '../centre';
 import { isRecordOf, selectForThrHcm } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
@@ -95,8 +96,8 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
 }
 
 async function sendAll(): Promise<void> {
-  const centre = (await readSession())?.awc_id;
-  if (!centre) return;
+  const asked = await readSession();
+  if (!asked || !(await mayBeSentBy(asked))) return;
   for (const day of unremoved) await takeOut(day).catch(() => undefined);
   const tried = new Set([...unremoved].map(keyOf));
   for (;;) {
@@ -118,7 +119,7 @@ async function sendAll(): Promise<void> {
     for (const day of fresh) {
       const session = await readSession();
       // Somebody else has signed in since the queue was read.
-      if (!session || session.awc_id !== centre) return;
+      if (session?.awc_id !== asked.awc_id) return;
       tried.add(keyOf(day));
       await sendDay(day, records.find(isRecordOf(day)), session);
     }

@@ -2,6 +2,7 @@ import type { FilteredResponse } from '../../core/envelope';
 import { postSealed } from '../../core/request';
 import { isSignedIn, readSession, type UserSession } from '../../core/session';
 import { withLimit } from '../../core/timing';
+import { mayBeSentBy } from '../centre';
 import { dbase } from '../mainDatabase';
 import { rowsToSend, tableOf, type KindOfRecord } from '../waitingRows';
 import { nextMessage } from './messageLadder';
@@ -154,8 +155,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     const tried = new Map([...unwritten].map(({ row }) => [row.row_id, row]));
     for (;;) {
       const session = await readSession();
-      // A supervisor may have signed in on a worker's phone: the records are the centre's to send.
-      if (!session?.awc_id) return;
+      if (!session || !(await mayBeSentBy(session))) return;
       while (directPost) await directPost;
       const rows = await take(tried, session);
       if (rows.length === 0) return;
