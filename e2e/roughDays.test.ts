@@ -1,11 +1,12 @@
 import { expect, test } from './support';
-import { chance, FAULTS, GIVEN, roughPhone, watchTrips, type Trip } from './support/roughPhone';
-import { arrived, KINDS, surveyFamilies, type Save } from './support/roughRecords';
+import { chance, FAULTS, GIVEN, REFUSED, roughPhone, watchTrips, type Trip } from './support/roughPhone';
+import { arrived, giveUpRefused, KINDS, registerOrphan, subjectOf, surveyFamilies, type Save } from './support/roughRecords';
 
 /*
  * Days on which everything goes wrong, drawn by chance: the line drops, answers get lost, the app is closed in the middle
- * of a save, the session ends. Afterwards the back end must have all that the phone called saved, and have it once. More
- * of them: ROUGH_DAYS=5,6,7,8 npx playwright test -c e2e roughDays
+ * of a save, the session ends, the phone is full, its clock is a month ahead, a record is refused. Afterwards the back end
+ * must have all that the phone called saved, and have it once; of what the worker changed, it must hold the last. More of
+ * them: ROUGH_DAYS=5,6,7,8 npx playwright test -c e2e roughDays
  */
 const SEEDS = (process.env.ROUGH_DAYS ?? '4,42').split(',').map(Number);
 const WORKER = '9000000002';
@@ -18,6 +19,9 @@ const DELETED_FROM: Record<string, string> = { memberDeletion: 'member', headDel
 /** The back end may know a repeat and hide it, so the requests count: none may follow one that the phone knew accepted. */
 const wasRepeated = (trips: Trip[]) => trips.slice(0, -1).some(({ status }) => status === 200);
 
+/** Then the worker was told, and could give it up. */
+const wasRefused = (trips: Trip[]) => trips.at(-1)?.status === REFUSED;
+
 /** A deletion that fails is given up: the person is back, and the worker is told. An ended session tells her nothing. */
 const wasToldFailed = (trips: Trip[]) => trips.some(({ status }) => status !== 200 && status !== 401);
 
@@ -28,7 +32,8 @@ for (const seed of SEEDS) {
     const rough = roughPhone(dice, page, backend, phone);
     const tripsTo = await watchTrips(page);
     const kinds = Object.keys(KINDS);
-    const steps = dice.shuffled([...kinds, 'ration', 'attendance', ...dice.shuffled(kinds).slice(0, 4)]);
+    const changed = dice.shuffled(kinds.filter(kind => KINDS[kind].replaces)).slice(0, 4);
+    const steps = dice.shuffled([...kinds, 'ration', ...changed]);
     const stepsOf = (wanted: string) => steps.flatMap((kind, number) => (kind === wanted ? [number] : []));
 
     const days = DAYS.slice(0, 1);
@@ -39,6 +44,13 @@ for (const seed of SEEDS) {
       await phone.setClock(`${days.at(-1)}T10:00:00+05:30`);
       await rough.wake();
     }
+    async function clockIsWrongForOneStart() {
+      const now = `${days.at(-1)}T10:00:00+05:30`;
+      await phone.setClock(now.replace('-07-', '-08-'));
+      await rough.start();
+      await phone.setClock(now);
+      await rough.start();
+    }
     /** What the Logout button asks first; it sends all that waits, orphans too. */
     const recordsWait = () => page.evaluate(() => (window as any).app('recordsWait')());
     const tryLogout = async () => (await recordsWait()) || page.evaluate(() => (window as any).app('resetUser')({ leavesRefused: true }));
@@ -46,16 +58,18 @@ for (const seed of SEEDS) {
     await rough.begin(WORKER);
     await page.waitForFunction(() => (window as any).app('rationListOf')('children_3y_6y')?.length, null, { polling: 250, timeout: 60_000 });
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
+    const orphan = await registerOrphan(page);
 
-    const saved: { kind: string; name: string; person?: number }[] = [];
+    const saved: { kind: string; name: string }[] = [];
     const tried = new Set<string>();
     for (const [number, kind] of steps.entries()) {
-      await dice.pick([...rough.troubles(KINDS[kind].key), nextDay, tryLogout])();
+      const troubles = rough.troubles(KINDS[kind].key);
+      await dice.pick([...troubles, nextDay, tryLogout, clockIsWrongForOneStart, () => giveUpRefused(page)])();
       const day = days.at(-1)!;
       if (KINDS[kind].oncePerDay && tried.has(kind + day)) continue;
       tried.add(kind + day);
-      const name = await rough.save(KINDS[kind].save, day, number);
-      if (name) saved.push({ kind, name, person: KINDS[kind].person?.(number) });
+      const name = await rough.save(KINDS[kind].save, { day, number, orphan });
+      if (name) saved.push({ kind, name });
     }
 
     await rough.calmDown();
@@ -72,16 +86,24 @@ for (const seed of SEEDS) {
 
     const found = await arrived(page, backend, days);
     const faults: string[] = [];
-    for (const [kind, { key, carried }] of Object.entries(KINDS)) {
+    for (const [kind, { key, carried, replaces, sendsEarlier }] of Object.entries(KINDS)) {
       const sent = await tripsTo(key);
-      const ofKind = saved.filter(one => one.kind === kind);
-      for (const [place, { name, person }] of ofKind.entries()) {
-        const isReplaced = person !== undefined && ofKind.slice(place + 1).some(newer => newer.person === person);
+      const ofKind = saved.filter(one => one.kind === kind).map(({ name }) => name);
+      for (const [place, name] of ofKind.entries()) {
+        const isSame = (other: string) => other === name || (replaces && subjectOf(other) === subjectOf(name));
+        const isLast = !ofKind.slice(place + 1).some(isSame);
         const trips = sent.filter(({ body }) => carried(body).includes(name));
-        const count = found[DELETED_FROM[kind] ?? kind].filter(one => one === name).length;
+        const held = found[DELETED_FROM[kind] ?? kind].filter(isSame);
         const story = `${kind} ${name}, answered with [${trips.map(({ status }) => status ?? 'closed')}]`;
-        if (DELETED_FROM[kind] ? count > 0 && !wasToldFailed(trips) : count === 0 && !isReplaced) faults.push(`lost: ${story}`);
-        if (count > 1 || wasRepeated(trips)) faults.push(`doubled: ${story}`);
+        if (DELETED_FROM[kind]) {
+          if (held.length > 0 && !wasToldFailed(trips)) faults.push(`lost: ${story}`);
+        } else if (isLast && !held.includes(name) && !wasRefused(trips)) {
+          // What the phone didn't call saved may have arrived all the same.
+          const isUnsaved = (other: string) => !ofKind.includes(other) && sent.some(({ body }) => carried(body).includes(other));
+          if (!held.some(isUnsaved)) faults.push(`${held.length > 0 ? `overwritten by the older ${held}` : 'lost'}: ${story}`);
+        }
+        const isSavedOnce = ofKind.indexOf(name) === ofKind.lastIndexOf(name);
+        if (held.length > 1 || (isSavedOnce && !sendsEarlier && wasRepeated(trips))) faults.push(`doubled: ${story}`);
       }
     }
     test.info().annotations.push({ type: 'saved', description: saved.map(({ kind }) => kind).join() });
@@ -106,7 +128,7 @@ for (const seed of process.env.ROUGH_DAYS ? SEEDS : SEEDS.slice(0, 1)) {
     const saved = [await page.evaluate(storeVisit, { ...GIVEN, day: '', number: 0 })];
     for (let number = 1; number <= 5; number++) {
       await dice.pick(rough.troubles('save_visit_data'))();
-      saved.push(await rough.save(storeVisit, '', number));
+      saved.push(await rough.save(storeVisit, { day: '', number }));
     }
     const end = () => page.evaluate(id => (window as any).app('endMeeting')(id), GIVEN.meeting);
     await backend.rules({ key: 'save_visit_data', ...dice.pick(FAULTS) });

@@ -4,10 +4,13 @@ import type { Rule } from '../../backend/dev/protocol';
 import { expect } from '.';
 import type { Backend } from './backend';
 import type { Phone } from './phone';
-import type { Save } from './roughRecords';
+import type { Given, Save } from './roughRecords';
 
 /** A face's vector, and the supervisor's meeting of today. */
 export const GIVEN = { face: readFileSync('backend/data/portraits/woman.json', 'utf8'), meeting: 3 };
+
+/** The back end's word against a record itself. */
+export const REFUSED = 422;
 
 export const FAULTS: Omit<Rule, 'key'>[] = [{ noAnswer: true }, { loseAnswer: true }, { httpStatus: 502 }, { status_code: 500 }, { delayMs: 800 }];
 
@@ -70,8 +73,7 @@ export async function watchTrips(page: Page) {
   };
 }
 
-async function answerSignIn(page: Page, mobileNumber: string) {
-  const signInPage = await page.waitForEvent('popup');
+async function answerSignIn(signInPage: Page, mobileNumber: string) {
   await signInPage.getByLabel('Mobile number').fill(mobileNumber);
   await signInPage.getByLabel('MPIN').fill('1234');
   await signInPage.getByRole('button', { name: 'Sign in' }).click();
@@ -91,15 +93,27 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     });
   const wake = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
+  /** Holds for the databases until the app is started anew. */
+  const set = (...settings: string[]) =>
+    page.evaluate(async settings => {
+      const { app } = window as any;
+      for (const database of [app('dbase'), app('cache', 'replaceList')]) {
+        for (const setting of settings) await database.statement(({ all }: any) => all(`PRAGMA ${setting}`));
+      }
+    }, settings);
+  /** Nothing more fits on the phone, or only what is small. */
+  const fill = () => set(pick(['query_only = 1', 'max_page_count = 1']));
+  const makeRoom = () => set('query_only = 0', 'max_page_count = 1000000');
+
   async function calmDown() {
     await backend.rules();
     await backend.state({ refresh: 'normal' });
     await phone.goOnline();
+    await makeRoom();
   }
 
   const signIn = () => page.evaluate(() => (window as any).app('signIn', 'startWork')());
 
-  /** The identity provider still knows the user and asks for nothing. */
   async function staySignedIn() {
     if (await isSignedIn()) return;
     await calmDown();
@@ -115,8 +129,11 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         document.fonts.load = async () => [{} as FontFace];
       });
       await start();
-      await Promise.all([answerSignIn(page, mobileNumber), signIn()]);
+      // A page that only ends the provider's session closes by itself.
+      page.on('popup', opened => void answerSignIn(opened, mobileNumber).catch(() => undefined));
+      await signIn();
     },
+    start,
     wake,
     calmDown,
     staySignedIn,
@@ -129,12 +146,14 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
       wake,
       () => backend.state({ expireTokens: true }),
       () => backend.state({ expireTokens: true, refresh: 'refuse' }),
+      () => backend.rules({ key, times: 2, status_code: REFUSED }),
+      fill,
       ...FAULTS.map(fault => () => backend.rules({ key: pick([key, key, key, '*']), times: 2, ...fault })),
     ],
     /** Now and then the app is closed before the save, or the upload after it, has ended. */
-    async save(save: Save, day: string, number: number) {
+    async save(save: Save, given: Given) {
       await staySignedIn();
-      const saving = page.evaluate(save, { ...GIVEN, day, number }).catch(error => {
+      const saving = page.evaluate(save, { ...GIVEN, ...given }).catch(error => {
         // That is no trouble of the day: this journey has lost touch with the app's functions.
         expect.soft(error.message).not.toContain('TypeError');
         return undefined;
@@ -143,7 +162,9 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         await page.waitForTimeout(below(200));
         await start();
       }
-      return saving;
+      const saved = await saving;
+      if (next() < 0.5) await makeRoom();
+      return saved;
     },
   };
 }

@@ -1,7 +1,14 @@
 import type { Page } from '@playwright/test';
 import type { Backend } from './backend';
 
-export type Save = (given: { day: string; number: number; face: string; meeting: number }) => Promise<string | undefined>;
+/** What a save goes by; `orphan` is the one whose record is corrected. */
+export interface Given {
+  day: string;
+  number: number;
+  orphan?: number;
+}
+
+export type Save = (given: Given & { face: string; meeting: number }) => Promise<string | undefined>;
 
 interface Kind {
   /** Runs inside the app, as its screens do it, and names what the worker then takes for saved. */
@@ -10,18 +17,22 @@ interface Kind {
   key: string;
   /** The records that a request to it carries, by the same names. */
   carried(body: any): string[];
-  /** The day has one such record, which a second save would replace. */
+  /** The day has one such record, and the app offers no second. */
   oncePerDay?: true;
-  /** No list gives it back, or only the newest: it has arrived with a request that the back end accepted. */
+  /** Whose it is, and then its last word what was noted: a later save of the same day or person takes its place. */
+  replaces?: true;
+  /** No list gives it back: the back end holds what the last request that it accepted has brought. */
   unlisted?: true;
-  /** Whose it is, by the number of the save. A newer one of the same person takes the place of one that waits. */
-  person?(number: number): number;
+  /** A request brings the day's earlier records along. */
+  sendsEarlier?: true;
 }
 
-const villager = (number: number) => 80001 + (number % 8);
+/** The day or the person whose record it is. */
+export const subjectOf = (name: string) => name.slice(0, name.lastIndexOf(' '));
 
 /** Who has an id is only being corrected. */
 const newPeople = (parentId: string) => (people: any[]) => people.filter(one => one.parent_id === parentId && !one.id).map(one => one.name);
+const performedOf = (tracking: any[]) => tracking.filter(one => one.activity_performed === 1).map(one => one.activity_id);
 const deleted = (parentId: string) => (body: any) => (body.parent_id === parentId ? [body.name] : []);
 
 /** Every kind of record that can wait on a worker's phone. */
@@ -37,40 +48,45 @@ export const KINDS: Record<string, Kind> = {
   },
   attendance: {
     key: 'AWC_SET_DETAILS',
-    // A save sends the day's earlier marks along.
-    carried: body => [`${body.date} ${body.awc_beneficiary_zovorad.at(-1).id}`],
+    replaces: true,
+    sendsEarlier: true,
+    carried: body => body.awc_beneficiary_zovorad.map((child: any) => `${body.date} ${child.id} ${child.amh_flag.replace('H', '')}`),
     async save({ day, number }) {
       const { app } = window as any;
       const { list = [], changes, isOfDay } = (await app('dailyActivityChecklist')(day)) ?? {};
       const marks = isOfDay ? { list, changes } : { list: list.map((one: any) => ({ ...one, amh_flag: '' })), changes: [] };
-      const absent = marks.list.filter((one: any) => !one.amh_flag);
-      const child = absent[number % absent.length];
-      if (!child) return undefined;
-      await app('saveAttendance')(day, app('mark')(marks, child, 'A', true));
-      return `${day} ${child.id}`;
+      // Few, so that one who came has her snack noted later.
+      const child = marks.list[number % 2];
+      const letter = child?.amh_flag?.includes('A') ? 'M' : 'A';
+      if (!child || child.amh_flag?.includes(letter)) return undefined;
+      const marked = app('withEarlier')(app('mark')(marks, child, letter, true), app('submittedChanges')(day));
+      await app('saveAttendance')(day, marked);
+      return `${day} ${child.id} ${letter === 'M' ? 'MA' : 'A'}`;
     },
   },
   activity: {
     key: 'GET_AWC_ACTIVITY_V2',
-    carried: body => [body.date],
-    oncePerDay: true,
-    async save({ day }) {
+    carried: body => [`${body.date} ${performedOf(body.awc_activity_tracking)}`],
+    replaces: true,
+    async save({ day, number }) {
       const { app } = window as any;
       const activities = await app('loadActivities', 'submitActivities')(day);
       // A sign-out at this moment leaves nothing to tick.
       if (activities.length === 0) return undefined;
-      return (await app('submitActivities')(day, activities, new Set([1]))) ? day : undefined;
+      const performed = number % 3 === 0 ? [1, 2] : [1 + (number % 2)];
+      return (await app('submitActivities')(day, activities, new Set(performed))) ? `${day} ${performed}` : undefined;
     },
   },
   centrePhoto: {
     key: 'SAVE_AWC_PHOTO',
-    carried: body => [body.base64_image],
-    oncePerDay: true,
+    carried: body => [`${body.date} ${body.base64_image}`],
+    replaces: true,
     unlisted: true,
-    async save({ day }) {
+    async save({ day, number }) {
       const { app } = window as any;
-      await app('saveCentrePhoto')({ date: day, base64_image: btoa(day), isApiCall: false });
-      return btoa(day);
+      const base64_image = btoa(`Centre ${number}`);
+      await app('saveCentrePhoto')({ date: day, base64_image, isApiCall: false });
+      return `${day} ${base64_image}`;
     },
   },
   ration: {
@@ -102,12 +118,23 @@ export const KINDS: Record<string, Kind> = {
   },
   orphan: {
     key: 'CREATE_BENEFICIARY',
-    carried: body => (body.age_unit ? [body.name] : []),
+    carried: body => (body.age_unit && !body.id ? [body.name] : []),
     async save({ number }) {
       const { app } = window as any;
       const name = `Munna ${number}`;
       await app('addBeneficiary')({ name, b_uniqueid: name, gender: 'M', age: 4, age_unit: 'year' }, 'GET_ORPHAN_FORM');
       return name;
+    },
+  },
+  correction: {
+    key: 'CREATE_BENEFICIARY',
+    carried: body => (body.age_unit && body.id ? [`${body.id} ${body.name}`] : []),
+    replaces: true,
+    async save({ number, orphan: id }) {
+      const { app } = window as any;
+      const name = `Corrected${number}`;
+      await app('addBeneficiary')({ id, name, b_uniqueid: name, gender: 'M', age: 4, age_unit: 'year' }, 'GET_ORPHAN_FORM');
+      return `${id} ${name}`;
     },
   },
   head: {
@@ -160,30 +187,53 @@ export const KINDS: Record<string, Kind> = {
   },
   facePhoto: {
     key: 'THR_UPLOAD_IMAGE_V1',
-    carried: body => [body.profile_image],
+    carried: body => [`${body.beneficiary_id} ${body.profile_image}`],
+    replaces: true,
     unlisted: true,
-    person: villager,
     async save({ number, face }) {
       const { app } = window as any;
-      const photo = btoa(`Photo ${number}`);
-      return (await app('thrHcmImageClick')(app('photoRecord')({ id: 80001 + (number % 8) }, { photo, vector: face }))) ? photo : undefined;
+      const [id, photo] = [80001, btoa(`Photo ${number}`)];
+      const record = app('photoRecord')({ id }, { photo, vector: face });
+      const send = (outlivesSession: boolean) => app('postSealed')(app('Api').THR_UPLOAD_IMAGE_V1, record, { lang: 'en', outlivesSession });
+      const isSaved = app('isOnline')() ? !(await app('postFacePhoto')(record, send)).error : await app('thrHcmImageClick')(record);
+      return isSaved ? `${id} ${photo}` : undefined;
     },
   },
   parent: {
     key: 'NON_BENEFICIARY_PROFILE_SAVE',
-    carried: body => [body.aadhar_number],
+    carried: body => [`${body.beneficiary_id} ${body.aadhar_number}`],
+    replaces: true,
     unlisted: true,
-    person: villager,
     async save({ number }) {
       const { app } = window as any;
-      const aadhar_number = `${500_000_000_000 + number}`;
+      const [beneficiary_id, aadhar_number] = [80002, `${500_000_000_000 + number}`];
       // Its row is written before it is sent, and no screen waits for the answer.
-      void app('sendParentRecord')({ beneficiary_id: 80001 + (number % 8), nb_aadhaar_flag: 'FATHER', aadhar_number });
-      await app('dbase').transaction(async () => undefined);
-      return aadhar_number;
+      void app('sendParentRecord')({ beneficiary_id, nb_aadhaar_flag: 'FATHER', aadhar_number });
+      const waiting = (await app('dbase').statement(({ all }: any) => all("SELECT dataOne FROM vl_common_table WHERE type = 'PARENT_AADHAAR'"))) as any[];
+      // A full phone keeps nothing.
+      return waiting.some(({ dataOne }) => app('unseal')(dataOne).aadhar_number === aadhar_number) ? `${beneficiary_id} ${aadhar_number}` : undefined;
     },
   },
 };
+
+/** Gives the centre an orphan whose record can be corrected. */
+export const registerOrphan = (page: Page): Promise<number> =>
+  page.evaluate(async () => {
+    const { app } = window as any;
+    const child = { name: 'Known', b_uniqueid: 'Known', gender: 'M', age: 4, age_unit: 'year' };
+    return (await app('postSealed')(app('Api').CREATE_BENEFICIARY, child)).data.data.beneficiary_id;
+  });
+
+/** The worker gives up what the back end has turned down, as among the pending records. */
+export const giveUpRefused = (page: Page) =>
+  page.evaluate(async () => {
+    const { app } = window as any;
+    await app('getUnsyncDataCount')();
+    for (const { kind, stamp, id, state } of app('generalRecords')(app('appStore').getState().user.totalUnsyncHeaderBadgeCount.arr)) {
+      if (state !== 'refused') continue;
+      await (kind === 'Benef' ? app('removeRegistration')(Number(id)) : app('deleteManual')(kind, stamp, id));
+    }
+  });
 
 /** Gives the centre somebody to delete at each of these steps: a member of its large family, or a head who lives alone. */
 export const surveyFamilies = (page: Page, leavers: number[], alone: number[]) =>
@@ -205,29 +255,33 @@ export async function arrived(page: Page, backend: Backend, days: string[]): Pro
     const { awc_id } = await app('readSession')();
     const ask = async (key: string, body: object): Promise<any> => (await app('postSealed')(app('Api')[key], { awc_id, ...body })).data.data;
     const names = (people: any[]) => people.map(one => one.name);
+    const orphans: any[] = await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'Orphan' });
     const families: any[] = await ask('FAMILY_LIST', {});
     const found: Record<string, string[]> = {
       ...{ open: [], attendance: [], activity: [], ration: [] },
       registration: names(await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'pregnant_woman' })),
-      orphan: names(await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'Orphan' })),
+      orphan: names(orphans),
+      correction: orphans.map(one => `${one.id} ${one.name}`),
       head: names(families),
       member: families.flatMap(one => names(one.members)),
     };
     for (const date of days) {
       if ((await ask('GET_AWCOPEN_STATUS', { date })).awc_opened === 1) found.open.push(date);
-      const [first] = await ask('GET_AWC_ACTIVITY', { date });
-      if (first.awc_activity_tracking[0]?.activity_performed === 1) found.activity.push(date);
+      const activities: any[] = await ask('GET_AWC_ACTIVITY', { date });
+      const performed = activities.filter(one => one.awc_activity_tracking[0]?.activity_performed === 1).map(one => one.id);
+      if (performed.length > 0) found.activity.push(`${date} ${performed}`);
       const children: any[] = await ask('AWC_DETAILS', { date });
       const rows: any[] = await ask('GET_HCM_THR', { beneficiary_type: 'children_3y_6y', date });
       found.ration.push(...rows.filter(one => one.hcm_provided === 1).map(one => `${date} ${one.id}`));
-      found.attendance.push(...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id}`));
+      found.attendance.push(...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id} ${one.amh_flag.replace('H', '')}`));
     }
     return found;
   }, days);
 
   const accepted = (await backend.log()).filter(({ status }) => status === 200);
   for (const [kind, { key, carried, unlisted }] of Object.entries(KINDS)) {
-    if (unlisted) found[kind] = [...new Set(accepted.filter(entry => entry.key === key).flatMap(({ body }) => carried(body)))];
+    const names = unlisted ? accepted.filter(entry => entry.key === key).flatMap(({ body }) => carried(body)) : [];
+    if (unlisted) found[kind] = [...new Map(names.map(name => [subjectOf(name), name])).values()];
   }
   return found;
 }
