@@ -1,7 +1,6 @@
 import { FlashList } from '@shopify/flash-list';
 import { useState, type ComponentType } from 'react';
 import { Text, TextInput, View } from 'react-native';
-import { loginSlice } from '../../src/accounts/slices';
 import { BeneficiaryList } from '../../src/beneficiaries/list/BeneficiaryList';
 import { addSlice, appStore } from '../../src/core/store/appStore';
 import { singleDispatch } from '../../src/core/store/contextStore';
@@ -42,7 +41,7 @@ async function openAndSearch(List: ComponentType<any>): Promise<void> {
 }
 
 export default async () => {
-  [dataSlice, loginSlice].forEach(slice => addSlice(slice));
+  addSlice(dataSlice);
   appStore.dispatch(fetchDataSuccess({ screen: 'beneficiaryList_pregnant_woman', data: women }));
   singleDispatch.setIsConnected(false);
   try {

@@ -2,10 +2,9 @@ import type { Feature } from '../core/feature';
 import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { keycloakRevokeToken } from './identity';
-import { appLogout, authSlice, loginSlice } from './slices';
+import { appLogout, authSlice } from './slices';
 
 export default {
-  slices: [loginSlice],
   lastingSlices: [authSlice],
   screens: {
     BeneficiaryInterfaceWelcomeScreen: () =>

@@ -1,7 +1,7 @@
 export { LogoutSync } from './LogoutSync';
 export { recordsWait } from './recordsWait';
 export { getSubText, heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from './roles/charges';
-export { appLogout, setServerDateRedux } from './slices';
+export { appLogout } from './slices';
 export { signOut } from './signIn';
 export { askForCentreUsers } from './users/centreUsers';
 export { settleLastRun } from './lastRun';

@@ -1,5 +1,4 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
-import type { ServerDateRecord } from '../core/serverDate';
 
 /** Decides, with the roles of the session, which branch of screens the app shows. Survives a restart. */
 interface AuthState {
@@ -8,15 +7,9 @@ interface AuthState {
   userdefaulteScreen: string;
 }
 
-interface LoginState {
-  /** The last date record of the server, as `getCurrentServerDate` delivers it. */
-  serverDateRedux: Partial<ServerDateRecord>;
-}
-
 declare module '../core/store/appStore' {
   interface RootState {
     auth: AuthState;
-    login: LoginState;
   }
 }
 
@@ -35,15 +28,4 @@ export const authSlice = createSlice({
   },
 });
 
-export const loginSlice = createSlice({
-  name: 'login',
-  initialState: { serverDateRedux: {} } as LoginState,
-  reducers: {
-    setServerDateRedux: (state, { payload }: PayloadAction<ServerDateRecord>) => {
-      state.serverDateRedux = payload;
-    },
-  },
-});
-
 export const { loginSuccess, appLogout } = authSlice.actions;
-export const { setServerDateRedux } = loginSlice.actions;

@@ -1,7 +1,6 @@
 import type { FilteredResponse } from '../core/envelope';
 import { currentLanguage } from '../core/i18n';
 import { Api, dataOf, errorText, faultText, postSealed } from '../core/request';
-import { storedServerDate } from '../core/serverDate';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
 import { showError } from '../core/toast';
@@ -45,17 +44,16 @@ export async function loadLearning(): Promise<void> {
   await Promise.all([loadMonth().catch(tellFault), loadActivities().catch(tellFault)]);
 }
 
-async function updateOf(activity: string) {
+function updateOf(activity: string) {
   const { awc_id, aww_id } = sessionIds();
-  const date = (await storedServerDate())?.tDate.slice(0, 10) ?? today();
-  return { awc_id, activity, updated_by: aww_id, date };
+  return { awc_id, activity, updated_by: aww_id, date: today() };
 }
 
-export const reportVoiceOver = async (): Promise<unknown> => ask(Api.ECCE_ACTIVITY_UPDATE, await updateOf('audio'));
+export const reportVoiceOver = (): Promise<unknown> => ask(Api.ECCE_ACTIVITY_UPDATE, updateOf('audio'));
 
 /** To the service only an online video makes a "video activity". */
-export const reportActivity = async (key: string, isOnlineVideo: boolean): Promise<unknown> =>
-  ask(Api.ECCE_ACTIVITY_UPDATE_V2, { ...(await updateOf(key)), is_video_activity: Number(isOnlineVideo) });
+export const reportActivity = (key: string, isOnlineVideo: boolean): Promise<unknown> =>
+  ask(Api.ECCE_ACTIVITY_UPDATE_V2, { ...updateOf(key), is_video_activity: Number(isOnlineVideo) });
 
 export interface OfficersActivities {
   date?: string;

@@ -20,7 +20,6 @@ import { openProfile } from '../openProfile';
 import { getBeneficiaryType } from '../record';
 import { useUnverifiedAadhaar } from '../unverifiedAadhaar';
 import { useRefresh } from '../useRefresh';
-import { useServerDay } from '../useServerDay';
 import { ColourLegend } from './ColourLegend';
 import { ListSection } from './ListSection';
 import { askForMoreDetails, askForRows } from './requests';
@@ -40,7 +39,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   const navigation = useNavigation();
   const type = getBeneficiaryType(screenName);
   const isOnline = useIsOnline();
-  const days = { today: useToday(), serverDay: useServerDay() };
+  const today = useToday();
   const theStatusOfAadhar = useUnverifiedAadhaar();
   const { list, isLoading: isFetching, fault } = useList(type);
   // Only the return that asks for it starts the list from its top; the next one, from a profile, keeps its place.
@@ -91,7 +90,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
             deletedIds={deletedIds}
             isInternet={isOnline}
             leftComponent={
-              <ListSection row={row} screenName={screenName} days={days} isDeleted={deletedIds.includes(row.id)} onMenu={() => setMenuId(row.id)} />
+              <ListSection row={row} screenName={screenName} today={today} isDeleted={deletedIds.includes(row.id)} onMenu={() => setMenuId(row.id)} />
             }
           />
         )}

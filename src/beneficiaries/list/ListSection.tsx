@@ -1,3 +1,4 @@
+import type { Dayjs } from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -7,20 +8,20 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { MenuButton } from '../menu/MenuButton';
-import { BADGE_COLOURS, badgeOf, factsOf, signalOf, type Days } from './rowRules';
+import { BADGE_COLOURS, badgeOf, factsOf, signalOf } from './rowRules';
 
 interface Props {
   row: ListRecord;
   screenName: string;
-  days: Days;
+  today: Dayjs;
   isDeleted: boolean;
   onMenu: () => void;
 }
 
 /** What a row of a list holds. */
-export function ListSection({ row, screenName, days, isDeleted, onMenu }: Props) {
+export function ListSection({ row, screenName, today, isDeleted, onMenu }: Props) {
   const { t } = useI18n();
-  const signal = signalOf(row, screenName, days);
+  const signal = signalOf(row, screenName, today);
   const badge = badgeOf(row, screenName);
   const isUser = screenName === 'AWC_User';
   const isPending = row.transaction_status === 'pending';
@@ -37,7 +38,7 @@ export function ListSection({ row, screenName, days, isDeleted, onMenu }: Props)
           {row.name_native || row.name}
         </CustomText>
         <CustomText style={LOOK.note}>
-          {factsOf(row, screenName, days)
+          {factsOf(row, screenName, today)
             .map(([label, value]) => `${t(label)}: ${value}`)
             .join('\n')}
         </CustomText>

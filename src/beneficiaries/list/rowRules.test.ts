@@ -5,7 +5,6 @@ import { COLOR } from '../../ui/tokens';
 import { ageText, badgeOf, factsOf, NAME_SEARCH, signalOf } from './rowRules';
 
 const today = dayjs('2026-07-15');
-const days = { today, serverDay: today };
 const ago = (months: number) => today.subtract(months, 'month').format('YYYY-MM-DD');
 const [RED, AMBER, GREEN] = ['rgb(255, 96, 89)', COLOR.SUNGLOW, COLOR.JUNGLE_GREEN];
 
@@ -31,10 +30,10 @@ test.each<[string, ListRecord, string | undefined]>([
   ['LactatingWoman', {}, RED],
   ['Childrend_3y_6y', { child_sam_mam_type: 'sam' }, COLOR.RED],
   ['Childrend_3y_6y', { child_sam_mam_type: null }, undefined],
-])('the colour in %s of %j is %s', (screenName, row, colour) => expect(signalOf(row, screenName, days)).toBe(colour));
+])('the colour in %s of %j is %s', (screenName, row, colour) => expect(signalOf(row, screenName, today)).toBe(colour));
 
-test("the month of a pregnancy goes by the server's day, and is left empty without a last period", () => {
-  const monthOf = (row: ListRecord) => factsOf(row, 'PregnantWomen', { today: today.add(1, 'year'), serverDay: today })[1];
+test('the month of a pregnancy is left empty without a last period', () => {
+  const monthOf = (row: ListRecord) => factsOf(row, 'PregnantWomen', today)[1];
   expect([monthOf({ lmp: ago(5) }), monthOf({})]).toEqual([['Pregnancy Month', '5'], ['Pregnancy Month', '']]);
 });
 

@@ -6,12 +6,6 @@ import type { SearchRule } from '../../ui/search';
 import { COLOR } from '../../ui/tokens';
 import { categoryOf, isChildScreen, maskedMobileOf } from '../record';
 
-/** Ages go by the phone's day, the month of a pregnancy by the server's. */
-export interface Days {
-  today: Dayjs;
-  serverDay: Dayjs;
-}
-
 const RED = 'rgb(255, 96, 89)';
 
 export function ageText({ dob, yob, age }: ListRecord, screenName: string, today: Dayjs): string {
@@ -20,10 +14,10 @@ export function ageText({ dob, yob, age }: ListRecord, screenName: string, today
   return `${ageIn('year', { dob, yob }, today) ?? 0}Y`;
 }
 
-const pregnancyMonth = ({ lmp }: ListRecord, serverDay: Dayjs) => (lmp ? serverDay.diff(lmp, 'month') : undefined);
+const pregnancyMonth = ({ lmp }: ListRecord, today: Dayjs) => (lmp ? today.diff(lmp, 'month') : undefined);
 
 /** The labels under her name, with their values. */
-export function factsOf(row: ListRecord, screenName: string, days: Days): [label: string, value: string][] {
+export function factsOf(row: ListRecord, screenName: string, today: Dayjs): [label: string, value: string][] {
   if (screenName === 'AWC_User') {
     return [
       ['User Type', row.user_type?.type ?? ''],
@@ -31,8 +25,8 @@ export function factsOf(row: ListRecord, screenName: string, days: Days): [label
       ['ID', String(row.beneficiary_id || (row.id ?? ''))],
     ];
   }
-  const age: [string, string] = ['Age', ageText(row, screenName, days.today)];
-  if (screenName === 'PregnantWomen') return [age, ['Pregnancy Month', String(pregnancyMonth(row, days.serverDay) ?? '')]];
+  const age: [string, string] = ['Age', ageText(row, screenName, today)];
+  if (screenName === 'PregnantWomen') return [age, ['Pregnancy Month', String(pregnancyMonth(row, today) ?? '')]];
   return isChildScreen(screenName) || screenName === 'Orphan' ? [age, ['Gender', row.gender ?? '']] : [age];
 }
 
@@ -43,10 +37,10 @@ const COLOUR_OF_USER: Record<string, string | undefined> = {
 };
 
 /** The colour of the ring around her icon, or of a centre user's dot. Red always stands where care is most needed. */
-export function signalOf(row: ListRecord, screenName: string, { today, serverDay }: Days): string | undefined {
+export function signalOf(row: ListRecord, screenName: string, today: Dayjs): string | undefined {
   if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status ?? ''] ?? 'rgb(191, 191, 191)';
   if (screenName === 'PregnantWomen') {
-    const month = pregnancyMonth(row, serverDay) ?? -1;
+    const month = pregnancyMonth(row, today) ?? -1;
     if (month < 0 || month > 6) return RED;
     return month <= 3 ? COLOR.JUNGLE_GREEN : COLOR.SUNGLOW;
   }

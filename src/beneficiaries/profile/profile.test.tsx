@@ -14,7 +14,6 @@ jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast')
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('../../ui/Screen', () => ({ Screen: require('react-native').View }));
 jest.mock('../../ui/frames', () => ({ BottomSheet: ({ visible, children }: any) => visible && children }));
-jest.mock('../useServerDay', () => ({ useServerDay: () => require('dayjs')() }));
 jest.mock('../../storage/cache/lists', () => {
   const recordOf = (_: string, id: unknown, field = 'id') => mockList.find(record => record[field] === id);
   return { recordOf, useRecord: recordOf, useRationList: () => ({}), refetchRecord: jest.fn() };

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { setServerDateRedux } from '../../accounts';
 import { onAppEvent } from '../../core/events';
 import { getCurrentServerDate, serverDateOfToday, type ServerDateRecord } from '../../core/serverDate';
 import { readSession } from '../../core/session';
-import { appStore, type RootState } from '../../core/store/appStore';
+import type { RootState } from '../../core/store/appStore';
 import { closeApp } from '../../platform/backButton';
 import { clockIsWrong, isNightBlocked } from '../dayChecks';
 import { FullScreenGate } from './FullScreenGate';
@@ -19,10 +18,7 @@ export function DayGates() {
   const [night, setNight] = useState(false);
   const [wrongClock, setWrongClock] = useState(false);
 
-  const checkDate = (record: ServerDateRecord) => {
-    setWrongClock(clockIsWrong(record, new Date()));
-    appStore.dispatch(setServerDateRedux(record));
-  };
+  const checkDate = (record: ServerDateRecord) => setWrongClock(clockIsWrong(record, new Date()));
 
   useEffect(() => {
     const check = async () => {

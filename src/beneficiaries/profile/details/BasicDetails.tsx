@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { useIsOnline } from '../../../ui/hooks';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
-import { useServerDay } from '../../useServerDay';
 import type { EditedField } from '../edit/fields';
 import { Detail, Pencil, TEXT } from '../parts';
 import { isFromHealthList, type Profile } from '../profile';
@@ -25,11 +24,10 @@ const editedBy = ([label, value]: Row) =>
 function useRows(profile: Profile, growth: Growth | undefined): Row[] {
   const { record, screen } = profile;
   const today = useToday();
-  const serverDay = useServerDay();
   const [atGrowth, setAtGrowth] = useState<{ growth?: Growth; record?: unknown }>({});
   if (atGrowth.growth !== growth) setAtGrowth({ growth, record });
 
-  const rows = basicRows(record, screen, serverDay);
+  const rows = basicRows(record, screen, today);
   const isShort = isFromHealthList(profile) && (atGrowth.record !== record || rows.length === 0);
   return isShort ? shortRows(record, screen, today) : rows;
 }

@@ -85,7 +85,7 @@ const BASIC: Partial<Record<string, Label[]>> = {
 };
 
 /** None for a `screen` that is no category's. */
-export const basicRows = (record: ListRecord, screen: string, serverDay: Dayjs): Row[] => rowsOf(BASIC[screen], record, serverDay);
+export const basicRows = (record: ListRecord, screen: string, today: Dayjs): Row[] => rowsOf(BASIC[screen], record, today);
 
 /** For the lists of low birth weights and of referrals, whose rows hold little more than this. */
 export const shortRows = (record: ListRecord, screen: string, today: Dayjs): Row[] => [
