@@ -53,6 +53,10 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
 
   await measure(page, '99.8', '14.5');
   await expect(button(page, 'CONTINUE')).toBeVisible();
+  await page.goBack();
+  await press(page, 'Back');
+  await expect(shown(page, 'Wasted')).toBeVisible();
+  await expect(shown(page, 'Referral Status')).toHaveCount(0);
   const steps = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => [
     body.admission_status || body.treatment_status || body.status,
     body.refer_center_id,

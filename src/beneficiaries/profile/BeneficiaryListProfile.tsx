@@ -64,11 +64,11 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
           onRecapture={verification.recapture}
         />
         <Card>
-          <BasicDetails profile={profile} growth={growth} onEdit={setEdited} />
+          <BasicDetails profile={profile} growth={growth.data} onEdit={setEdited} />
           {isTopShown && (
             <>
               <Disability profile={profile} onEdit={setEdited} />
-              <CareProfile rows={careRows(record, screen, { more, growth })} isComplete={!!more} />
+              <CareProfile rows={careRows(record, screen, { more, growth: growth.data })} isComplete={!!more} />
               <HealthAccount profile={profile} more={more} />
               <MaternalProfile record={record} />
             </>

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Api, dataOf, errorText, isOutage, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { recordOf, type ListRecord } from '../../../storage/cache/lists';
-import { useFailure, useIsOnline, useLoad } from '../../../ui/hooks';
+import { useFailure, useIsOnline, useLoad, type Load } from '../../../ui/hooks';
 import { isFromHealthList, sentDay, type Profile } from '../profile';
 
 /** A child's latest measurement with its classes. */
@@ -19,7 +19,8 @@ export interface Growth {
 
 const MORE_DETAILS_AFTER_MS = 4000;
 
-export function useGrowth({ record, wasOnline }: Profile): Growth | undefined {
+/** Asked at every return: she may have been measured meanwhile. */
+export function useGrowth({ record, wasOnline }: Profile): Load<Growth | undefined> {
   const { id, created_at, beneficiary_type } = record;
   const ask = async () => {
     const reply = await postSealed<Growth>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, {
@@ -31,7 +32,7 @@ export function useGrowth({ record, wasOnline }: Profile): Growth | undefined {
     // Who has never been measured is refused, which is no failure.
     return reply.error && !isOutage(reply) ? undefined : dataOf(reply);
   };
-  return useLoad(ask, { on: 'mount', enabled: wasOnline }).data;
+  return useLoad(ask, { enabled: wasOnline });
 }
 
 /** What the lists don't carry. It is asked for a while after each change of the record, and only of somebody listed. */

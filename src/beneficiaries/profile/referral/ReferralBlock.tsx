@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { appNavigation } from '../../../core/navigation';
 import { ArrowLink, IconButton } from '../../../ui/buttons';
-import { useLoad } from '../../../ui/hooks';
+import { useLoad, type Load } from '../../../ui/hooks';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
@@ -19,13 +19,14 @@ import { linkLabel, needsReferral, nextStep, skipsTests, statusText, type Referr
 const GUIDELINE_MS = 5000;
 
 /** Leads the worker to the next step for an undernourished child. */
-export function ReferralBlock({ profile, growth = {} }: { profile: Profile; growth: Growth | undefined }) {
+export function ReferralBlock({ profile, growth }: { profile: Profile; growth: Load<Growth | undefined> }) {
   const today = useToday();
-  // Asked at every return, and only a fresh answer counts: an old one would offer a test that has just begun a referral.
-  const { data: entries = [], isBusy, fault } = useLoad(() => loadReferrals(profile.record.id), { enabled: profile.wasOnline });
+  const referrals = useLoad(() => loadReferrals(profile.record.id), { enabled: profile.wasOnline });
   const [noticed, setNoticed] = useState<ReferralStatus>();
   const samNotice = extensionView('samNotice');
-  const child = { ...profile, growth };
+  const child = { ...profile, growth: growth.data ?? {} };
+  // By an old answer a test would be offered that has just begun a referral, or to a child who has recovered.
+  const isFresh = [referrals, growth].every(({ isBusy, fault }) => !isBusy && !fault);
   if (!needsReferral(child)) return null;
 
   const goOn = (entry: ReferralStatus) => {
@@ -42,8 +43,8 @@ export function ReferralBlock({ profile, growth = {} }: { profile: Profile; grow
           Referral Status
         </VeloraText>
       </Line>
-      {entries.map((entry, place) => (
-        <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={isBusy || !!fault} onPress={() => press(entry)} />}>
+      {referrals.data?.map((entry, place) => (
+        <Line key={place} isRuled end={<ArrowLink text={linkLabel(entry, child)} disabled={!isFresh} onPress={() => press(entry)} />}>
           <View style={styles.status}>
             <VeloraText style={TEXT.bad}>{statusText(entry, child)}</VeloraText>
             <CustomText style={TEXT.note}>{calendarDay(entry.health_update_date) || today.format(DATE_FORMATS.DD_MM_YYYY)}</CustomText>
