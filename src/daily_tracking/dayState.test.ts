@@ -1,6 +1,6 @@
 import { removeSession, writeSession } from '../core/session';
 import { appStore, purgeState } from '../core/store/appStore';
-import { prepareTables } from '../storage/mainDatabase';
+import { dbase, prepareTables } from '../storage/mainDatabase';
 import { chooseDayState } from './dayState';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
@@ -20,10 +20,13 @@ test('an opening that goes out after midnight names the day on which it was chos
   appStore.dispatch(purgeState());
 });
 
-test('on a full phone the day is open once the back end has accepted it, and not before', async () => {
+test.each([
+  ['full', () => dbase.statement(({ run }) => run('PRAGMA query_only = 1'))],
+  ['nearly full', () => jest.requireMock('../platform/diskSpace').freeDiskSpace.mockResolvedValue(0)],
+])('on a %s phone the day is open once the back end has accepted it, and not before', async (_, fill) => {
   await writeSession({ awc_id: 12 } as any);
   await prepareTables();
-  jest.requireMock('../platform/diskSpace').freeDiskSpace.mockResolvedValue(0);
+  await fill();
   const open = async () => [await chooseDayState(true, ''), appStore.getState().user.isAWCOpenState];
 
   postSealed.mockResolvedValue({ error: true, data: { status_code: 899 } });
@@ -38,4 +41,6 @@ test('on a full phone the day is open once the back end has accepted it, and not
   await writeSession({ awc_id: 12 } as any);
   postSealed.mockResolvedValue(accepted);
   expect(await open()).toEqual([true, '1']);
+  await dbase.statement(({ run }) => run('PRAGMA query_only = 0'));
+  appStore.dispatch(purgeState());
 });

@@ -107,7 +107,8 @@ export async function chooseDayState(isOpen: boolean, reason: string): Promise<b
   // The post may have to wait its turn, and still tells of this moment.
   const [date, time] = [today(), dayjs().format('HH:mm:ss')];
   const session = await readSession();
-  const stored = store(isOpen ? 1 : 0, date);
+  // A phone that is full can't keep it, but can still send it.
+  const stored = store(isOpen ? 1 : 0, date).catch(() => undefined);
   const send = async () =>
     postSealed(
       Api.SET_AWC_OPEN_STATUS,
@@ -116,7 +117,7 @@ export async function chooseDayState(isOpen: boolean, reason: string): Promise<b
     );
   const sent = isOpen && isOnline() ? withLimit(openDayUploads.postDirectly(() => stored, send)).catch(() => undefined) : undefined;
   void sent?.then(getUnsyncDataCount);
-  const isStored = await stored.then(Boolean, () => false);
+  const isStored = Boolean(await stored);
   void getUnsyncDataCount();
   if (isStored) return true;
 

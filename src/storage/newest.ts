@@ -1,6 +1,10 @@
 import dayjs from 'dayjs';
+import type { FilteredResponse } from '../core/envelope';
 import type { Statements } from '../platform/database';
+import { dbase } from './mainDatabase';
 import { seal } from './sealed';
+import type { UploadRun } from './sync/uploadRun';
+import { rowsToSend } from './waitingRows';
 
 /**
  * Stores a record in place of the one that the phone still holds of the same day or person. Whatever kept that one from
@@ -21,4 +25,21 @@ export async function storeNewest(
     seal(record),
     subject,
   ]);
+}
+
+/**
+ * Posts a record that the phone doesn't store. An older one of the same person, which waits in the queue of `run`, isn't
+ * sent meanwhile, nor once this one was accepted: `send` is told whether it must outlive the session for that.
+ */
+export async function postNewest(
+  run: UploadRun,
+  kind: 'facePhoto' | 'parent',
+  subject: string,
+  send: (marksOlder: boolean) => Promise<FilteredResponse>,
+): Promise<FilteredResponse> {
+  const waiting = dbase.statement(({ all }) =>
+    all<{ dataOne: string }>(`SELECT dataOne FROM vl_common_table WHERE ${rowsToSend(kind)} AND customOne = ?`, [subject]),
+  );
+  const [older] = await waiting.catch(() => []);
+  return older ? run.postDirectly(async () => older.dataOne, () => send(true)) : send(false);
 }

@@ -18,7 +18,7 @@ jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({ mergeIntoRecord: jest.fn() }));
-jest.mock('../../storage/day/photos', () => ({ thrHcmImageClick: jest.fn(), waitingFacePhoto: async () => undefined }));
+jest.mock('../../storage/day/photos', () => ({ thrHcmImageClick: jest.fn(), subjectOf: jest.fn() }));
 jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn() }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));
 jest.mock('../capture/captureFace', () => ({ captureFace: jest.fn() }));

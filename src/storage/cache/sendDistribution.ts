@@ -98,9 +98,12 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
 async function sendAll(): Promise<void> {
   const asked = await readSession();
   if (!asked || !(await mayBeSentBy(asked))) return;
-  for (const day of unremoved) await takeOut(day).catch(() => undefined);
-  const tried = new Set([...unremoved].map(keyOf));
+  const tried = new Set<string>();
   for (;;) {
+    for (const day of unremoved) {
+      tried.add(keyOf(day));
+      await takeOut(day).catch(() => undefined);
+    }
     // The records first: a day is in the queue before its record is written, so one without a queued day was sent.
     let records = await waitingRecords();
     const days = await queuedDays();

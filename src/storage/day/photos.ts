@@ -1,7 +1,6 @@
 import { dbase } from '../mainDatabase';
 import { storeNewest } from '../newest';
 import { unseal } from '../sealed';
-import { rowsToSend } from '../waitingRows';
 import { today } from './days';
 
 /** The centre's group photo with its place and time, as it is sent. */
@@ -36,11 +35,12 @@ export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
 }
 
 /** A beneficiary's face, as it is sent. */
-interface FacePhoto {
+export interface FacePhoto {
   beneficiary_id?: number | string;
 }
 
-const subjectOf = ({ beneficiary_id }: FacePhoto) => String(beneficiary_id);
+/** Whose photo it is. */
+export const subjectOf = ({ beneficiary_id }: FacePhoto) => String(beneficiary_id);
 
 /** Queues the photo of a beneficiary's face; it is sent as it is given. Tells whether it was kept. */
 export const thrHcmImageClick = (upload: FacePhoto): Promise<boolean> =>
@@ -50,11 +50,3 @@ export const thrHcmImageClick = (upload: FacePhoto): Promise<boolean> =>
       () => true,
       () => false,
     );
-
-/** The sealed text of her photo that waits, if one does. */
-export const waitingFacePhoto = async (upload: FacePhoto): Promise<string | undefined> => {
-  const [row] = await dbase.statement(({ all }) =>
-    all<{ dataOne: string }>(`SELECT dataOne FROM vl_common_table WHERE ${rowsToSend('facePhoto')} AND customOne = ?`, [subjectOf(upload)]),
-  );
-  return row?.dataOne;
-};

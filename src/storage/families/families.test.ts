@@ -157,6 +157,16 @@ test('steps of a family that a full phone cannot note are not sent again', async
   await syncFamilyData();
   expect(posts()).toEqual(['save head', 'save Ravi', 'fetch']);
   expect(postSealed.mock.calls[1][1]).toMatchObject([{ name: 'Ravi', head_id: 91 }]);
+
+  await deleteHeadMembers(deletion(91, '1'));
+  postSealed.mockClear();
+  await isFull(true);
+  await syncFamilyData();
+  await syncFamilyData();
+  await isFull(false);
+  await syncFamilyData();
+  expect(posts()).toEqual(['delete 91']);
+  expect(await familyDataList()).toEqual([]);
 });
 
 test('a member added while the head or another member is under way is sent next, with the id that the head was given', async () => {

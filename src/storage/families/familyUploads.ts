@@ -50,6 +50,15 @@ async function note({ family_id }: FamilyHeadRecord, step: Step): Promise<void> 
   if (family?.syncAction === '') await withLimit(refreshFamily(family_id)).catch(() => undefined);
 }
 
+/** Families that the back end has deleted and a full phone still holds, by key. */
+const gone = new Set<number>();
+
+async function removeGone(key: number): Promise<void> {
+  gone.add(key);
+  await deleteFamily(key);
+  gone.delete(key);
+}
+
 async function sendHead({ head }: Family): Promise<UploadResult> {
   const result = await save([head]);
   const id = result.response.data.data?.[0]?.id;
@@ -104,7 +113,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
       failed.push(deletion);
       refusal = result.response.data;
     } else if (deletion.parent_id === '1') {
-      await deleteFamily(key);
+      await removeGone(key).catch(() => undefined);
       return result;
     } else {
       // At once: the app may be closed before the next one is answered.
@@ -126,6 +135,10 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
 /** One step, or two where both concern members. What then still waits is taken by the next round of the run. */
 async function sendFamily(family: Family): Promise<UploadResult> {
   const { syncAction, newMembers, head } = family;
+  if (gone.has(family.id)) {
+    await removeGone(family.id);
+    throw new Error('Nothing of this family is left to send');
+  }
   if (unwritten.has(head.family_id)) {
     await write(head.family_id, () => ({}));
     throw new Error('What was sent of the family is noted only now: the next round takes the rest');

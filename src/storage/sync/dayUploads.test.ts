@@ -118,6 +118,15 @@ test('what was recorded of somebody before never goes out after the newest recor
   await Promise.all([uploads.postFacePhoto(photo(7, 4), () => postSealed('', photo(7, 4))), syncAllApis()]);
   await syncAllApis();
   expect(sent()).toEqual([photo(7, 4), photo(8, 3)]);
+
+  // So is what a full phone can't store.
+  await sendParentRecord(photo(7, 1));
+  postSealed.mockClear();
+  await dbase.statement(statements => statements.run('PRAGMA query_only = 1'));
+  await sendParentRecord(photo(7, 2));
+  await dbase.statement(statements => statements.run('PRAGMA query_only = 0'));
+  await syncAllApis();
+  expect(sent()).toEqual([photo(7, 2)]);
 });
 
 test("a parent's record without an answer outlives the clean-up, and goes once with the full sync", async () => {

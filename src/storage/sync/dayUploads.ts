@@ -7,8 +7,9 @@ import { apiInfo } from '../../core/store/userSlice';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
-import { waitingFacePhoto } from '../day/photos';
+import { subjectOf, type FacePhoto } from '../day/photos';
 import { dbase } from '../mainDatabase';
+import { postNewest } from '../newest';
 import { unseal } from '../sealed';
 import { owedRows } from '../waitingRows';
 import { getUnsyncDataCount } from './unsentRecords';
@@ -140,10 +141,5 @@ const facePhotoUploads = uploadRun({
 export const syncThrHcmImageData = facePhotoUploads.start;
 
 /** Posts a photo that was just taken. An older one of hers isn't sent meanwhile, nor once this one was accepted. */
-export async function postFacePhoto(
-  upload: Parameters<typeof waitingFacePhoto>[0],
-  send: (marksOlder: boolean) => Promise<FilteredResponse>,
-): Promise<FilteredResponse> {
-  const older = await waitingFacePhoto(upload).catch(() => undefined);
-  return older ? facePhotoUploads.postDirectly(async () => older, () => send(true)) : send(false);
-}
+export const postFacePhoto = (upload: FacePhoto, send: (marksOlder: boolean) => Promise<FilteredResponse>): Promise<FilteredResponse> =>
+  postNewest(facePhotoUploads, 'facePhoto', subjectOf(upload), send);
