@@ -19,9 +19,6 @@ const DELETED_FROM: Record<string, string> = { memberDeletion: 'member', headDel
 /** The back end may know a repeat and hide it, so the requests count: none may follow one that the phone knew accepted. */
 const wasRepeated = (trips: Trip[]) => trips.slice(0, -1).some(({ status }) => status === 200);
 
-/** Then the worker was told, and could give it up. */
-const wasRefused = (trips: Trip[]) => trips.at(-1)?.status === REFUSED;
-
 /** A deletion that fails is given up: the person is back, and the worker is told. An ended session tells her nothing. */
 const wasToldFailed = (trips: Trip[]) => trips.some(({ status }) => status !== 200 && status !== 401);
 
@@ -85,19 +82,23 @@ for (const seed of SEEDS) {
     });
 
     const found = await arrived(page, backend, days);
+    const log = await backend.log();
     const faults: string[] = [];
     for (const [kind, { key, carried, replaces, sendsEarlier }] of Object.entries(KINDS)) {
       const sent = await tripsTo(key);
+      const answers = log.filter(entry => entry.key === key && entry.body);
       const ofKind = saved.filter(one => one.kind === kind).map(({ name }) => name);
       for (const [place, name] of ofKind.entries()) {
         const isSame = (other: string) => other === name || (replaces && subjectOf(other) === subjectOf(name));
         const isLast = !ofKind.slice(place + 1).some(isSame);
         const trips = sent.filter(({ body }) => carried(body).includes(name));
         const held = found[DELETED_FROM[kind] ?? kind].filter(isSame);
+        // Then the worker was told, and could give it up.
+        const isRefused = answers.findLast(({ body }) => carried(body).includes(name))?.status === REFUSED;
         const story = `${kind} ${name}, answered with [${trips.map(({ status }) => status ?? 'closed')}]`;
         if (DELETED_FROM[kind]) {
           if (held.length > 0 && !wasToldFailed(trips)) faults.push(`lost: ${story}`);
-        } else if (isLast && !held.includes(name) && !wasRefused(trips)) {
+        } else if (isLast && !held.includes(name) && !isRefused) {
           // What the phone didn't call saved may have arrived all the same.
           const isUnsaved = (other: string) => !ofKind.includes(other) && sent.some(({ body }) => carried(body).includes(other));
           if (!held.some(isUnsaved)) faults.push(`${held.length > 0 ? `overwritten by the older ${held}` : 'lost'}: ${story}`);
