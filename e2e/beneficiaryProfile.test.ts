@@ -73,12 +73,13 @@ test('a new mobile number counts only with its code', async ({ page, backend }) 
   await enter('0000');
   await page.getByRole('alertdialog', { name: 'Incorrect otp entered' }).getByRole('button').click();
   await expect(button(page, 'SUBMIT')).toBeEnabled();
+  await backend.rules({ key: 'MOBILE_UPDATE_VERIFY_OTP', loseAnswer: true });
   await enter(await backend.otp());
   await press(page, 'DONE');
   await expect(page.getByText('9123456780', { exact: true })).toBeVisible();
   expect(await backend.log('MOBILE_UPDATE_SEND_OTP')).toHaveLength(2);
   const changes = (await backend.log('MOBILE_UPDATE_VERIFY_OTP')).map(({ body }) => [body.old_mobile, body.mobile_number]);
-  expect(changes.at(-1)).toEqual(['9876510010', '9123456780']);
+  expect(changes).toEqual([0, 1].map(() => ['9876510010', '9123456780']));
 });
 
 test('"Complete Now" leads through eKYC and face until nothing is missing, and a face is recaptured', async ({ page, backend }) => {

@@ -182,9 +182,11 @@ test('a first consent is requested and granted, and leads to a document and back
   await tap(page, 'Select All');
   await tap(page, 'Done');
   await see(page, '+6');
+  await backend.rules({ key: 'M3_SUBMIT_FORM', loseAnswer: true });
   await tap(page, 'REQUEST CONSENT');
   await tap(page, 'OKAY');
   await see(page, /^Requested On 15\/07\/2026/);
+  expect(await backend.log('M3_SUBMIT_FORM')).toHaveLength(1);
 
   await backend.state({ now: '2026-07-15T10:05:00+05:30' });
   await page.goBack();

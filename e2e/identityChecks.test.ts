@@ -56,6 +56,7 @@ test('the worker says whose Aadhaar verified a child, and is praised only for an
   await button(page, 'SUBMIT').click();
   await expect(page.getByText('This field is required.')).toBeVisible();
   await page.getByRole('radio', { name: 'No' }).click();
+  await backend.rules({ key: 'SAVE_CHILD_PARENT', loseAnswer: true });
   await button(page, 'SUBMIT').click();
   // A trial click fails when something lies over the message.
   await page.getByText('successfully updated').click({ trial: true });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { careContextLink, careStatus, childCreation, creation, linkRecord, numberCheck } from './accounts/bodies';
 import { choicesOf, type ChoiceRoute } from './accounts/choices';
-import { consentRequest, periodFault, typeLabels } from './consents/rules';
+import { consentRequest, isAskedBy, periodFault, typeLabels } from './consents/rules';
 import { profileRows, registryRequest, visitRows } from './registry/rows';
 
 const IDS = { awc_id: 1001, aww_id: 7, state_id: 23, district_id: 601, project_id: 2103, sector_id: 31045 };
@@ -70,6 +70,20 @@ test.each([
   [{ to: ENTRIES.from }, 'Health information To cannot be same as From Date'],
   [{ to: '30-06-2026 09:01:00' }, undefined],
 ])('a period with %j is compared as times', (changed, fault) => expect(periodFault({ ...ENTRIES, ...changed })).toBe(fault));
+
+test.each([
+  [{}, true],
+  [{ status: 'DENIED' }, false],
+  [{ purpose: 'Care Management' }, false],
+  [{ expiry: '2026-08-02 09:00:00' }, false],
+  [{ health_information_type: '["OPConsultation"]' }, false],
+])('a listed consent with %j is the one asked for: %s', (changed, isSame) => {
+  const listed = {
+    ...{ consent_request_id: 1, status: 'REQUESTED', purpose: 'Public Health', health_information_type: '["OPConsultation","DiagnosticReport"]' },
+    ...{ health_information_from: '2026-06-30 09:00:00', health_information_to: '2026-07-01T09:00:00', expiry: '2026-08-01 09:00:00' },
+  };
+  expect(isAskedBy(ENTRIES, { ...listed, ...changed })).toBe(isSame);
+});
 
 test('a consent is asked for only with every value, its types in the order chosen', () => {
   expect(consentRequest(ENTRIES, 'geeta@health', 601)?.health_information_type).toEqual(['DiagnosticReport', 'OPConsultation']);

@@ -1,5 +1,5 @@
 import { Image, ImageBackground } from 'expo-image';
-import { useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
@@ -9,11 +9,11 @@ import { refetchRecord } from '../../storage/cache/lists';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { CardDialog } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
-import { useIsOnline } from '../../ui/hooks';
+import { useIsOnline, useSubmit } from '../../ui/hooks';
 import { appImages, screenPictures } from '../../ui/images';
+import { FullScreenLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { OnwardLink, Card, Page } from '../parts';
@@ -26,22 +26,18 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
   const [isAsking, setAsking] = useState(false);
   useBackButton();
 
-  // With the record from before the update, the parent's number would be used and posted back.
-  const wasUpdating = useRef(false);
-  const isShown = useScreenShown();
-  const returned = useEffectEvent(() => {
-    if (wasUpdating.current) void refetchRecord(child?.beneficiary_type, child?.id);
-    wasUpdating.current = false;
-  });
-  useEffect(() => {
-    if (isShown) returned();
-  }, [isShown]);
-
   const updateAadhaar = () => {
     if (!isOnline) return systemAlert(NOT_OFFLINE);
-    wasUpdating.current = true;
     if (child) navigation.navigate('VerifyChildAadhaar', { beneficiary: child });
   };
+  const { submit: goOn, isSending } = useSubmit(
+    async () => {
+      // The child may have got its own number meanwhile; with an older record the parent's would be used and posted back.
+      if (child && isOnline && !(await refetchRecord(child.beneficiary_type, child.id))) throw new Error('Network is not reachable.');
+      setAsking(true);
+    },
+    { reopens: 'atOnce' },
+  );
   const close = (proceeds: boolean) => {
     setAsking(false);
     if (proceeds && child) navigation.navigate('CreateRetrieveAbha', { item: child });
@@ -68,10 +64,11 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
             title="Baal ABHA using Parent’s Aadhaar"
             text="In case child’s Aadhaar number is not available, the parent's or guardian's Aadhaar is used to create the Child's ABHA, which is known as Baal ABHA"
           >
-            <OnwardLink text="Continue" onPress={() => setAsking(true)} />
+            <OnwardLink text="Continue" onPress={() => void goOn()} />
           </Way>
         </Page>
       </View>
+      <FullScreenLoader visible={isSending} transparent />
       {isAsking && <AbhaModal onClose={close} />}
     </Screen>
   );

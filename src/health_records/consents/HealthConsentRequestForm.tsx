@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
@@ -13,7 +13,8 @@ import { FieldFrame } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
-import { consentRequest, periodFault, PURPOSES, RECORD_TYPES, type ConsentEntries } from './rules';
+import { consentRequest, isAskedBy, periodFault, PURPOSES, RECORD_TYPES, type ConsentEntries } from './rules';
+import type { ConsentListItem } from './rows';
 
 const PURPOSE_ITEMS = PURPOSES.map(purpose => ({ option: purpose, value: purpose }));
 
@@ -43,7 +44,11 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
     }
     const request = consentRequest(entries, params.abhaAddress, sessionIds().district_id);
     if (!request) throw new Error('Please fill required fields');
-    dataOf(await postSealed(Api.M3_SUBMIT_FORM, request));
+    const isStored = async () => {
+      const { abha_address } = request;
+      return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
+    };
+    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored));
     if (navigation.isFocused()) navigation.navigate('HealthSuccessRequest', params);
   });
   const disabled = isSending || isDone;

@@ -1,7 +1,8 @@
 import { isWomanType } from '../../core/constants/beneficiaryLists';
 import { genderWord } from '../../core/text/labels';
 import type { ListRecord } from '../../storage/cache/lists';
-import { isChild } from '../person';
+import { isChild, written } from '../person';
+import type { ConsentListItem } from './rows';
 
 /** Purposes and types travel in English, whatever the app's language. */
 export const PURPOSES = [
@@ -67,6 +68,21 @@ export function consentRequest(entries: ConsentEntries, abha_address: string | u
     health_information_to: to,
     expiry,
   };
+}
+
+/** Then she is asked again. */
+const ENDED = ['DENIED', 'EXPIRED', 'REVOKED'];
+
+/** Whether a listed consent is the one that these entries ask for. */
+export function isAskedBy({ purpose, from, to, types, expiry }: ConsentEntries, consent: ConsentListItem): boolean {
+  const listed = [consent.health_information_from, consent.health_information_to, consent.expiry].map(time => written(time, 'YYYY-MM-DD HH:mm'));
+  const isSame = (some: unknown[], others: unknown[]) => JSON.stringify(some) === JSON.stringify(others);
+  return (
+    !ENDED.includes(consent.status) &&
+    consent.purpose === purpose &&
+    isSame(listed, [from, to, expiry].map(minuteOf)) &&
+    isSame(typeLabels(consent.health_information_type).sort(), [...types].sort())
+  );
 }
 
 export function genderText(person: ListRecord): string {

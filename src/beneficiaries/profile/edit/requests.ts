@@ -1,6 +1,7 @@
-import { Api, postSealed } from '../../../core/request';
+import type { FilteredResponse } from '../../../core/envelope';
+import { Api, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { recordOf, refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 
 /** Who changes whom: the start of every change that goes to the registration service. */
 export function changeOf({ id, beneficiary_type }: ListRecord) {
@@ -8,16 +9,22 @@ export function changeOf({ id, beneficiary_type }: ListRecord) {
   return { awc_id, aww_id, beneficiary_type, beneficiary_id: id };
 }
 
-async function change(url: string, record: ListRecord, fields: object) {
-  const reply = await postSealed(url, { ...changeOf(record), ...fields });
-  if (!reply.error) void refetchRecord(record.beneficiary_type, record.id);
+const refetch = ({ beneficiary_type, id }: ListRecord) => refetchRecord(beneficiary_type, id);
+
+async function changed(record: ListRecord, save: Promise<FilteredResponse>): Promise<FilteredResponse> {
+  const reply = await save;
+  if (!reply.error) void refetch(record);
   return reply;
 }
 
-export const saveFields = (record: ListRecord, fields: object) => change(Api.UPDATE_BENEFICIARY, record, fields);
+export const saveFields = (record: ListRecord, fields: object) =>
+  changed(record, postSealed(Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }));
 
 export const sendOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });
 
-export const saveMobile = (record: ListRecord, mobile_number: string, otp: string) =>
-  change(Api.MOBILE_UPDATE_VERIFY_OTP, record, { mobile_number, otp, old_mobile: record.mobile });
+export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {
+  const body = { ...changeOf(record), mobile_number, otp, old_mobile: record.mobile };
+  const isStored = async () => (await refetch(record)) && String(recordOf(record.beneficiary_type, record.id)?.mobile) === mobile_number;
+  return changed(record, postSave(Api.MOBILE_UPDATE_VERIFY_OTP, body, isStored));
+}

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import type { CheckedRecord } from '../record';
 
@@ -16,5 +16,7 @@ export interface Relation {
 
 export async function saveRelation({ id, parent_id }: ChildParentTask, { parent_alive, parent_flag }: Relation): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
-  dataOf(await postSealed(Api.SAVE_CHILD_PARENT, { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id }));
+  const isDone = async () =>
+    dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => task.id !== id);
+  dataOf(await postSave(Api.SAVE_CHILD_PARENT, { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id }, isDone));
 }
