@@ -68,6 +68,11 @@ describe('Aadhaar', () => {
     expect(screen.getByDisplayValue('XXXXXXXX5116')).toBeTruthy();
   });
 
+  test("a child whose mother's details didn't come is sent only once they have", async () => {
+    post.mockResolvedValueOnce({ error: true, data: { status_code: 899, message: '' }, statusText: '', errors: null });
+    expect(await verify({ aadhar_flag: 'M' })).toMatchObject(MOTHER);
+  });
+
   test.each([
     [{ aadhar_flag: 'M', name: '' }, 'This field is required.'],
     [{ aadhar_number: '10000070511' }, 'Must be exactly 12 digits'],
@@ -103,6 +108,17 @@ describe('mobile number', () => {
     expect(showError).toHaveBeenCalledWith('Unable to save');
     expect(addBeneficiary).toHaveBeenCalledTimes(2);
     expect(addBeneficiary).toHaveBeenLastCalledWith(expect.objectContaining({ ...valCopy, skipotp: true }), 'pregnant_woman');
+  });
+
+  test('after a late password was refused, another one can be sent for', async () => {
+    answer(200, { data: { id: 41 } });
+    await open({ valCopy: { mobile: '9876500001' } });
+    await act(async () => jest.advanceTimersByTime(360_000));
+    for (const place of [1, 2, 3, 4]) fireEvent.changeText(screen.getByLabelText(`Enter OTP ${place}`), '7');
+    answer(422, { message: 'Invalid OTP.' });
+    await press('VERIFY OTP');
+    await press('Resend OTP');
+    expect(post).toHaveBeenLastCalledWith(Api.MOBILE_VERIFY_RESEND_OTP, expect.objectContaining({ id: 41 }));
   });
 });
 

@@ -19,7 +19,7 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
-import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, startOf, verifyAadhaar } from './verification';
+import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, standsOnAdult, startOf, verifyAadhaar } from './verification';
 
 /** Has the details of a record checked against its Aadhaar number. The worker only reviews them. */
 export function AadhaarVerify({ navigation, route }: ScreenProps<'AadhaarVerify'>) {
@@ -36,7 +36,8 @@ type Outcome = { type: 'verified' } | { type: 'refused'; text: string };
 function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVerify: boolean; onLeave: () => void }) {
   useBackButton(onLeave);
   const [outcome, setOutcome] = useState<Outcome>();
-  const holder = useLoad(() => askForHolder(record), { on: 'mount', onFault: showError }).data ?? {};
+  const { data, setData } = useLoad(() => askForHolder(record), { on: 'mount', onFault: showError });
+  const holder = data ?? {};
 
   const form = useForm({
     fields: AADHAAR_FIELDS,
@@ -49,7 +50,10 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
       gender: { locked: true, text: holder.gender || undefined },
     },
     onSubmit: async values => {
-      const reply = await verifyAadhaar(record, values, holder);
+      // The child's own details don't belong to the adult's number.
+      const sent = data ?? (standsOnAdult(record) ? await askForHolder(record) : {});
+      setData(() => sent);
+      const reply = await verifyAadhaar(record, values, sent);
       setOutcome(reply.error ? { type: 'refused', text: refusalText(reply) } : { type: 'verified' });
       if (reply.error && namesErrors(reply)) showError(refusalText(reply));
       if (!reply.error && record.id) void refetchRecord(String(values.beneficiary_type), record.id);

@@ -27,7 +27,7 @@ export const dayOf = (text: string | undefined, format: string): string | undefi
   text && dayjs(text).isValid() ? dayjs(text).format(format) : undefined;
 
 /** A child on its mother's or guardian's number is verified with that person's details. */
-const standsOnAdult = (record: CheckedRecord) => isChild(record) && ['M', 'G'].includes(record.aadhar_flag ?? '');
+export const standsOnAdult = (record: CheckedRecord) => isChild(record) && ['M', 'G'].includes(record.aadhar_flag ?? '');
 
 /** A refusal with status 400 has its words inside `data`. */
 export function refusalText(reply: FilteredResponse): string {

@@ -11,11 +11,13 @@ interface State {
   status?: { text: string; hasFailed: boolean };
   isSent: boolean;
   isBusy: boolean;
+  /** The back end has judged the digits. */
+  needsOtherDigits: boolean;
   otp: PinValue;
   otpError: string;
 }
 
-const NOTHING_SENT = { isSent: false, isBusy: false, otp: [], otpError: '' };
+const NOTHING_SENT = { isSent: false, isBusy: false, needsOtherDigits: false, otp: [], otpError: '' };
 
 /** The steps of proving a number: a password is sent, typed and checked, and is good until the countdown ends. */
 export function useMobileProof(proof: Proof, onProved: () => void) {
@@ -40,10 +42,9 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
     change({ isBusy: false, isSent: true, otpId: reply.data.data?.id, status: { text: reply.data.message ?? '', hasFailed: false } });
   };
 
-  // The button stays locked after an answer of either kind, until other digits are typed. An outage is no answer.
   const verify = async () => {
     const reply = await verifyOtp(proof, state.otpId, state.otp.join(''));
-    if (reply.error) change({ otpError: errorText(reply), isBusy: !isOutage(reply) });
+    if (reply.error) change({ otpError: errorText(reply), isBusy: false, needsOtherDigits: !isOutage(reply) });
     else onProved();
   };
 
@@ -59,7 +60,8 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
   }, []);
 
   const asksFirst = number !== '' && !state.isSent;
-  const isReady = asksFirst ? number.length === 10 : isCompletePin(state.otp) && Boolean(proof.isMobileVerify || state.otpId);
+  const canVerify = isCompletePin(state.otp) && !state.needsOtherDigits && Boolean(proof.isMobileVerify || state.otpId);
+  const isReady = asksFirst ? number.length === 10 : canVerify;
   const start = (step: () => Promise<void>) => {
     if (state.isBusy) return;
     change({ isBusy: true });
@@ -73,6 +75,6 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
     canProceed: isReady && !state.isBusy,
     proceed: () => isReady && start(asksFirst ? send : verify),
     resend: () => start(send),
-    type: (otp: PinValue) => change({ otp, ...(isCompletePin(otp) && { otpError: '', isBusy: false }) }),
+    type: (otp: PinValue) => change({ otp, ...(isCompletePin(otp) && { otpError: '', needsOtherDigits: false }) }),
   };
 }
