@@ -24,6 +24,8 @@ export interface Transaction {
   mobile?: string;
   aadhaar?: string;
   isMobileProved?: boolean;
+  /** The code that proved it. */
+  provedBy?: unknown;
   ekyc?: Holder & { ekyc_status: 'Y'; ekyc_date: string; ekyc_photo_path: string };
   /** The face that matched the eKYC photo, by its keys in the object storage. */
   match?: { at: Dayjs; photo: string; vector: string };
@@ -78,8 +80,10 @@ export function takeAadhaar(transaction: Transaction, aadhaar: string): void {
 export const otpKeyOf = ({ id, mobile }: Transaction) => `${id} ${mobile}`;
 
 export function proveMobile(transaction: Transaction, otp: unknown): void {
+  // A phone that never got the answer asks again.
+  if (transaction.isMobileProved && transaction.provedBy === otp) return;
   if (!takeOtp(otpKeyOf(transaction), otp)) throw refuse(422, 'Invalid OTP.');
-  transaction.isMobileProved = true;
+  Object.assign(transaction, { isMobileProved: true, provedBy: otp });
 }
 
 const HELD_MINUTES = 5;

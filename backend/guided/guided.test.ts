@@ -42,7 +42,9 @@ test('each step of a registration is refused before its turn, and at another cen
   await step('NEW_REGISTRATION_MOBILE_SEND_OTP');
   expect(await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp: '0000' })).toMatchObject({ message: 'Invalid OTP.', errors: null });
   expect(await refusalOf('GET_EKYC_URL')).toBe('The mobile number has not been verified.');
-  await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp: await backend.otp() });
+  const otp = await backend.otp();
+  // The second time for a phone that never got the answer.
+  for (const _ of [1, 2]) expect((await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp })).status_code).toBe(200);
   expect(await refusalOf('GET_EKYC_URL')).toBe('This Aadhaar number has not been checked.');
   await step('NEW_REGISTRATION_AADHAAR_CHECK');
 

@@ -77,7 +77,8 @@ export const uwinWatcher: Watcher = { type: getApi.type, mode: 'every', run: get
 /** The profile's own requests go first. */
 const ASK_AFTER_MS = 500;
 
-export function askRegistry(number: HealthId = null): void {
-  appStore.dispatch(healthid(number === '' ? 0 : number));
-  if (number !== '') setTimeout(() => isStillWanted(number) && appStore.dispatch(getApi()), ASK_AFTER_MS);
+/** Who has no account isn't looked up. */
+export function askRegistry(number?: HealthId): void {
+  appStore.dispatch(healthid(number || 0));
+  if (number) setTimeout(() => isStillWanted(number) && appStore.dispatch(getApi()), ASK_AFTER_MS);
 }

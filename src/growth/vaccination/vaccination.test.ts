@@ -22,7 +22,7 @@ test("the registry's record is never another child's", async () => {
   const replies: ((reply: any) => void)[] = [];
   const post = jest.mocked(postSealed).mockImplementation(() => new Promise(resolve => replies.push(resolve)));
   const record = () => appStore.getState().uwin.getDataUwin;
-  const open = (number?: string) => (askRegistry(number), jest.advanceTimersByTimeAsync(500));
+  const open = (number?: string | number | null) => (askRegistry(number), jest.advanceTimersByTimeAsync(500));
   const answer = (place: number, data: unknown) => (replies[place]({ error: false, data: { data } }), jest.advanceTimersByTimeAsync(0));
 
   await open('91000000000001');
@@ -31,13 +31,15 @@ test("the registry's record is never another child's", async () => {
   await answer(0, [{ vaccinations: [{ vaccine_name: 'Of the first' }] }]);
   expect(record()).toEqual({ isSuccess: true, 0: { vaccine_name: 'BCG' } });
 
-  await open('');
-  expect(record()).toEqual({});
-  await open(undefined);
+  for (const none of ['', undefined, null, 0]) {
+    await open(none);
+    expect(record()).toEqual({});
+  }
+  await open('91000000000003');
   await answer(2, []);
   expect(record().isSuccess).toBe(false);
   expect(post.mock.calls.map(([, body, options]) => ({ ...body, ...options }))).toEqual(
-    ['91-0000-0000-0001', '91-0000-0000-0002', null].map(health_id => ({ health_id, lang: 'en' })),
+    ['91-0000-0000-0001', '91-0000-0000-0002', '91-0000-0000-0003'].map(health_id => ({ health_id, lang: 'en' })),
   );
   jest.useRealTimers();
 });

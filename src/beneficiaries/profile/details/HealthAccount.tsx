@@ -95,14 +95,15 @@ export function MaternalProfile({ record }: { record: ListRecord }) {
   const route = MATERNAL_PROFILES[record.beneficiary_type as keyof typeof MATERNAL_PROFILES];
   if (!route) return null;
 
-  const open = () =>
-    record.health_id && isAadhaarVerified(record) ? appNavigation.navigate(route, { profile: record }) : setRefused(true);
+  const isListed = !!record.health_id && isAadhaarVerified(record);
+  const isRefused = wasRefused && !isListed;
+  const open = () => (isListed ? appNavigation.navigate(route, { profile: record }) : setRefused(true));
   return (
     <>
       <View style={styles.middle}>
-        <ArrowLink text="View RCH Profile" disabled={wasRefused} onPress={open} />
+        <ArrowLink text="View RCH Profile" disabled={isRefused} onPress={open} />
       </View>
-      {wasRefused && (
+      {isRefused && (
         <View role="alert" style={styles.box}>
           <Line>
             <Image source={appImages.INFORMATION_ABHA} style={styles.icon} />
