@@ -133,11 +133,19 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
   expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
 
   await backend.rules();
+  await backend.rules({ key: 'APP_MPIN_RESET', loseAnswer: true });
   await expect(async () => {
     await press(page, 'OK');
     await page.getByRole('button', { name: 'RESET MPIN' }).click();
-    await expect(page.getByText('Reset MPIN Successfully')).toBeVisible({ timeout: 3000 });
+    await expect(page.getByText('Network is not reachable.')).toBeVisible({ timeout: 3000 });
   }).toPass();
+  await page.getByRole('button', { name: 'RESET MPIN' }).click();
+  await expect(page.getByText('Your new MPIN may hold already')).toBeVisible();
+  await page.getByLabel('Current MPIN 4', { exact: true }).click();
+  for (let box = 0; box < 4; box++) await page.keyboard.press('Backspace');
+  await page.keyboard.type('4321');
+  await page.getByRole('button', { name: 'RESET MPIN' }).click();
+  await expect(page.getByText('Reset MPIN Successfully')).toBeVisible();
   await expect(welcome(page)).toBeVisible();
   await signIn(page, '9000000002', '4321');
   await expect(workerTabs(page)).toBeVisible();

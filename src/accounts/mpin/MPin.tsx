@@ -9,6 +9,7 @@ import { PinInput, type PinValue } from '../../ui/fields';
 import { appImages } from '../../ui/images';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
+import { tellOfChange } from './lostChange';
 import { postOpenly } from './postOpenly';
 import { provedNumber } from './proof';
 import { ProofFrame } from './ProofFrame';
@@ -35,17 +36,17 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
     if (fault) return;
 
     setAsking(true);
-    const reply = await postOpenly(token ? Api.FORGOT_MPIN_RESET : Api.SET_MPIN, {
+    const { error: hasFailed, message, reply } = await postOpenly(token ? Api.FORGOT_MPIN_RESET : Api.SET_MPIN, {
       mobile_number: String(mobileNumber),
       mpin: mpin.join(''),
       ...(token && { token }),
     });
-    if (reply.error) {
-      setError(reply.message);
+    if (hasFailed) {
+      setError(tellOfChange(reply, message));
       setAsking(false);
       return;
     }
-    setSuccess(reply.message);
+    setSuccess(message);
     provedNumber.set(null);
     await sleep(800);
     stopCountdown();

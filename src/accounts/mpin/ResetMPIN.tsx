@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, postSealed } from '../../core/request';
+import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { showTimedMessage } from '../../core/timedMessage';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -8,6 +8,7 @@ import { Header } from '../../ui/headers';
 import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
 import { recordsWait } from '../recordsWait';
+import { tellOfChange } from './lostChange';
 import { resetMpinForm } from './resetMpinForm';
 
 const [{ heading, form_fields: fields }] = resetMpinForm;
@@ -17,10 +18,11 @@ type Faults = Partial<Record<string, string>>;
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
 async function changeMpin(mpins: FormValues): Promise<Faults | undefined> {
-  const { error, data, errors } = await postSealed(Api.APP_MPIN_RESET, mpins);
-  if (!error) return undefined;
-  const named = Object.entries<{ message: string }>(errors ?? {}).map(([name, { message }]) => [name, message]);
-  return named.length > 0 ? Object.fromEntries(named) : { current_mpin: data.message || 'Something went wrong' };
+  const reply = await postSealed(Api.APP_MPIN_RESET, mpins);
+  if (!reply.error) return undefined;
+  const named = Object.entries<{ message: string }>(reply.errors ?? {}).map(([name, { message }]) => [name, message]);
+  const faults: Faults = named.length > 0 ? Object.fromEntries(named) : { current_mpin: reply.data.message || SOMETHING_WRONG };
+  return faults.current_mpin ? { ...faults, current_mpin: tellOfChange(reply, faults.current_mpin) } : faults;
 }
 
 /** Only the back end's consent signs out. */

@@ -1,3 +1,4 @@
+import type { FilteredResponse } from '../../core/envelope';
 import { postSealed, SOMETHING_WRONG } from '../../core/request';
 
 interface Outcome {
@@ -6,13 +7,16 @@ interface Outcome {
   message: string;
   /** In trade for an OTP: allows one new MPIN. */
   token: string;
+  reply: FilteredResponse;
 }
 
 /** Posts for somebody who isn't signed in. */
 export async function postOpenly(url: string, payload: Record<string, string>): Promise<Outcome> {
-  const { error, data } = await postSealed(url, payload, { mode: 'openapi' });
+  const reply = await postSealed(url, payload, { mode: 'openapi' });
+  const { error, data } = reply;
   return {
     error,
+    reply,
     message: data.message || (error ? SOMETHING_WRONG : ''),
     token: data.data?.token ?? '',
   };
