@@ -44,7 +44,8 @@ test('each step of a registration is refused before its turn, and at another cen
   expect(await refusalOf('GET_EKYC_URL')).toBe('The mobile number has not been verified.');
   const otp = await backend.otp();
   // The second time for a phone that never got the answer.
-  for (const _ of [1, 2]) expect((await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp })).status_code).toBe(200);
+  const proofs = [await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp }), await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp })];
+  expect(proofs.map(({ status_code }) => status_code)).toEqual([200, 200]);
   expect(await refusalOf('GET_EKYC_URL')).toBe('This Aadhaar number has not been checked.');
   await step('NEW_REGISTRATION_AADHAAR_CHECK');
 
