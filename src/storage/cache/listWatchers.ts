@@ -140,6 +140,8 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
     else await oncePerDay(apiName, fromBackEnd, fromCache);
   } catch (error) {
     if (held !== underWay) return;
+    // Whoever asked for it knew of a change, so the next opening asks again.
+    if (refresh) await markOutdated(screen);
     const list = await cachedList(screen);
     if (list.length > 0) show(screen, list);
     fail(screen, error);

@@ -95,7 +95,7 @@ test.each([
   ['a list that the back end says is empty', true, false, earlier, reply([]), [], midnight],
   ['a refused request', true, false, earlier, refusal, [asha, meena], earlier],
   ['a refused first request', true, false, null, refusal, [asha, meena], null],
-  ['a refused refresh', true, true, later, refusal, [asha, meena], later],
+  ['a refused refresh', true, true, later, refusal, [asha, meena], null],
 ])('%s shows and keeps the right list', async (_, online, refresh, expiry, answer, expected, expiryAfter) => {
   if (expiry) await keyValueStore.setItem(`api_expiry_${screen}`, expiry);
   setOnline(online);
