@@ -41,7 +41,8 @@ function Move({ params }: { params: OutcomeParams }) {
           places={page.places}
           transactionId={page.transaction_id}
           onBack={goBack}
-          onOtherOutcome={() => navigation.navigate('Miscarriage', params)}
+          // Above this page, also when that form lies beneath it: going back to it there would drop what is entered here.
+          onOtherOutcome={() => navigation.push('Miscarriage', params)}
         />
       )}
     </Screen>
