@@ -26,6 +26,7 @@ test('the worker pages through the inbox, rejects one request, accepts another a
   await backend.rules({ key: 'BENEFICIARY_REQUEST_STATUS', status_code: 500, message: 'Not now.' });
   await press(page, 'Continue');
   await expect(page.getByText('Not now.')).toBeVisible();
+  await backend.rules({ key: 'BENEFICIARY_REQUEST_STATUS', loseAnswer: true });
   await press(page, 'Continue');
   await expect(page.getByText('Rejection request successfully submitted')).toBeVisible();
   await press(page, 'Go to Beneficiary Interface Request');
@@ -33,6 +34,7 @@ test('the worker pages through the inbox, rejects one request, accepts another a
 
   // The list has started again at its first page.
   await tile('14/07/2026').getByRole('button', { name: 'View Profile' }).click();
+  await backend.rules({ key: 'BENEFICIARY_REQUEST_STATUS', loseAnswer: true });
   await button(page, 'Accept').dblclick();
   await expect(page.getByText('Success!')).toBeVisible();
   expect(await backend.log('BENEFICIARY_REQUEST_STATUS')).toHaveLength(3);

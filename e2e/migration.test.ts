@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Page, Route } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
@@ -45,6 +45,7 @@ test('a miscarriage is called submitted only once it is accepted, and carries th
   await expect(shown(page, 'Not now.')).toBeVisible();
   await expect(shown(page, /submitted successfully/)).toHaveCount(0);
 
+  await backend.rules({ key: 'MISCARRIAGE_ABORTION_SAVE_NEW', loseAnswer: true });
   await press(page, 'SUBMIT');
   await press(page, 'Yes');
   await expect(page.getByRole('dialog').getByText('08/07/2026')).toBeVisible();
@@ -110,6 +111,21 @@ test('the newborn of the one-page form is registered once, also when the first a
   await expectInList(page, 'Munna Newborn', 1);
 });
 
+test('a delivery that is entered outlives a look at the other outcomes', async ({ page }) => {
+  const clickHere = () => shown(page, /Click Here/).click();
+  await openList(page, 'Pregnant Women');
+  await chooseFromMenu(page, 'Manju', 'Miscarriage/Abortion/Still Birth');
+  await clickHere();
+  await press(page, 'PROCEED');
+  await pickDay(page, 'Date of Delivery', '14');
+  await addChild(page, 'Lav');
+  await clickHere();
+  await expect(page.getByRole('switch', { name: 'Miscarriage' })).toBeVisible();
+  await clickHere();
+  await expect(button(page, 'Date of Delivery 14/07/2026')).toBeVisible();
+  await expect(row(page, 'Lav')).toBeVisible();
+});
+
 test('a child who is migrated out is missing in list and attendance, until it is taken back from More', async ({ page, backend }) => {
   const inAttendance = async (onRoll: number) => {
     await page.getByRole('tab', { name: /Daily/ }).click();
@@ -134,8 +150,21 @@ test('a child who is migrated out is missing in list and attendance, until it is
   await expect(shown(page, 'Not now.')).toBeVisible();
   await expect(button(page, 'GO TO HOME')).toHaveCount(0);
   await pressBack(page);
+
+  // A list that was asked for before comes after it, and the migration's own answer never does.
+  let letListCome = () => {};
+  const isFree = new Promise<void>(resolve => (letListCome = resolve));
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    await isFree;
+    await route.fulfill({ response });
+  };
+  await page.route('**/beneficiarylist/v2', hold, { times: 1 });
+  await press(page, 'Refresh');
+  await backend.rules({ key: 'MIGRATION_OUT_STATUS', loseAnswer: true });
   await migrateOut();
   await press(page, 'GO TO HOME');
+  letListCome();
   await openList(page, 'Children (3 - 6 years)');
   await expectInList(page, 'Arjun Yadav', 0);
   await press(page, 'Back');
@@ -144,6 +173,7 @@ test('a child who is migrated out is missing in list and attendance, until it is
 
   await tab(page, 'More').click();
   await press(page, 'Migrated Out Profiles');
+  await backend.rules({ key: 'MIGRATION_IN_STATUS', loseAnswer: true });
   await row(page, 'Arjun Yadav').getByRole('button', { name: 'Migrate In' }).click();
   await press(page, 'Yes');
   await press(page, 'GO TO HOME');
@@ -163,7 +193,11 @@ test('a child of another centre is found by its mobile number and transferred', 
 
   await enterOtp(page, '0000');
   await expect(shown(page, 'Wrong OTP entered')).toBeVisible();
-  await enterOtp(page, await backend.otp());
+  const otp = await backend.otp();
+  await backend.rules({ key: 'SEARCH_BENEFICIARY', status_code: 500, message: 'Not now.' });
+  await enterOtp(page, otp);
+  await expect(shown(page, 'Not now.')).toBeVisible();
+  await press(page, 'VERIFY');
   await expect(row(page, 'Shivani Prajapati').getByText('unverified')).toBeVisible();
 
   // A refused transfer returns to the candidates, and she keeps her action.
@@ -183,6 +217,7 @@ test('a child of another centre is found by its mobile number and transferred', 
   await aadhaar.fill('999999995022');
   await press(page, 'SUBMIT');
   await expect(shown(page, 'Aadhaar Number does not match')).toBeVisible();
+  await backend.rules({ key: 'TRANSFER_BENEFICIARY', loseAnswer: true });
   await aadhaar.fill('100000805022');
   await press(page, 'SUBMIT');
   await press(page, 'GO BACK TO LIST');

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { FormFields, FormPage, startFromRecord, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -10,7 +9,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { awcUserForm } from './awcUserForm';
-import { askForCentreUsers } from './centreUsers';
+import { saveCentreUser } from './centreUsers';
 
 /** Someone who works at or around the centre, with whatever else the back end keeps of them. */
 export interface AwcUserRecord {
@@ -41,8 +40,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
     async onSubmit(values) {
-      dataOf(await postSealed(isNew ? Api.CREATE_AWC_USER : Api.UPDATE_AWC_USER, values));
-      void askForCentreUsers({ refresh: true });
+      await saveCentreUser(values);
       await tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
         after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }),
       });

@@ -1,10 +1,19 @@
-import { Api, dataOf, getOpened } from '../../core/request';
+import { Api, dataOf, getOpened, postSave } from '../../core/request';
+import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
 async function apiCall(): Promise<ListRecord[]> {
   const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST));
   if (!users) throw new Error('No data in response');
   return users;
+}
+
+/** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
+export async function saveCentreUser(values: FormValues): Promise<void> {
+  const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
+  const isStored = async () => (await apiCall()).some(user => sent.every(field => `${user[field]}` === `${values[field]}`));
+  dataOf(await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, isStored));
+  void askForCentreUsers({ refresh: true });
 }
 
 /** Asks the list cache for the people who work at the centre; with `refresh` it goes to the back end at once. */

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 
 /** A beneficiary's own request to be registered. */
@@ -66,6 +66,16 @@ export function getRequests(status: RequestStatus, last_evaluated_key: unknown):
   return ask<Page>(url, { limit: PAGE_DATA_SIZE, last_evaluated_key });
 }
 
+/** Looks through all pages of a status. */
+async function isAmong(status: RequestStatus, isIt: (request: BeneficiaryRequestRecord) => boolean): Promise<boolean> {
+  let page: Page = { last_evaluated_key: '' };
+  do {
+    page = await getRequests(status, page.last_evaluated_key);
+    if (page.list?.some(isIt)) return true;
+  } while (page.last_evaluated_key);
+  return false;
+}
+
 /** The photo as an address that a picture can show. */
 export async function getBeneficiaryImage(image_path: string | undefined): Promise<string> {
   const { type, data } = dataOf(await postSealed<{ type: string; data: string }>(Api.GET_BENEFICIARY_IMAGE, { image_path }));
@@ -78,5 +88,6 @@ export const REJECTION_REASONS = ['Beneficiary already registered', 'Contact num
 export type Decision = { status: 'APPROVED' } | { status: 'REJECTED'; reason_of_rejection: string };
 
 export async function updateBeneficiaryRequest({ id }: BeneficiaryRequestRecord, decision: Decision): Promise<void> {
-  dataOf(await postSealed(Api.BENEFICIARY_REQUEST_STATUS, { id, aww_id: sessionIds().aww_id, ...decision }));
+  const isDecided = () => isAmong(decision.status === 'APPROVED' ? 'accepted' : 'rejected', request => request.id === id);
+  dataOf(await postSave(Api.BENEFICIARY_REQUEST_STATUS, { id, aww_id: sessionIds().aww_id, ...decision }, isDecided));
 }

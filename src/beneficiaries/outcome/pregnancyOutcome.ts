@@ -1,9 +1,9 @@
 import type { Dayjs } from 'dayjs';
 import { DATE_FORMATS } from '../../core/dates';
 import { field } from '../../core/forms/build';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds, type SessionIds } from '../../core/sessionIds';
-import { removeRecord, type ListRecord } from '../../storage/cache/lists';
+import { isInCategory, removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { isEmpty, type FormField, type FormRules, type FormValues } from '../../ui/forms';
 import { earliestOutcome, pregnancyMonths } from '../pregnancy';
 
@@ -53,6 +53,7 @@ export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, a
 
 export async function saveOutcome(mother: ListRecord, entered: FormValues): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
-  dataOf(await postSealed(Api.MISCARRIAGE_ABORTION_SAVE_NEW, body));
+  const hasLeft = async () => !(await isInCategory(body.beneficiary_type, mother.id));
+  dataOf(await postSave(Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft));
   void removeRecord(body.beneficiary_type, mother.id);
 }

@@ -13,6 +13,7 @@ import { useLoad } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { askForOtp, deviceId, searchBeneficiaries, type OtpId } from '../transfer/requests';
+import { useOtpCheck } from '../transfer/useOtpCheck';
 import { OlderForm } from './OlderForm';
 
 const CONSENT = 'I have taken consent from the beneficiary to verify his/her details.';
@@ -39,13 +40,15 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
   useLoad(() => send(params.idSend), { on: 'mount', enabled: !!mobile && !hersOnRecord, onLoaded: onSent });
   const resend = () => void send(id).then(onSent, error => showError(faultText(error)));
 
+  const checkOtp = useOtpCheck(async otp =>
+    postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { id, mobile, device_unique_id: await deviceId(), otp }),
+  );
   const verify = async () => {
     if (!hasConsent) throw new Error('Please Tick the check box to confirm beneficiary consent taken');
-    const reply = await postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { id, mobile, device_unique_id: await deviceId(), otp: digits.join('') });
-    setFault(reply.error ? errorText(reply) : '');
-    dataOf(reply);
-    const destination = await searchBeneficiaries(mobile);
-    if (navigation.isFocused()) navigation.open(destination);
+    const reply = await checkOtp(digits.join(''));
+    setFault(reply?.error ? errorText(reply) : '');
+    if (reply) dataOf(reply);
+    await searchBeneficiaries(mobile, navigation);
   };
 
   return (

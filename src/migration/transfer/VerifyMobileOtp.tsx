@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBackButton, useNavigation, type Destination, type ScreenProps } from '../../core/navigation';
+import { useBackButton, useNavigation, type Navigation, type ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api, dataOf, errorMessages, postSealed } from '../../core/request';
 import { isCompletePin, OtpEntry, type PinValue } from '../../ui/fields';
@@ -14,12 +14,13 @@ import { COLOR } from '../../ui/tokens';
 import type { OtpParams } from '../routes';
 import { EntryPage, useBanner } from './entryPages';
 import { deviceId, searchBeneficiaries } from './requests';
+import { useOtpCheck } from './useOtpCheck';
 
 interface Mode {
   /** Else the screen before has had it sent, and the worker may ask for another. */
   sendsAtFocus: boolean;
   verify: (params: OtpParams, otp: string) => ReturnType<typeof postSealed>;
-  next: (params: OtpParams) => Promise<Destination>;
+  next: (params: OtpParams, navigation: Navigation) => unknown;
 }
 
 /** By the screen that opened it: the number to search for, or that of one candidate. */
@@ -28,13 +29,13 @@ const MODES: Record<OtpParams['fromScreen'], Mode> = {
     sendsAtFocus: false,
     verify: async ({ resId, phoneAadhaar }, otp) =>
       postSealed(Api.MOBILE_VERIFY_OTP, { id: resId, mobile: phoneAadhaar, device_unique_id: await deviceId(), otp }),
-    next: ({ phoneAadhaar }) => searchBeneficiaries(phoneAadhaar),
+    next: ({ phoneAadhaar }, navigation) => searchBeneficiaries(phoneAadhaar, navigation),
   },
   BeneficiariesListing: {
     sendsAtFocus: true,
     verify: ({ searchObj: { awc_id, beneficiary_type, beneficiary_id } = {}, phoneAadhaar }, otp) =>
       postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { awc_id, beneficiary_type, beneficiary_id, otp, mobile_number: phoneAadhaar }),
-    next: async ({ searchObj = {} }) => ({ route: 'AadhaarVerification', params: { searchObj } }),
+    next: ({ searchObj = {} }, navigation) => navigation.isFocused() && navigation.navigate('AadhaarVerification', { searchObj }),
   },
 };
 
@@ -59,12 +60,12 @@ function Otp({ params }: { params: OtpParams }) {
   };
   const sending = useSubmit(send, { reopens: 'atOnce' });
 
+  const checkOtp = useOtpCheck(otp => verify(params, otp));
   const check = async () => {
-    const reply = await verify(params, digits.join(''));
-    if (reply.error && errorMessages(reply).length === 0 && reply.data.message === 'Invalid OTP.') return setWrong(true);
-    dataOf(reply);
-    const destination = await next(params);
-    if (navigation.isFocused()) navigation.open(destination);
+    const reply = await checkOtp(digits.join(''));
+    if (reply?.error && errorMessages(reply).length === 0 && reply.data.message === 'Invalid OTP.') return setWrong(true);
+    if (reply) dataOf(reply);
+    await next(params, navigation);
   };
   const checking = useSubmit(check, { reopens: 'atOnce' });
 

@@ -1,4 +1,5 @@
 import { asText } from '../../core/forms/checks';
+import type { ListRecord } from '../../storage/cache/lists';
 import type { Centre, MigrationCandidate } from '../people';
 
 /** What both of a candidate's states become on the phone once her transfer is accepted. */
@@ -25,6 +26,10 @@ export const ticksOf = ({ aadhar_verified, mobile_verified }: States) => ({
 });
 
 export const isSameId = (one: unknown, other: unknown): boolean => Number(one) === Number(other);
+
+/** Transfers are listed without the person's own id. */
+export const isSamePerson = (one: ListRecord, other: ListRecord): boolean =>
+  (['beneficiary_type', 'name', 'gender', 'dob', 'mother_name', 'husband_name'] as const).every(field => (one[field] ?? '') === (other[field] ?? ''));
 
 export const isHerAadhaar = ({ aadhar_number }: MigrationCandidate, typed: string): boolean => typed !== '' && asText(aadhar_number) === typed;
 

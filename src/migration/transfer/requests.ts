@@ -1,10 +1,11 @@
-import type { Destination } from '../../core/navigation';
-import { Api, dataOf, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
+import type { Navigation } from '../../core/navigation';
+import { Api, dataOf, errorText, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { phoneIdentity } from '../../platform/phoneIdentity';
-import type { Centre, MigrationCandidate } from '../people';
-import { isSameId, MIGRATED, transferBody } from './candidates';
+import { today } from '../../storage/day/days';
+import { getMigrationInList, type Centre, type MigratedBeneficiaryRow, type MigrationCandidate } from '../people';
+import { isSameId, isSamePerson, MIGRATED, transferBody } from './candidates';
 
 /** Who the last search has found. */
 export const foundCandidates = sessionValue<MigrationCandidate[]>([]);
@@ -20,12 +21,14 @@ export async function askForOtp(url: string, mobile: string | undefined, id?: Ot
   return dataOf(await postSealed<{ id?: OtpId } | undefined>(url, { mobile, device_unique_id: await deviceId(), id }))?.id;
 }
 
-/** Keeps who is registered on a verified number as the candidates, and gives the screen that shows the result. */
-export async function searchBeneficiaries(mobile_number: string | undefined): Promise<Destination> {
+/** Shows who is registered on a verified number. A search that the worker has left mustn't replace the next one's people. */
+export async function searchBeneficiaries(mobile_number: string | undefined, navigation: Navigation): Promise<void> {
   const reply = await postSealed<MigrationCandidate[]>(Api.SEARCH_BENEFICIARY, { mobile_number });
-  if (Number(reply.data.status_code) === 404) return { route: 'NoBeneficiariesFound' };
-  foundCandidates.set(dataOf(reply, []));
-  return { route: 'BeneficiariesListing', params: { fromScreen: 'VerifyMobileOtp' } };
+  const found = dataOf(reply, []);
+  if (!navigation.isFocused()) return;
+  if (Number(reply.data.status_code) === 404) return navigation.navigate('NoBeneficiariesFound');
+  foundCandidates.set(found);
+  navigation.navigate('BeneficiariesListing', { fromScreen: 'VerifyMobileOtp' });
 }
 
 export async function checkMayMigrate(candidate: MigrationCandidate): Promise<void> {
@@ -40,7 +43,10 @@ export async function transferBeneficiary(candidate: MigrationCandidate): Promis
   const centre = dataOf(await postSealed<Centre[] | undefined>(Api.AWC_API, { awc_id }))?.[0];
   if (!centre) throw new Error(SOMETHING_WRONG);
   if (isSameId(candidate.awc_id, centre.awc_id)) throw new Error('Source and destination AWC must be different to migrate beneficiary.');
-  dataOf(await postSealed(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id)));
+  // She may have come before, and have left again.
+  const isNew = ({ transfer_date }: MigratedBeneficiaryRow) => !transfer_date || transfer_date >= today();
+  const isComing = async () => (await getMigrationInList('awc_id')).some(row => isNew(row) && isSamePerson(row, candidate));
+  dataOf(await postSave(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id), isComing));
 
   // The list as it stands now: it may be that of a later search.
   const candidates = foundCandidates.get();

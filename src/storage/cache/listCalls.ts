@@ -1,5 +1,6 @@
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
+import { sessionIds } from '../../core/sessionIds';
 import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import type { FetchRequest } from './dataSlice';
@@ -26,4 +27,11 @@ export function listFromBackEnd(request: FetchRequest): Promise<ListRecord[]> {
 export async function beneficiaryFromBackEnd(id: number | string | undefined, lang?: string) {
   const [record] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, lang);
   return record as ListRecord | undefined;
+}
+
+/** Whether the back end has her in the category by now, whatever the phone holds. Rejects when it doesn't say. */
+export async function isInCategory(beneficiary_type: string | undefined, id: number | string | undefined): Promise<boolean> {
+  const { awc_id } = sessionIds();
+  const list = dataOf(await postSealed<ListRecord[] | null>(Api.GET_BENEFICIARY_LIST, { beneficiary_type, awc_id })) ?? [];
+  return list.some(record => String(record.id) === String(id));
 }
