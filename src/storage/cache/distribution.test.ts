@@ -140,10 +140,12 @@ test('entries saved while their day is under way are sent too, without those tha
   expect(await records()).toEqual([['pregnant_woman', 2, '']]);
 });
 
-test('a reply for a day that was given up meanwhile leaves the entries saved since alone', async () => {
+test('a day that is given up while another is on its way is never sent; the reply for that one leaves the entries saved since alone', async () => {
+  await save('pregnant_woman', '2026-05-03', { id: 0 });
   await save('pregnant_woman', '2026-05-04', { id: 1 });
   postSealed
     .mockImplementationOnce(async () => {
+      await removeQueuedDay('pregnant_woman', '2026-05-03');
       await removeQueuedDay('pregnant_woman', '2026-05-04');
       await save('pregnant_woman', '2026-05-05', { id: 2 });
       return accepted;
@@ -152,6 +154,7 @@ test('a reply for a day that was given up meanwhile leaves the entries saved sin
 
   await synTHRHCMRecords();
 
+  expect(posts().map(({ date }) => date)).toEqual(['2026-05-03', '2026-05-05']);
   expect(await waiting()).toEqual([['pregnant_woman', '2026-05-05']]);
   // The back end has the first after all, which the list of now doesn't know.
   expect(fetched).toHaveBeenCalledTimes(1);

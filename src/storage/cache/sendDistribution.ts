@@ -117,15 +117,13 @@ async function sendAll(): Promise<void> {
     }
     if (unrecorded.length > 0) records = await waitingRecords();
 
-    const fresh = days.filter(day => !tried.has(keyOf(day)));
-    if (fresh.length === 0) return;
-    for (const day of fresh) {
-      const session = await readSession();
-      // Somebody else has signed in since the queue was read.
-      if (session?.awc_id !== asked.awc_id) return;
-      tried.add(keyOf(day));
-      await sendDay(day, records.find(isRecordOf(day)), session);
-    }
+    // One, and then the queue is read anew: the worker may give up a day while another is on its way.
+    const day = days.find(one => !tried.has(keyOf(one)));
+    const session = await readSession();
+    // Somebody else may have signed in.
+    if (!day || session?.awc_id !== asked.awc_id) return;
+    tried.add(keyOf(day));
+    await sendDay(day, records.find(isRecordOf(day)), session);
   }
 }
 

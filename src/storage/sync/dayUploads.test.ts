@@ -168,13 +168,20 @@ test('an open day whose direct post failed is sent by the next sync', async () =
   expect(sent()[1]).toMatchObject({ awc_opened: 1, date: today(), aww_id: 5, offline_mode: 1, reason: 'offline' });
 });
 
-test('sent attendance of earlier days goes, that of today stays', async () => {
+const confirmDay = (day: string) => keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: `${day} 10:00:00`, data: {} }));
+
+test('sent attendance of earlier days goes once a server has confirmed the day, that of today stays', async () => {
   for (const date of [daysAgo(1), today()]) {
     await saveDailyActivityChecklist(date, [{}], [{ id: 1 }]);
   }
-  await uploads.syncZovoradDataAPI();
-  await uploads.syncZovoradDataAPI();
-  expect((await rowsOf('daily_checklist')).map(row => row.timeStamp)).toEqual([dayKey(today())]);
+  const keptUnder = async (serverDay: string) => {
+    await confirmDay(serverDay);
+    await uploads.syncZovoradDataAPI();
+    await uploads.syncZovoradDataAPI();
+    return (await rowsOf('daily_checklist')).map(row => row.timeStamp);
+  };
+  expect(await keptUnder(daysAgo(1))).toHaveLength(2);
+  expect(await keptUnder(today())).toEqual([dayKey(today())]);
 });
 
 test('the clean-up takes what was sent more than six days ago, and neither families nor what the worker must yet see', async () => {
@@ -189,7 +196,7 @@ test('the clean-up takes what was sent more than six days ago, and neither famil
   await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, '')");
   // Under a clock that no server has confirmed, old records may be today's.
   for (const [serverDay, left] of [[daysAgo(1), 5], [today(), 4]] as const) {
-    await keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: `${serverDay} 10:00:00`, data: {} }));
+    await confirmDay(serverDay);
     await syncAllApis();
     expect(await rowsOf('vl_common_table')).toHaveLength(left);
   }

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { decrypt } from '../../core/config';
 import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
+import { serverDateOfToday } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
@@ -104,9 +105,11 @@ export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
 export const syncZovoradAwcOpenClose = openDayUploads.start;
 
 export async function syncZovoradDataAPI(): Promise<void> {
+  // Under a wrong clock today's list looks like another day's, and the next save would start from an empty one.
+  const isDaySure = Boolean(await serverDateOfToday().catch(() => undefined));
   await dbase
     .transaction(async statements => {
-      await statements.run('DELETE FROM daily_checklist WHERE isSync = 2 AND timeStamp <> ?', [dayKey(today())]);
+      if (isDaySure) await statements.run('DELETE FROM daily_checklist WHERE isSync = 2 AND timeStamp <> ?', [dayKey(today())]);
       // Older apps stored days without a change as waiting.
       await statements.run(`UPDATE daily_checklist SET isSync = 1 WHERE isSync = 0 AND ${owedRows('attendance')} IS NOT TRUE`);
     })
