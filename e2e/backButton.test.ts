@@ -4,7 +4,7 @@ import { expect, signIn, test, workerTabs } from './support';
 const home = (page: Page) => page.getByText('Namaskar').filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 
-test("the phone's back button leads home from every tab and what lies above them, and never out of the app", async ({ page }) => {
+test("the phone's back button leads home from every tab and what lies above them, and never out of the app", async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -23,6 +23,10 @@ test("the phone's back button leads home from every tab and what lies above them
   await page.getByRole('link', { name: 'View Profile' }).click();
   await page.goBack();
   await expect(home(page)).toBeVisible();
+  await page.goBack();
+  await expect(home(page)).toBeVisible();
+  await backend.open('Childrend_6m_3y');
+  await expect(home(page)).toBeHidden();
   await page.goBack();
   await expect(home(page)).toBeVisible();
 

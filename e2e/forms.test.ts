@@ -21,6 +21,8 @@ async function read(page: Page, message: RegExp) {
 test('a child registered offline on its mother’s Aadhaar reaches the back end once', async ({ page, backend, phone }) => {
   await backend.open('Childrend_6m_3y');
   await type(page, 'Name of Child', 'Munna Kumar');
+  // Another message to the same form takes nothing of it away.
+  await backend.push({ data: { screen: 'Childrend_6m_3y', id: '7' }, opened: true });
   await phone.goOffline();
 
   await type(page, 'Aadhaar Number of Child', '12345');
