@@ -47,10 +47,16 @@ test('an expired token signs nobody out while no server can be reached', async (
   await expect(signedIn).toBeVisible();
 });
 
-test('a refused refresh signs out, and the next worker signs in as herself', async ({ page, backend }) => {
+test('a refused refresh signs out; the next worker signs in as herself, and is asked again when that fails at the end', async ({
+  page,
+  backend,
+}) => {
   await restart(page, () => backend.state({ expireTokens: true, refresh: 'refuse' }));
   await expect(welcome(page)).toBeVisible();
+  await backend.rules({ key: 'identity/token', httpStatus: 502 });
   await signIn(page, '9000000002');
+  await expect(page.getByRole('button', { name: 'LOGIN' })).toBeEnabled();
+  await logIn(page, '9000000002');
   await expect(page.getByText('Meena Kumari')).toBeVisible();
 });
 

@@ -23,11 +23,14 @@ export async function keycloakLogout(): Promise<void> {
 
 const LIMIT_MS = 10_000;
 
+/** In the token's place once that is taken back. With nothing there, as on a new phone, somebody may be signed in. */
+const NOBODY = 'nobody';
+
 let revoking: Promise<boolean> | undefined;
 
 /**
  * Has the identity provider take back the last sign-in. While it stands, the phone's browser lets whoever comes next in
- * as the last person. False when the provider hasn't confirmed it.
+ * as the last person. True only when nobody is signed in there.
  */
 export function keycloakRevokeToken(): Promise<boolean> {
   revoking ??= revoke()
@@ -40,11 +43,11 @@ export function keycloakRevokeToken(): Promise<boolean> {
 
 async function revoke(): Promise<boolean> {
   const token = await keyValueStore.getItem(STANDING_SIGN_IN);
-  if (!token) return true;
+  if (!token || token === NOBODY) return token === NOBODY;
   const aborter = new AbortController();
   const isRevoked = await withLimit(revokeRefreshToken(identityClient, token, aborter.signal), LIMIT_MS);
   // Sent later, it would end what the next sign-in has begun.
   aborter.abort();
-  if (isRevoked) await keyValueStore.removeItem(STANDING_SIGN_IN);
+  if (isRevoked) await keyValueStore.setItem(STANDING_SIGN_IN, NOBODY);
   return isRevoked ?? false;
 }

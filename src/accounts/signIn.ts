@@ -44,6 +44,8 @@ export async function signIn(): Promise<void> {
 
 async function authorized(how: { asksAgain: boolean }): Promise<IdentityTokens | undefined> {
   try {
+    // Once its page is open, the provider may sign her in without this phone ever hearing of it.
+    if (!how.asksAgain) await keyValueStore.removeItem(STANDING_SIGN_IN);
     return await authorize(identityClient, how);
   } catch (error) {
     const message = error instanceof Error ? error.message : '';
