@@ -38,11 +38,18 @@ async function send(request: HttpRequest): Promise<HttpReply> {
       body: body instanceof FormData ? body : body && JSON.stringify(body),
       signal: aborter.signal,
     });
-    const reply = bytes ? await response.arrayBuffer() : parsed(await response.text());
+    const reply = bytes ? await wholeBody(response) : parsed(await response.text());
     return { status: response.status, body: reply };
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** A body that breaks off ends without an error on Android; a text shows it by itself, being no JSON any more. */
+async function wholeBody(response: Response): Promise<ArrayBuffer> {
+  const body = await response.arrayBuffer();
+  if (body.byteLength < Number(response.headers.get('Content-Length'))) throw new Error('The reply has broken off');
+  return body;
 }
 
 /** The platform names a form's boundary in this header; one set by hand would lack it. */

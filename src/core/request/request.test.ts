@@ -2,7 +2,7 @@ import { encrypt, ssencrypt } from '../config';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, errorText, getOpened, isOutage, postSave, postSealed, postSupervision } from '.';
+import { Api, errorText, getOpened, isOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -161,6 +161,12 @@ test('without any answer both back ends are told as out of reach', async () => {
   expect(await ask()).toMatchObject({ error: true, data: { code: 30024, status_code: 899, message: 'Network is not reachable.' } });
   expect(await postSupervision(Api.GET_CHECKLIST, {})).toMatchObject({ failed: true, status: 899, message: 'Network is not reachable.' });
   expect(sent[1].token).toBe('old');
+});
+
+test('a file whose reply breaks off is no file', async () => {
+  const headers = new Headers({ 'Content-Length': '1000' });
+  globalThis.fetch = async () => ({ status: 200, headers, arrayBuffer: async () => new ArrayBuffer(999) }) as Response;
+  await expect(postSupervisionForBytes(Api.GET_RECORDING, {})).rejects.toThrow('Network is not reachable.');
 });
 
 test.each<[string, object, boolean]>([

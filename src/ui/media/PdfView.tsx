@@ -2,6 +2,7 @@ import { fromByteArray } from 'base64-js';
 import { Component, lazy, Suspense, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { http } from '../../core/request/http';
 import { readBase64 } from '../../platform/files';
 import { LoaderData } from '../loaders';
 import { COLOR } from '../tokens';
@@ -25,9 +26,9 @@ const WEB_VIEW = { useExpoDOMWebView: false, cacheEnabled: false, nestedScrollEn
 async function read(source: PdfSource): Promise<string> {
   if ('base64' in source) return source.base64;
   if ('uri' in source) return readBase64(source.uri);
-  const reply = await fetch(source.address, { cache: 'no-store' });
-  if (reply.status !== 200) throw new Error(`The server answered ${reply.status}`);
-  return fromByteArray(new Uint8Array(await reply.arrayBuffer()));
+  const { status, body } = await http({ url: source.address, method: 'GET', headers: { 'Cache-Control': 'no-store' }, bytes: true });
+  if (status !== 200) throw new Error(`The server answered ${status}`);
+  return fromByteArray(new Uint8Array(body));
 }
 
 /** A PDF with all its pages and zoom. It fills the room that it is given, needs no network and keeps no copy. */

@@ -25,6 +25,7 @@ export function PlayerFrame({ ref, html, onReport }: PlayerFrameProps) {
       source={{ html, baseUrl: `https://${Application.applicationId}` }}
       mediaPlaybackRequiresUserAction={false}
       allowsInlineMediaPlayback
+      geolocationEnabled={false}
       onMessage={({ nativeEvent }) => onReport(JSON.parse(nativeEvent.data))}
     />
   );
