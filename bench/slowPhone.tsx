@@ -2,10 +2,10 @@ import { CommonActions } from '@react-navigation/native';
 import type { ComponentType } from 'react';
 import { joinFeature } from '../src/core/feature';
 import { navigationRef } from '../src/core/navigation';
+import { network } from '../src/core/network';
 import { writeSession, type UserSession } from '../src/core/session';
 import { appStore } from '../src/core/store/appStore';
 import { singleDispatch } from '../src/core/store/contextStore';
-import { setNetworkStatus } from '../src/core/store/networkSlice';
 import { setStockSetting } from '../src/core/store/userSlice';
 import { features } from '../src/shell/features';
 import { routesIn } from '../src/shell/routes';
@@ -32,8 +32,7 @@ export async function slowPhone(more: Record<string, ComponentType<any>>) {
   features.forEach(joinFeature);
   await Promise.all([prepareTables(), writeSession(SESSION)]);
   singleDispatch.setUserData(SESSION);
-  singleDispatch.setIsConnected(false);
-  appStore.dispatch(setNetworkStatus(false));
+  network.set(false);
   appStore.dispatch(setStockSetting(defaultStockSettings(23)));
 
   const own: typeof more = { First, ...more };

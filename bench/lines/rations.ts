@@ -1,7 +1,6 @@
+import { network } from '../../src/core/network';
 import { writeSession, type UserSession } from '../../src/core/session';
 import { addSlice, appStore } from '../../src/core/store/appStore';
-import { singleDispatch } from '../../src/core/store/contextStore';
-import { setNetworkStatus } from '../../src/core/store/networkSlice';
 import { persistor } from '../../src/core/store/persistence';
 import { setStockSetting } from '../../src/core/store/userSlice';
 import { THRHCMNewDailyActvity } from '../../src/nutrition/distribution/THRHCMNewDailyActvity';
@@ -50,7 +49,7 @@ export default async () => {
   addSlice({ ...dataSlice, keptApart: 'data' });
   await Promise.all([persistor.start(), prepareTables(), writeSession(SESSION as UserSession)]);
   appStore.dispatch(setStockSetting(defaultStockSettings(23)));
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   const face = {
     face_verified_at: '2026-06-01 09:00:00',
     beneficiary_vector_data: addressOf(JSON.stringify(Array.from({ length: 1024 }, Math.random))),
@@ -58,11 +57,11 @@ export default async () => {
   };
   const withFaces = await vectorProcessingUtils(women.map(woman => ({ ...woman, ...face })), []);
 
-  singleDispatch.setIsConnected(false);
+  network.set(false);
   try {
     const [ours, bare] = [withFaces, women].map(rows => ({ prepare: () => readyToSave(rows) }));
     return [await compare('tick and save a meal in a list of 300 with faces', ours, 'the same without faces', bare, 7)];
   } finally {
-    singleDispatch.setIsConnected(true);
+    network.set(true);
   }
 };

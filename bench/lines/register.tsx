@@ -2,8 +2,8 @@ import { FlashList } from '@shopify/flash-list';
 import { useState, type ComponentType } from 'react';
 import { Text, TextInput, View } from 'react-native';
 import { BeneficiaryList } from '../../src/beneficiaries/list/BeneficiaryList';
+import { network } from '../../src/core/network';
 import { addSlice, appStore } from '../../src/core/store/appStore';
-import { singleDispatch } from '../../src/core/store/contextStore';
 import { dataSlice, fetchDataSuccess } from '../../src/storage/cache/dataSlice';
 import { compare } from '../compare';
 import { openScreen } from '../screen';
@@ -43,11 +43,11 @@ async function openAndSearch(List: ComponentType<any>): Promise<void> {
 export default async () => {
   addSlice(dataSlice);
   appStore.dispatch(fetchDataSuccess({ screen: 'beneficiaryList_pregnant_woman', data: women }));
-  singleDispatch.setIsConnected(false);
+  network.set(false);
   try {
     const [ours, bare] = [BeneficiaryList, BareList].map(List => () => openAndSearch(List));
     return [await compare('open a list of 1,000 and type three letters', ours, 'a bare list of 1,000 text rows', bare, 11)];
   } finally {
-    singleDispatch.setIsConnected(true);
+    network.set(true);
   }
 };

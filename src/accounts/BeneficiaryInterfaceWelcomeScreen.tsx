@@ -6,8 +6,8 @@ import { useI18n } from '../core/i18n';
 import { needsIntroduction } from '../core/introduction';
 import type { ScreenProps } from '../core/navigation';
 import { Api } from '../core/request';
-import { useContextState } from '../core/store/contextStore';
 import { Icon, type IconName } from '../ui/Icon';
+import { useIsOnline } from '../ui/hooks';
 import { showLangSelect } from '../ui/language';
 import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
@@ -18,7 +18,7 @@ import { COLOR, TOUCH_SIZE } from '../ui/tokens';
 /** What anybody sees who isn't signed in: who are you, and what may be read without an account. */
 export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'BeneficiaryInterfaceWelcomeScreen'>) {
   const { lang } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const [isFirstRun, setFirstRun] = useState(false);
 
   useEffect(() => {
@@ -49,7 +49,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'B
           icon="human-female-boy"
           article="I am a"
           kinds={['Beneficiary']}
-          onPress={() => isConnected && openPage('Beneficiary Interface', Api.APP_BENEFICIARY_INTERFACE_URL)}
+          onPress={() => isOnline && openPage('Beneficiary Interface', Api.APP_BENEFICIARY_INTERFACE_URL)}
         />
 
         <Pressable

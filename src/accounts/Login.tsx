@@ -6,10 +6,10 @@ import { useI18n } from '../core/i18n';
 import { needsIntroduction } from '../core/introduction';
 import type { ScreenProps } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
-import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { Button, TextLink } from '../ui/buttons';
+import { useIsOnline } from '../ui/hooks';
 import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
@@ -23,7 +23,7 @@ import { signIn } from './signIn';
 /** Staff sign in here at the identity provider. */
 export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { t } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const [busy, setBusy] = useState(false);
   const [introduces, setIntroduces] = useState(route.params.onboardData ?? false);
 
@@ -34,7 +34,7 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
 
   const login = async () => {
     if (busy) return;
-    if (!isConnected) {
+    if (!isOnline) {
       systemAlert(NOT_OFFLINE);
       return;
     }

@@ -91,12 +91,10 @@ export async function beginWork(role: string): Promise<void> {
     void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
   }
   await keyValueStore.setItem('currentUserRole', role);
-  singleDispatch.setUserDefaultScreen(role);
   singleDispatch.setCurrentUserRole(role);
   openScreensOf(role);
 }
 
 function openScreensOf(role: string): void {
-  singleDispatch.setIsLogin(true);
   appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isOnline } from '../core/store/appStore';
+import { isOnline } from '../core/network';
 import { debounce } from '../core/timing';
 
 /** For a header's refresh icon: a burst of taps runs once, and only while the phone is online. */

@@ -67,7 +67,6 @@ async function wipeEverything(how: SignOut): Promise<void> {
     () => appStore.dispatch(isAWCOpenState('NOTSET')),
     dropOverlay,
     ...ends,
-    () => singleDispatch.setIsLogin(false),
   ];
   for (const step of steps) {
     try {
@@ -81,7 +80,6 @@ async function wipeEverything(how: SignOut): Promise<void> {
 function forgetUser(): void {
   singleDispatch.setUserData(null);
   singleDispatch.setUserRole([]);
-  singleDispatch.setUserDefaultScreen('');
   singleDispatch.setCurrentUserRole('');
   singleDispatch.setAppInitstate(0);
   forgetSessionValues();

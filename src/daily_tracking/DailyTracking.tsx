@@ -6,12 +6,12 @@ import { onAppEvent } from '../core/events';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import type { RootState } from '../core/store/appStore';
-import { useContextState } from '../core/store/contextStore';
 import { logEvent } from '../platform/analytics';
 import { onBackButton } from '../platform/backButton';
 import { today } from '../storage/day/days';
 import { syncAllApis } from '../storage/sync/fullSync';
 import { Header } from '../ui/headers';
+import { useIsOnline } from '../ui/hooks';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
@@ -30,7 +30,7 @@ import { useAnswered, useLoading } from './useLoading';
 /** The centre's day, step by step. Each section shows and saves its own part. */
 export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
   const { t } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isConnected = useIsOnline();
   const status = useSelector((state: RootState) => state.user.isAWCOpenState);
   const day = useSelector((state: RootState) => state.onappload.currentDate) ?? today();
   const [load, setLoad] = useState<LoadRequest>();

@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { cacheApiKeys, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../core/apiExpiry';
+import { isOnline } from '../core/network';
 import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
-import { appStore, isOnline } from '../core/store/appStore';
+import { appStore } from '../core/store/appStore';
 import { isAWCOpenState } from '../core/store/userSlice';
 import { sharedRun, withLimit } from '../core/timing';
 import { centreOfRecords } from '../storage/centre';

@@ -10,7 +10,6 @@ import { singleDispatch } from '../core/store/contextStore';
 export async function signOutForeignSession(): Promise<void> {
   const session = await readSession().catch(() => null);
   if (session?.iss === appConfig.KEYCLOAK_LOGIN_URL) return;
-  singleDispatch.setIsLogin(false);
   singleDispatch.setUserRole([]);
   singleDispatch.setUserData(null);
   appStore.dispatch({ type: 'authLogin/appLogout' });

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { appNavigation, openNamed } from '../core/navigation';
-import { isOnline } from '../core/store/appStore';
+import { isOnline } from '../core/network';
 import { sharedRun, withLimit } from '../core/timing';
 import { familyDataList, type Family } from '../storage/families/families';
 import { deleteFamilyGraphData, deleteUpdatedHeadListing } from '../storage/families/familyLists';

@@ -1,7 +1,6 @@
+import { network } from '../core/network';
 import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
-import { appStore } from '../core/store/appStore';
-import { setNetworkStatus } from '../core/store/networkSlice';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { isNewFace, storedVector, vectorProcessingUtils } from './faces';
@@ -31,7 +30,7 @@ const rowOf = (beneficiary_id: number, more = {}) => ({
 beforeEach(async () => {
   jest.clearAllMocks();
   await writeSession({ awc_id: 12, mobile_number: 9000000001 } as any);
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   jest.mocked(http).mockImplementation(async () => answer(`s:9:"${JSON.stringify(VECTOR)}";`));
 });
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
+import { isOnline } from '../core/network';
 import { isSignedIn, readSession } from '../core/session';
-import { isOnline } from '../core/store/appStore';
 import { fetchVector, readVector } from '../identity';
 import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';

@@ -3,10 +3,11 @@ import dayjs from 'dayjs';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { appNavigation } from '../core/navigation';
+import { network } from '../core/network';
 import { NOT_OFFLINE } from '../core/offline';
 import { Api, postSealed } from '../core/request';
 import type { UserSession } from '../core/session';
-import { appStore, isOnline } from '../core/store/appStore';
+import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
 import { systemAlert } from '../platform/alert';
@@ -23,7 +24,6 @@ jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), 
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../core/store/appStore', () => ({
   ...jest.requireActual('../core/store/appStore'),
-  isOnline: jest.fn(),
   appStore: require('@reduxjs/toolkit').configureStore({ reducer: { childrenDetails: require('./childrenSlice').childrenSlice.reducer } }),
 }));
 jest.mock('../identity', () => ({}));
@@ -66,7 +66,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers({ now: new Date('2026-07-15T10:00:00') });
   singleDispatch.setUserData({ id: 5, awc_id: 12 } as UserSession);
-  jest.mocked(isOnline).mockReturnValue(true);
+  network.set(true);
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
   jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [] });
   moves.length = 0;
@@ -107,12 +107,12 @@ describe('a form on one page', () => {
     await open(CategoryForm, 'Adolescent_girl', { beneficiary: { ...girl, id: 7, decease: 1 } });
     await type('Name of Adolescent Girl', 'Rani Devi');
     await submitAnd('Cancel');
-    jest.mocked(isOnline).mockReturnValue(false);
+    network.set(false);
     await submitAnd('Ok');
     expect(systemAlert).toHaveBeenLastCalledWith(NOT_OFFLINE);
     expect(postSealed).not.toHaveBeenCalled();
 
-    jest.mocked(isOnline).mockReturnValue(true);
+    network.set(true);
     await submitAnd('Ok');
     await wait(4000);
     expect(jest.mocked(postSealed).mock.calls).toMatchObject([[Api.BENEFICIARY, { b_id: 7, name: 'Rani Devi' }]]);
@@ -174,7 +174,7 @@ describe('a guided form', () => {
     ['of yesterday', '2026-07-14T23:59', true, 3],
     ['of yesterday, offline', '2026-07-14T23:59', false, 0],
   ])('with a copy %s the name hint asks only for what is stale', async (_, stored, online, asked) => {
-    jest.mocked(isOnline).mockReturnValue(online);
+    network.set(online);
     jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [{ id: 1, name: 'Rani Devi' }], storedAt: dayjs(stored).unix() });
     jest.mocked(postSealed).mockResolvedValue({ error: false, data: { data: [{ id: 2, name: 'Maharani' }] } } as any);
     await openGuided('LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);

@@ -5,6 +5,7 @@ import { useSelector } from 'react-redux';
 import type { RootState } from '../core/store/appStore';
 import { singleDispatch, useContextState } from '../core/store/contextStore';
 import { prepareTablesFor } from '../storage/ownership';
+import { useIsOnline } from '../ui/hooks';
 import { branchOf, type Branch } from './branch';
 import { DayGates } from './gates/DayGates';
 import { UpdateGate } from './gates/UpdateGate';
@@ -63,7 +64,7 @@ export function Router() {
 
 /** Once a sign-in: the tables are there before any screen reads them. A phone that was full is tried again. */
 function useDatabase(isLogin: boolean): void {
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const prepared = useContextState(state => state.appInitialState);
   const centre = useContextState(state => state.userData?.awc_id);
   useEffect(() => {
@@ -72,5 +73,5 @@ function useDatabase(isLogin: boolean): void {
       result => result !== 'lowSpace' && singleDispatch.setAppInitstate(1),
       () => undefined,
     );
-  }, [isLogin, centre, isConnected, prepared]);
+  }, [isLogin, centre, isOnline, prepared]);
 }

@@ -3,9 +3,9 @@ import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
 import { appNavigation, navigationRef } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
-import { useContextState } from '../core/store/contextStore';
 import { systemAlert } from '../platform/alert';
 import { onBackButton } from '../platform/backButton';
+import { useIsOnline } from '../ui/hooks';
 import {
   BeneficiaryStackScreen,
   BlankTempScreen,
@@ -21,7 +21,7 @@ const screenInFront = () => navigationRef.getCurrentRoute()?.key;
 
 /** The worker's five tabs. */
 export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>) {
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
 
   // What the screens leave comes here and selects the Home tab: it never leads out of the app.
   useEffect(
@@ -38,7 +38,7 @@ export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>)
 
   const refuseOffline = {
     tabPress: (event: { preventDefault: () => void }) => {
-      if (isConnected) return;
+      if (isOnline) return;
       event.preventDefault();
       systemAlert(NOT_OFFLINE);
     },

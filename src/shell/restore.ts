@@ -1,8 +1,7 @@
 import { settleLastRun } from '../accounts';
+import { network } from '../core/network';
 import { readSession } from '../core/session';
-import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
-import { setNetworkStatus } from '../core/store/networkSlice';
 import { persistor } from '../core/store/persistence';
 import { sharedValue } from '../core/store/sharedValue';
 import { isConnectedNow } from '../platform/network';
@@ -12,8 +11,8 @@ export const isRestored = sharedValue(false);
 
 async function restoreState(): Promise<void> {
   const [isConnected] = await Promise.all([isConnectedNow(), persistor.start()]);
-  // The first screen's sync asks this flag, and the last run's says nothing about now.
-  appStore.dispatch(setNetworkStatus(isConnected));
+  // The first screen's sync asks for it.
+  network.set(isConnected);
 }
 
 const restoreSession = () => readSession().then(singleDispatch.setUserData);

@@ -1,27 +1,24 @@
 import { useEffect } from 'react';
-import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
-import { appStore } from '../core/store/appStore';
-import { setNetworkStatus } from '../core/store/networkSlice';
+import { network } from '../core/network';
+import { singleDispatch, useContextState } from '../core/store/contextStore';
 import { watchNetwork } from '../platform/network';
-import { useTimeout } from '../ui/hooks';
+import { useIsOnline, useTimeout } from '../ui/hooks';
 
 const ONLINE_STRIP_MS = 3000;
 
-/** Keeps both stores told of the connection, and shows the strip when it changes. */
+/** Follows the phone's connection, and shows the strip when it changes and when the app starts without one. */
 export function useConnectivity(): void {
   useEffect(() => {
-    let lastKnown = contextState().isConnected;
+    let lastKnown = true;
     return watchNetwork(connected => {
       if (connected !== undefined && connected !== lastKnown) {
         singleDispatch.setNetStateChanged(true);
         lastKnown = connected;
       }
-      appStore.dispatch(setNetworkStatus(connected ?? false));
-      singleDispatch.setIsConnected(connected ?? false);
+      network.set(connected ?? false);
     });
   }, []);
 
   const stripShown = useContextState(state => state.networkStatusChanged);
-  const isConnected = useContextState(state => state.isConnected);
-  useTimeout(() => singleDispatch.setNetStateChanged(false), ONLINE_STRIP_MS, stripShown && isConnected);
+  useTimeout(() => singleDispatch.setNetStateChanged(false), ONLINE_STRIP_MS, useIsOnline() && stripShown);
 }

@@ -1,7 +1,8 @@
 import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
+import { isOnline } from '../core/network';
 import { onSignOut } from '../core/signOut';
-import { appStore, isOnline } from '../core/store/appStore';
+import { appStore } from '../core/store/appStore';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
 import { prepareTables } from './mainDatabase';

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
-import { contextState } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -16,7 +16,7 @@ export function MenuButton({ color = COLOR.REGENT_GRAY, onPress }: { color?: str
     <Pressable
       role="button"
       aria-label={t('Menu')}
-      onPress={() => (contextState().isConnected ? onPress() : systemAlert(NOT_OFFLINE))}
+      onPress={() => (isOnline() ? onPress() : systemAlert(NOT_OFFLINE))}
       style={styles.button}
     >
       {dots}

@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { appNavigation } from '../../core/navigation';
+import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
-import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { askEkycAddress, askFaceStatus } from '../../identity';
 import type { ProfileParams } from '../routes';
@@ -60,7 +60,7 @@ async function press(text: string, thenMs = 0) {
 beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers({ now: new Date('2026-07-15T10:00:00') });
-  singleDispatch.setIsConnected(true);
+  network.set(true);
   mockList = [];
   answer({});
 });
@@ -76,7 +76,7 @@ test.each(['beneficiaryList', 'LBW'])('from %s the cached record is found by `be
 });
 
 test('offline nothing is asked, and the notice follows the record', async () => {
-  singleDispatch.setIsConnected(false);
+  network.set(false);
   mockList = [woman];
   await open({ theProfileData: woman });
   await wait(10_000);

@@ -5,14 +5,12 @@ import {
   type Reducer,
   type UnknownAction,
 } from '@reduxjs/toolkit';
-import { networkSlice, selectIsOnline, type NetworkState } from './networkSlice';
 import { userSlice, type UserState } from './userSlice';
 import { listenerMiddleware } from './watchers';
 
 /** The whole state. A feature adds its slice's key here by declaring it beside the slice (`declare module`). */
 export interface RootState {
   user: UserState;
-  network: NetworkState;
 }
 
 /** A slice as `createSlice` makes it: `name` starts its action types, `reducerPath` is its key in the state. */
@@ -31,8 +29,8 @@ export const purgeState = createAction('store/purge');
 /** Sent once at start, with what the phone kept of the last run: of some slices all, of others a few fields. */
 export const restoreState = createAction<Record<string, object>>('store/restore');
 
-const keptThroughPurge = new Set<string>(['network']);
-const slices = combineSlices(userSlice, networkSlice).withLazyLoadedSlices<Omit<RootState, 'user' | 'network'>>();
+const keptThroughPurge = new Set<string>();
+const slices = combineSlices(userSlice).withLazyLoadedSlices<Omit<RootState, 'user'>>();
 
 function reducer(state: RootState | undefined, action: UnknownAction) {
   if (restoreState.match(action)) {
@@ -53,9 +51,6 @@ export const appStore = configureStore({
   middleware: getDefault =>
     getDefault({ serializableCheck: false, immutableCheck: false }).prepend(listenerMiddleware.middleware),
 });
-
-/** Whether the phone has a network, for code outside screens. */
-export const isOnline = (): boolean => selectIsOnline(appStore.getState());
 
 export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {
   slices.inject(slice as never);

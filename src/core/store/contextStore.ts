@@ -13,7 +13,6 @@ const initialState = {
   subText: '',
 
   // Sign-in, session and start
-  isLogin: false,
   userData: null as UserSession | null,
   /** Becomes "logout" when a sign-out starts. */
   keyclock_logout: 'LoggedOut',
@@ -23,12 +22,9 @@ const initialState = {
 
   // Roles
   userRole: [] as string[],
-  userdefaulteScreen: '',
   currentUserRole: '',
 
-  // Network
-  isConnected: true,
-  /** Shows the network strip. */
+  /** Shows the strip that tells of a change of the network. */
   networkStatusChanged: false,
 
   /** The countdown of a one-time password; "00:00" when none runs. */
@@ -37,15 +33,12 @@ const initialState = {
 
 /** Each setter replaces one field whole. */
 const FIELD_OF_SETTER = {
-  setIsLogin: 'isLogin',
   setUserData: 'userData',
   setKeycloakLogout: 'keyclock_logout',
   setAppInitstate: 'appInitialState',
   setForceUpdate: 'isForceUpdate',
   setUserRole: 'userRole',
-  setUserDefaultScreen: 'userdefaulteScreen',
   setCurrentUserRole: 'currentUserRole',
-  setIsConnected: 'isConnected',
   setNetStateChanged: 'networkStatusChanged',
   updateTimer: 'timer',
 } as const;

@@ -1,5 +1,5 @@
 import { currentLanguage } from '../../core/i18n';
-import { isOnline } from '../../core/store/appStore';
+import { isOnline } from '../../core/network';
 import { sharedRun } from '../../core/timing';
 import { centreOfRecords } from '../../storage/centre';
 import { getActivityOnline } from '../../storage/day/activities';

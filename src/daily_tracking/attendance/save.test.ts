@@ -1,6 +1,6 @@
+import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
-import { setNetworkStatus } from '../../core/store/networkSlice';
 import { apiInfo } from '../../core/store/userSlice';
 import { dropTables, prepareTables } from '../../storage/mainDatabase';
 import { saveAttendance } from './save';
@@ -15,7 +15,7 @@ const save = () => saveAttendance('2026-07-15', { list: [present], changes: [pre
 test.each([false, true])('what the phone could not store is neither sent nor called saved (online: %s)', async isOnline => {
   postSealed.mockReset().mockResolvedValue({ error: false, data: { status_code: 200 } });
   await writeSession({ awc_id: 12 } as any);
-  appStore.dispatch(setNetworkStatus(isOnline));
+  network.set(isOnline);
   appStore.dispatch(apiInfo({ apicall: false }));
   await dropTables();
   await expect(save()).rejects.toThrow();

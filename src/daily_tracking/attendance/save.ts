@@ -1,6 +1,7 @@
+import { isOnline } from '../../core/network';
 import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore, isOnline } from '../../core/store/appStore';
+import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { saveDailyActivityChecklist, trackerlistAPI } from '../../storage/day/checklist';
 import { checklistUploads } from '../../storage/sync/dayUploads';

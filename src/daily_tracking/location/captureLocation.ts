@@ -1,7 +1,7 @@
 import { translate } from '../../core/i18n';
+import { isOnline } from '../../core/network';
 import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { isOnline } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { askForLocation, currentPosition } from '../../platform/location';
 

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Modal } from 'react-native';
 import { appConfig } from '../../core/config';
+import { network } from '../../core/network';
 import { postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
@@ -45,7 +46,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   server.mockResolvedValue(answer({ ekyc_url: 'https://ekyc/1' }));
   singleDispatch.setUserData({ awc_id: 1001 } as any);
-  singleDispatch.setIsConnected(true);
+  network.set(true);
   selfAadhaarData.set([{ beneficiary_id: 71, aadhar_number: '111111111111', relation_with_child: 'MOTHER' }]);
 });
 

@@ -1,6 +1,6 @@
 import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { isOnline } from '../../core/network';
 import { SOMETHING_WRONG } from '../../core/request';
-import { contextState } from '../../core/store/contextStore';
 import { thrHcmImageClick } from '../../storage/day/photos';
 import { useSubmit } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -26,7 +26,7 @@ export function VerifyBeneficiaryPhoto({ navigation, route }: ScreenProps<'Verif
   const { submit, isSending } = useSubmit(
     async (record: object) => {
       if (!(await thrHcmImageClick(record))) throw new Error(SOMETHING_WRONG);
-      if (navigation.isFocused()) navigation.navigate('CapturePhotoResult', { isOnline: contextState().isConnected, fromScreen });
+      if (navigation.isFocused()) navigation.navigate('CapturePhotoResult', { isOnline: isOnline(), fromScreen });
     },
     { reopens: 'onReturn' },
   );

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Modal } from 'react-native';
 import { getFreeRAM } from '../../core/device';
+import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { shrinkJpeg } from '../../platform/pictures';
@@ -63,7 +64,7 @@ beforeEach(() => {
   jest.mocked(captureFace).mockImplementation(async ({ method } = {}) =>
     method === 'video' ? { type: 'video', uri: 'file', bytes: 'VIDEO' } : { type: 'image', photo: 'PHOTO', vector: [1] },
   );
-  singleDispatch.setIsConnected(true);
+  network.set(true);
   singleDispatch.setUserData({ id: 5, awc_id: 12, awc_code: 'C12', state_id: 1, district_id: 2, project_id: 3 } as any);
 });
 
@@ -153,7 +154,7 @@ test('offline the photo is queued once it can be stored, and no spinner stays', 
   jest.mocked(thrHcmImageClick).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   await open();
   await press('ACCEPT', 'CAPTURE FACE');
-  act(() => singleDispatch.setIsConnected(false));
+  act(() => network.set(false));
   await press('VERIFY PHOTO');
   expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
   await press('VERIFY PHOTO');

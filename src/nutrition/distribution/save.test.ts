@@ -1,6 +1,6 @@
+import { network } from '../../core/network';
 import { postSealed } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
-import { singleDispatch } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
 import { showSavedEntries } from '../../storage/cache/lists';
@@ -30,7 +30,7 @@ test.each([
   ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],
 ])('a save with %s', async (_, isOnline, post, queue, outcome) => {
   jest.resetAllMocks();
-  singleDispatch.setIsConnected(isOnline);
+  network.set(isOnline);
   jest.mocked(postSealed).mockImplementation(post as any);
   jest.mocked(queueDistribution).mockImplementation(queue);
 

@@ -1,8 +1,8 @@
 import type { FilteredResponse } from '../../core/envelope';
+import { isOnline } from '../../core/network';
 import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { appStore } from '../../core/store/appStore';
-import { contextState } from '../../core/store/contextStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
@@ -45,7 +45,7 @@ async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Pro
 async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
   const date = entries[0].data_entered_date;
   let because: 'offline' | 'guard' | 'fault' = 'offline';
-  if (contextState().isConnected) {
+  if (isOnline()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
       const outcome = await post(entries, date, guardMs);

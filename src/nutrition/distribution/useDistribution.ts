@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { DATE_FORMATS } from '../../core/dates';
-import { appStore, isOnline } from '../../core/store/appStore';
+import { isOnline } from '../../core/network';
+import { appStore } from '../../core/store/appStore';
 import { stockTypeOf } from '../../daily_tracking';
 import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
 import { askForRationLists, useRationList } from '../../storage/cache/lists';

@@ -2,8 +2,8 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { isOnline } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
-import { contextState } from '../../core/store/contextStore';
 import { ModalPage } from '../../identity';
 import { FieldFrame } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
@@ -33,7 +33,7 @@ interface Props {
 
 /** Undefined offline. Where the server has no news of her face, or doesn't answer, her row stands for the status. */
 async function askFrsStatus(beneficiary_id: number): Promise<FrsStatusRecord | 'noNews' | undefined> {
-  if (!contextState().isConnected) return undefined;
+  if (!isOnline()) return undefined;
   const { error, data } = await postSealed(Api.CHECK_FRS_STATUS, { beneficiary_id }, { lang: 'en' });
   return error || Array.isArray(data.data) ? 'noNews' : (data.data ?? {});
 }

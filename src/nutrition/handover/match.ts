@@ -1,4 +1,5 @@
 import type { FilteredResponse } from '../../core/envelope';
+import { isOnline } from '../../core/network';
 import { Api, postPlain, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
@@ -65,7 +66,7 @@ export async function matchVideo(row: ThrHcmListRecord, vector: number[] | null,
     profile_video,
   };
   logEvent('THR_Face_Matching_Low_Device');
-  const reply = contextState().isConnected && (await withLimit(postPlain(Api.THR_MATCH_VIDEO, fields, { lang: 'en' })));
+  const reply = isOnline() && (await withLimit(postPlain(Api.THR_MATCH_VIDEO, fields, { lang: 'en' })));
   const end: VideoEnd = reply ? readVideoReply(reply) : { type: 'fault', message: 'Network is not reachable.' };
 
   if (end.type === 'result' && end.isMatched) logEvent('THR_Face_Matching_Low_Device_Success');

@@ -1,7 +1,7 @@
 import { translate } from '../../core/i18n';
+import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
 import { Api, dataOf, postSealed } from '../../core/request';
-import { isOnline } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { refetchRecord } from '../../storage/cache/lists';
 import { queueRegistration } from '../shared/queueing';

@@ -1,7 +1,7 @@
 import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
 import { useSession } from '../../core/sessionIds';
-import { isOnline } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import type { ListRecord } from '../../storage/cache/lists';
 import { heldCorrection, ORPHAN } from '../../storage/registrations/queue';

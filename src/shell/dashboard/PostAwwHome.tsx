@@ -21,7 +21,7 @@ import { useFigures } from './useFigures';
 
 /** The centre's running figures. Each one leads to the list behind it. */
 export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
-  const { isConnected, open, openOnline } = useHomeLinks();
+  const { isOnline, open, openOnline } = useHomeLinks();
   const figures = useFigures();
   const today = useToday();
   const thisMonth = today.format('MMMM YYYY');
@@ -38,7 +38,7 @@ export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
     );
   const openMalnourished = (screen: 'SAM' | 'UNDERWEIGHT') => () =>
     openOnline(() => open('SamUnderweightList', { screen }));
-  const refuseOffline = isConnected ? undefined : () => systemAlert(NOT_OFFLINE);
+  const refuseOffline = isOnline ? undefined : () => systemAlert(NOT_OFFLINE);
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

@@ -10,6 +10,7 @@ import { fetchRemoteSettings } from '../../platform/remoteSettings';
 import { openStorePage } from '../../platform/storePage';
 import { syncAllApis } from '../../storage/sync/fullSync';
 import { somethingWaits } from '../../storage/sync/waiting';
+import { useIsOnline } from '../../ui/hooks';
 import { isTooOld } from './appAge';
 import { FullScreenGate } from './FullScreenGate';
 
@@ -21,14 +22,14 @@ export function UpdateGate() {
   const backendDemandsUpdate = useContextState(state => state.isForceUpdate);
   const settingsDemandUpdate = useForceUpdate();
   const isActive = backendDemandsUpdate || settingsDemandUpdate;
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
 
   // Records that still wait are tried again whenever there is a chance; the updated app sends what is left.
   useEffect(() => {
     if (!isActive) return;
     void sendAndSignOut();
     return onAppEvent('appReturned', () => void sendAndSignOut());
-  }, [isActive, isConnected]);
+  }, [isActive, isOnline]);
 
   return (
     <FullScreenGate

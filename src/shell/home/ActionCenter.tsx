@@ -12,7 +12,7 @@ import { tilesAt, type ActionCenterTile } from './tiles';
 import type { HomeLinks } from './useHomeLinks';
 
 /** The shortcuts to what a worker does most. */
-export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
+export function ActionCenter({ open, openOnline, isOnline }: HomeLinks) {
   const { t } = useI18n();
   const [tiles, setTiles] = useState(() => tilesAt(new Date()));
   const [sheet, setSheet] = useState<'everybody' | 'whoGetsRations' | null>(null);
@@ -28,7 +28,7 @@ export function ActionCenter({ open, openOnline, isConnected }: HomeLinks) {
     <View style={styles.grid}>
       {tiles.map(tile => {
         const { id, icon, label, text, subText } = tile;
-        const isEmpty = id === 'thrhcm' && !isConnected;
+        const isEmpty = id === 'thrhcm' && !isOnline;
         return (
           <Pressable
             key={id}

@@ -30,14 +30,14 @@ export function AwwHomeProfile() {
   const { lang } = useI18n();
   const navigation = useNavigation();
   const links = useHomeLinks();
-  const { isConnected, open, openOnline } = links;
+  const { isOnline, open, openOnline } = links;
   const name: string = useContextState(state => state.userData?.name) ?? '';
   const centre = useCentre();
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND} clearFoot={false}>
       <ScrollView contentContainerStyle={styles.page}>
-        <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={[styles.header, isConnected && styles.deep]}>
+        <ImageBackground source={appImages.AwwBackground} contentFit="cover" style={[styles.header, isOnline && styles.deep]}>
           <View style={styles.worker}>
             <WorkerBadge name={name} />
             <View style={styles.fill}>
@@ -53,7 +53,7 @@ export function AwwHomeProfile() {
         </ImageBackground>
         <OfflineLearnMore />
 
-        <View style={[styles.cards, isConnected && styles.raised]}>
+        <View style={[styles.cards, isOnline && styles.raised]}>
           <HomeCard
             title="Beneficiaries"
             text="List of all beneficiaries in your AWC"
@@ -100,7 +100,7 @@ export function AwwHomeProfile() {
             })
           }
         />
-        {isConnected && (
+        {isOnline && (
           <>
             <HomeLink
               icon="play-circle-outline"

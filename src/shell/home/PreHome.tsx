@@ -4,20 +4,20 @@ import { askForCentreUsers } from '../../accounts';
 import { dayStateSettled, settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
-import { useContextState } from '../../core/store/contextStore';
 import { keepBuiltInContent } from '../../home_visits';
 import { askForLists } from '../../storage/cache/lists';
 import { syncAllApis } from '../../storage/sync/fullSync';
+import { useIsOnline } from '../../ui/hooks';
 import { followStoredNotification } from '../notifications/target';
 import { AwwHomeProfile } from './AwwHomeProfile';
 import { recordDailyLogin } from './dailyLogin';
 
 /** The first screen of the Home tab: brings the phone up to date around the home that it shows. */
 export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
 
   const entered = useEffectEvent(() => {
-    if (isConnected) void syncAllApis();
+    if (isOnline) void syncAllApis();
     void recordDailyLogin();
     keepBuiltInContent();
     void followStoredNotification();

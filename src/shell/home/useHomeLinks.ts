@@ -1,10 +1,10 @@
 import { useNavigation, type Navigation } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
-import { useContextState } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
+import { useIsOnline } from '../../ui/hooks';
 
 export interface HomeLinks {
-  isConnected: boolean;
+  isOnline: boolean;
   open: Navigation['navigate'];
   /** Runs `act`, or says that it needs the network. */
   openOnline: (act: () => void) => void;
@@ -12,10 +12,10 @@ export interface HomeLinks {
 
 export function useHomeLinks(): HomeLinks {
   const navigation = useNavigation();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   return {
-    isConnected,
+    isOnline,
     open: navigation.navigate,
-    openOnline: act => (isConnected ? act() : systemAlert(NOT_OFFLINE)),
+    openOnline: act => (isOnline ? act() : systemAlert(NOT_OFFLINE)),
   };
 }

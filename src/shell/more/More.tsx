@@ -15,7 +15,7 @@ import { systemAlert } from '../../platform/alert';
 import { appVersion } from '../../platform/appInfo';
 import { BeneficiarySelect } from '../../registration';
 import { listedFamilies } from '../../storage/families/families';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { showLangSelect } from '../../ui/language';
@@ -35,7 +35,7 @@ const PARTNER_STATE = 23;
 /** The worker's less frequent work, the language, and the way out. */
 export function More({ navigation }: ScreenProps<'NewMore'>) {
   const { t, lang } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const worker = useContextState(state => state.userData);
   const surveyRoute = useSurveyRoute();
   const [choosesCategory, setChoosesCategory] = useState(false);
@@ -50,8 +50,8 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isConnected) navigation.navigate('Home');
-    }, [isConnected, navigation]),
+      if (!isOnline) navigation.navigate('Home');
+    }, [isOnline, navigation]),
   );
 
   const actions: Record<NonNullable<MenuEntry['action']>, () => void> = {
@@ -78,8 +78,8 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
   };
 
   const press = ({ offline = 'silent', action, route, params }: MenuEntry) => {
-    if (!isConnected && offline === 'alert') systemAlert(NOT_OFFLINE);
-    if (!isConnected && offline !== 'works') return;
+    if (!isOnline && offline === 'alert') systemAlert(NOT_OFFLINE);
+    if (!isOnline && offline !== 'works') return;
     if (action) actions[action]();
     else if (route) navigation.navigate(route, typeof params === 'function' ? params(lang || 'en') : params);
   };
@@ -99,7 +99,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
           <Pressable
             role="link"
             style={styles.profileLink}
-            onPress={() => isConnected && navigation.navigate('AWHProfileScreen', { fromScreen: 'AWWProfile' })}
+            onPress={() => isOnline && navigation.navigate('AWHProfileScreen', { fromScreen: 'AWWProfile' })}
           >
             <VeloraText style={styles.profile}>View Profile</VeloraText>
           </Pressable>

@@ -2,10 +2,10 @@ import { ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { useContextState } from '../../core/store/contextStore';
 import { Question } from '../../ui/choices';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
+import { useIsOnline } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -24,7 +24,7 @@ const TABS = [
 /** Shows what the phone still holds for the back end, starts the uploads, and lets go of what was turned down. */
 export function PendingRecords() {
   const { t } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const { general, faceMatches, unlisted, holdsUpLogout, isLooking, isSending, sendAll, sendFaceMatches, remove } =
     usePendingRecords();
   const [tab, setTab] = useState(0);
@@ -40,14 +40,14 @@ export function PendingRecords() {
       <ImageBackground source={appImages.DATA_SYNC_IMG} contentFit="cover" contentPosition="top">
         <View style={styles.card}>
           <View style={styles.texts}>
-            <VeloraText style={styles.state}>{isConnected ? 'Pending to save' : 'Device is offline'}</VeloraText>
+            <VeloraText style={styles.state}>{isOnline ? 'Pending to save' : 'Device is offline'}</VeloraText>
             <CustomText style={styles.detail}>
-              {isConnected ? `${waiting(general) + unlisted} ${t('Activities')}` : t('Please connect to the internet to start')}
+              {isOnline ? `${waiting(general) + unlisted} ${t('Activities')}` : t('Please connect to the internet to start')}
             </CustomText>
           </View>
           <StartButton
             isSending={isSending}
-            disabled={!isConnected || isSending || !hasWork}
+            disabled={!isOnline || isSending || !hasWork}
             onPress={() => void send()}
           />
         </View>

@@ -1,8 +1,7 @@
 import dayjs from 'dayjs';
 import { onAppEvent } from '../../core/events';
+import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
-import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { dbase, prepareTables } from '../mainDatabase';
 import { cache } from './cacheDatabase';
@@ -51,7 +50,7 @@ beforeEach(async () => {
   saved.mockReset();
   fetched.mockReset();
   postSealed.mockReset().mockResolvedValue(accepted);
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   await writeSession({ awc_id: 12, id: 34, state_id: 5, district_id: 6 } as any);
   await prepareTables();
   await dbase.transaction(statements => statements.run('DELETE FROM vl_common_table'));
@@ -163,11 +162,11 @@ test('a day that is given up while another is on its way is never sent; the repl
 test("nothing is sent offline, nor another centre's days after a new sign-in", async () => {
   await save('adolescent_girl', '2026-05-04', { id: 1 });
   await save('pregnant_woman', '2026-05-04', { id: 2 });
-  appStore.dispatch(setNetworkStatus(false));
+  network.set(false);
   await synTHRHCMRecords();
   expect(posts()).toEqual([]);
 
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   postSealed.mockImplementationOnce(async () => {
     await writeSession({ awc_id: 13 } as any);
     return accepted;

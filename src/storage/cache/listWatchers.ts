@@ -1,6 +1,7 @@
 import { clearApiCache, determineApiOrCache, nextMidnight } from '../../core/apiExpiry';
+import { isOnline } from '../../core/network';
 import { faultText } from '../../core/request';
-import { appStore, isOnline } from '../../core/store/appStore';
+import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import { today } from '../day/days';
 import {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
+import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { addSlice, appStore } from '../../core/store/appStore';
-import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { selectForThrHcm } from '../day/rationRecords';
@@ -55,10 +55,9 @@ async function update(request: Partial<UpdateRequest>) {
   await ended();
 }
 const shown = () => appStore.getState().data.data[screen];
-const setOnline = (isOnline: boolean) => appStore.dispatch(setNetworkStatus(isOnline));
 /** What a phone shows that was started again without network. */
 async function shownAfterRestart() {
-  setOnline(false);
+  network.set(false);
   appStore.dispatch(clearListCache());
   await fetchList();
   return shown();
@@ -74,7 +73,7 @@ beforeEach(async () => {
   await writeSession({ awc_id: 12 } as any);
   await replaceList(screen, [asha, meena]);
   appStore.dispatch(clearListCache());
-  setOnline(true);
+  network.set(true);
   postSealed.mockReset().mockResolvedValue(reply([sita]));
 });
 
@@ -98,7 +97,7 @@ test.each([
   ['a refused refresh', true, true, later, refusal, [asha, meena], null],
 ])('%s shows and keeps the right list', async (_, online, refresh, expiry, answer, expected, expiryAfter) => {
   if (expiry) await keyValueStore.setItem(`api_expiry_${screen}`, expiry);
-  setOnline(online);
+  network.set(online);
   postSealed.mockResolvedValue(answer);
 
   await fetchList({ refresh });
@@ -217,7 +216,7 @@ describe('on a slow line', () => {
     const asked = askForList(type);
     await begins();
     forgetRequestsUnderWay();
-    setOnline(false);
+    network.set(false);
     await askForList(type);
     expect(shown()).toEqual([]);
     answerLate();

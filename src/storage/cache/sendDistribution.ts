@@ -1,8 +1,9 @@
 import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
+import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
 import { readSession, type UserSession } from '../../core/session';
-import { appStore, isOnline } from '../../core/store/appStore';
+import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';

@@ -1,7 +1,7 @@
+import { network } from '../../core/network';
 import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';
 import { addSlice, appStore } from '../../core/store/appStore';
-import { setNetworkStatus } from '../../core/store/networkSlice';
 import { addWatcher } from '../../core/store/watchers';
 import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
 import { dbase, prepareTables } from '../mainDatabase';
@@ -34,7 +34,7 @@ const sent = () => postSealed.mock.calls.map(([, { name }]) => name);
 beforeEach(async () => {
   postSealed.mockReset().mockResolvedValue(reply(200));
   listsAskedFor.length = 0;
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   await writeSession({ awc_id: 12 } as any);
   await prepareTables();
   await dbase.transaction(statements => statements.run('DELETE FROM add_benificiary'));
@@ -62,11 +62,11 @@ test('triggers that fire together send each registration once, in order, and ask
 test('orphans go only when the worker starts the sync; offline nothing goes', async () => {
   await addBeneficiary({ name: 'Mohan' }, ORPHAN);
   await syncRegistrations();
-  appStore.dispatch(setNetworkStatus(false));
+  network.set(false);
   await syncRegistrations({ orphansToo: true });
   expect(sent()).toEqual([]);
 
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   await syncRegistrations({ orphansToo: true });
   expect(sent()).toEqual(['Mohan']);
 });

@@ -1,8 +1,8 @@
 import { decrypt } from '../../core/config';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
+import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
-import { isOnline } from '../../core/store/appStore';
 import { renewCategory } from '../cache/lists';
 import { getUnsyncDataCount } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { encrypt } from '../../core/config';
+import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
-import { setNetworkStatus } from '../../core/store/networkSlice';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { queueDistribution, queuedDays } from '../cache/distributionQueue';
 import { saveDailyActivityChecklist, submittedChanges } from '../day/checklist';
@@ -49,7 +49,7 @@ const photo = () => saveCentrePhoto({ awc_id: 12, base64_image: 'JPEG', isApiCal
 beforeEach(async () => {
   postSealed.mockReset().mockResolvedValue(reply(200));
   await writeSession({ awc_id: 12, id: 5, status: 'enabled' } as any);
-  appStore.dispatch(setNetworkStatus(true));
+  network.set(true);
   await dropTables();
   await prepareTables();
 });
@@ -185,7 +185,7 @@ test('sent attendance of earlier days goes once a server has confirmed the day, 
 });
 
 test('the clean-up takes what was sent more than six days ago, and neither families nor what the worker must yet see', async () => {
-  appStore.dispatch(setNetworkStatus(false));
+  network.set(false);
   const flags = { waits: 0, sent: 2, refused: 3 };
   for (const [syncAction, days] of [[flags.sent, 6], [flags.sent, 7], [flags.refused, 7], [flags.waits, 7]]) {
     const values = [syncAction, Number(dayKey(daysAgo(days)))];

@@ -1,4 +1,3 @@
-import { isOnline } from '../../core/store/appStore';
 import { synTHRHCMRecords } from '../cache/sendDistribution';
 import { syncFaceLogData } from '../faceLog';
 import { syncFamilyData } from '../families/familyUploads';
@@ -14,6 +13,7 @@ import {
   syncZovoradDataAPI,
 } from './dayUploads';
 import { getUnsyncDataCount } from './unsentRecords';
+import { isOnline } from '../../core/network';
 
 interface How {
   /** The worker has asked for it, which orphans wait for. */

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
-import { singleDispatch } from '../../core/store/contextStore';
+import { network } from '../../core/network';
 import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../buttons';
 import { LoadFailed } from '../LoadFailed';
@@ -45,8 +45,8 @@ export const Network = () => (
 
 export function Offline() {
   useEffect(() => {
-    singleDispatch.setIsConnected(false);
-    return () => singleDispatch.setIsConnected(true);
+    network.set(false);
+    return () => network.set(true);
   }, []);
   return <OfflineLearnMore />;
 }

@@ -8,11 +8,11 @@ import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import type { RootState } from '../../core/store/appStore';
-import { useContextState } from '../../core/store/contextStore';
 import { debounce } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { logCrashReportScreen } from '../../platform/crashReports';
 import { Icon, type IconName } from '../Icon';
+import { useIsOnline } from '../hooks';
 import { LowSpaceWarning } from '../messages';
 import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -71,7 +71,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   const { t } = useI18n();
   const navigation = useNavigation();
   const route = useRoute().name;
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const waiting = useSelector((state: RootState) => state.user.totalUnsyncHeaderBadgeCount.total_count);
   const { ground, ink, back } = LOOKS[look];
 
@@ -89,7 +89,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   };
   const isTracker = route === 'DailyTracking' && props.syncIcon;
   const leadsToRecords = route === 'BeneficiaryHome' || isTracker;
-  const refreshes = isConnected && (props.showRefresh || props.refreshDAList);
+  const refreshes = isOnline && (props.showRefresh || props.refreshDAList);
   const refreshing = props.isLodingActive ?? false;
 
   return (
@@ -123,10 +123,10 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
           </CustomText>
         </View>
       )}
-      {props.showRefresh && isConnected && (
+      {props.showRefresh && isOnline && (
         <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={props.theRefreshAction} />
       )}
-      {props.refreshDAList && isConnected && (
+      {props.refreshDAList && isOnline && (
         <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={refreshAll} />
       )}
       {props.extraEvent && (
@@ -134,7 +134,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
           icon={props.extraEventIcon ?? 'magnify'}
           label={props.extraEventLabel ?? 'Search'}
           color={ink}
-          onPress={() => (isConnected ? props.extraEvent!() : systemAlert(NOT_OFFLINE))}
+          onPress={() => (isOnline ? props.extraEvent!() : systemAlert(NOT_OFFLINE))}
         />
       )}
       {/* Keeps the title in the middle. */}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useContextState } from '../../core/store/contextStore';
+import { network } from '../../core/network';
 
-export const useIsOnline = (): boolean => useContextState(state => state.isConnected);
+export const useIsOnline = network.useValue;
 
 /** Runs each time the phone gets its network back. */
 export function useOnReconnect(run: () => void): void {

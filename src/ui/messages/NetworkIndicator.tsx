@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useContextState } from '../../core/store/contextStore';
 import { Direction } from '../direction';
 import { Icon } from '../Icon';
+import { useIsOnline } from '../hooks';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY } from '../tokens';
 
@@ -36,7 +37,7 @@ export function NetworkIndicator({ networkStatusChanged, netIsConnected }: Props
 export const GlobalNetworkIndicator = () => (
   <NetworkIndicator
     networkStatusChanged={useContextState(state => state.networkStatusChanged)}
-    netIsConnected={useContextState(state => state.isConnected)}
+    netIsConnected={useIsOnline()}
   />
 );
 

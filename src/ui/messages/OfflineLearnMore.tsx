@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { useContextState } from '../../core/store/contextStore';
 import { BottomSheet } from '../frames';
 import { Icon, type IconName } from '../Icon';
+import { useIsOnline } from '../hooks';
 import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
@@ -16,11 +16,11 @@ const FACTS: [icon: IconName, text: string][] = [
 /** Says that the phone is offline, and on "Learn more" what works all the same. */
 export function OfflineLearnMore() {
   const { t } = useI18n();
-  const isConnected = useContextState(state => state.isConnected);
+  const isOnline = useIsOnline();
   const [isOpen, setIsOpen] = useState(false);
   return (
     <>
-      {!isConnected && (
+      {!isOnline && (
         <Pressable role="button" onPress={() => setIsOpen(true)} style={styles.banner}>
           <Icon name="cloud-off-outline" size={22} color={COLOR.ROMAN_APPROX} />
           <CustomText style={styles.bannerText}>

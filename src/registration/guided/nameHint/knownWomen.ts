@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
+import { isOnline } from '../../../core/network';
 import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { isOnline } from '../../../core/store/appStore';
 import { getBenefHomedetails, updateBenefHomedetails } from '../../../storage/categories';
 import type { ListRecord } from '../../../storage/cache/lists';
 
