@@ -1,3 +1,4 @@
+export { MENU_OF_LIST } from './menu/listMenus';
 export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';

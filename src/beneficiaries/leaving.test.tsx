@@ -28,7 +28,7 @@ async function press(...texts: string[]) {
 }
 
 async function confirm(title: string, props: Partial<Parameters<typeof Popup>[0]>) {
-  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title, icon: 'DELETE_ICON' }]} onClose={jest.fn()} {...props} />);
+  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title, icon: 0 }]} onClose={jest.fn()} {...props} />);
   await press(title, 'Yes', 'Yes');
 }
 
@@ -41,7 +41,7 @@ beforeEach(() => {
 test('a refused deletion takes the trash mark and the message box away again', async () => {
   answer(true);
   const markDeleted = jest.fn();
-  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title: 'Delete Beneficiary', icon: 'DELETE_ICON' }]} markDeleted={markDeleted} onClose={jest.fn()} />);
+  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title: 'Delete Beneficiary', icon: 0 }]} markDeleted={markDeleted} onClose={jest.fn()} />);
   await press('Delete Beneficiary', 'Yes');
   expect(postSealed).toHaveBeenCalledWith(Api.DELETE_BENEFICIARY, expect.objectContaining({ b_id: 7, b_request_aww_id: 5, b_awcid: 12 }));
   expect(markDeleted.mock.calls).toEqual([[7, true], [7, false]]);

@@ -1,19 +1,18 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import type { ListAction } from '../../core/constants/beneficiaryLists';
 import { useNavigation } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { UpdateBirthRegistrationNo } from '../../identity';
 import { isConnectedNow } from '../../platform/network';
 import { BottomSheet } from '../../ui/frames';
-import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { identityLine, maskedMobileOf } from '../record';
 import { destinationOf, entriesOf, isEnabled, type Subject } from './entries';
+import type { ListAction } from './listMenus';
 import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
 import type { MarkDeleted } from './removal';
 
@@ -76,7 +75,7 @@ export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ..
 
 const Entry = ({ entry, disabled, onPress }: { entry: ListAction; disabled: boolean; onPress: () => void }) => (
   <Pressable role="button" disabled={disabled} onPress={onPress} style={({ pressed }) => [styles.entry, pressed && styles.dim]}>
-    <Image source={appImages[entry.icon as keyof typeof appImages]} contentFit="contain" style={[styles.icon, disabled && styles.dim]} />
+    <Image source={entry.icon} contentFit="contain" style={[styles.icon, disabled && styles.dim]} />
     <VeloraText style={[styles.title, disabled && styles.greyed]}>{entry.title}</VeloraText>
   </Pressable>
 );

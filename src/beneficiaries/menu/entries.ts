@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, SCREEN_MODAL_LIST, type ListAction } from '../../core/constants/beneficiaryLists';
+import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { STATUS } from '../../core/constants/statuses';
 import { ageIn } from '../../core/dates';
 import type { Destination } from '../../core/navigation';
@@ -7,6 +7,7 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { mayHaveDelivered } from '../pregnancy';
 import { categoryOf, identityLine } from '../record';
 import type { MenuParams, ProfileParams } from '../routes';
+import { MENU_OF_LIST, type ListAction } from './listMenus';
 
 /** Whose menu it is, and where it was opened. */
 export interface Subject {
@@ -33,7 +34,7 @@ const listNameOf = (screen: string): string =>
 
 export function entriesOf(screen: string): ListAction[] {
   const name = listNameOf(screen);
-  return Object.hasOwn(SCREEN_MODAL_LIST, name) ? SCREEN_MODAL_LIST[name] : [];
+  return Object.hasOwn(MENU_OF_LIST, name) ? MENU_OF_LIST[name] : [];
 }
 
 const isFree = ({ item, fromScreen }: Subject) =>
