@@ -46,9 +46,7 @@ export function Panels({ sections, icons, open, onOpen, unlocked = Infinity, chi
             tab={place}
             activeStep={open}
             toggleExpand={toggle}
-            // On this page the accordion greys what is *not* `readonly`.
-            pageName="awcInfra"
-            readonly={place <= unlocked}
+            isLocked={place > unlocked}
           >
             {children}
           </VeloraAccordion>

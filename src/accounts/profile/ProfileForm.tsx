@@ -11,7 +11,7 @@ import { TestSpecialCharacters } from '../../core/text/validators';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
-import { VeloraRadio, VeloraSelectNew } from '../../ui/choices';
+import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
@@ -205,7 +205,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
             value={entries.experience}
             onChangeText={text => change('experience', removeLeadingZeros(text))}
           />
-          <VeloraSelectNew
+          <VeloraSelect
             label="Highest Education Qualification"
             placeholder="Select education qualification"
             items={QUALIFICATIONS}

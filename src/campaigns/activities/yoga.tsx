@@ -1,5 +1,5 @@
 import { Api } from '../../core/request';
-import { VeloraMultiSelectDropdown, VeloraSelectNew } from '../../ui/choices';
+import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { FieldFrame } from '../../ui/fields';
 import { updatedBy } from '../shared/centre';
 import { chosenIn, flagsOf, reportFields, type DayActivity, type FieldsProps, type Sending } from './activity';
@@ -23,7 +23,7 @@ interface Values {
 
 const Fields = ({ values, change }: FieldsProps<Values>) => (
   <>
-    <VeloraSelectNew
+    <VeloraSelect
       label="Activity Category"
       mandate
       placeholder="Select"

@@ -7,7 +7,7 @@ import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
-import { VeloraMultiSelectDropdown, VeloraSelectNew } from '../../ui/choices';
+import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
@@ -59,7 +59,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       foot={<VeloraButton text="REQUEST CONSENT" isDisable={disabled} onPress={submit} customStyle={styles.button} />}
     >
       <BeneficiaryCard {...params} />
-      <VeloraSelectNew
+      <VeloraSelect
         label="Purpose of Request"
         mandate
         placeholder="Select"

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useBackButton, useNavigation } from '../../core/navigation';
 import { Consent } from '../../identity';
-import { VeloraSelectNew } from '../../ui/choices';
+import { VeloraSelect } from '../../ui/choices';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -55,7 +55,7 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
       button={{ onPress: submit, disabled: !aadhaar.looksReady || !relation }}
     >
       <AadhaarField entry={aadhaar} />
-      <VeloraSelectNew
+      <VeloraSelect
         label="Relationship with beneficiary"
         placeholder="Select"
         mandate

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useNavigation } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
-import { VeloraSelectNew } from '../../ui/choices';
+import { VeloraSelect } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { DocumentCard } from '../../ui/lists';
@@ -39,7 +39,7 @@ export function BeneficiaryProofIdentity() {
         Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
       </VeloraText>
       <MobileField entry={mobile} />
-      <VeloraSelectNew label="Proof of Identity" placeholder="Select" mandate items={nonAadhaaridentityProofOptions} {...proof.select} />
+      <VeloraSelect label="Proof of Identity" placeholder="Select" mandate items={nonAadhaaridentityProofOptions} {...proof.select} />
       <VeloraInput label="Proof of Identity Number" placeholder="Enter Identity Number" maxLength={20} {...proof.input} />
       <DocumentCard label="Upload Proof of Identity" picture={document} onChange={setDocument} />
     </EntryPage>

@@ -11,7 +11,6 @@ import {
   VeloraRadioNew,
   VeloraRadioPlain,
   VeloraSelect,
-  VeloraSelectNew,
   VeloraSwitch,
   VeloraToggle,
   type OptionValue,
@@ -87,8 +86,8 @@ export function Dropdowns() {
   return (
     <View style={styles.form}>
       <VeloraSelect label="Relationship with the child" mandate {...field} />
-      <VeloraSelectNew label="Relationship with the child" mandate {...field} errorMessage="Please select an option" />
-      <VeloraSelectNew label="Relationship with the child" {...field} selectedValue={1} disabled />
+      <VeloraSelect label="Relationship with the child" mandate {...field} errorMessage="Please select an option" />
+      <VeloraSelect label="Relationship with the child" {...field} selectedValue={1} disabled />
       <VeloraMultiSelectDropdown
         data={RELATIONS.map(({ option }) => option)}
         selectedItems={items}

@@ -8,7 +8,7 @@ export type { RadioOption } from './RadioGroup';
 export { VeloraRadio, VeloraRadioNew, VeloraRadioPlain } from './radios';
 export { sameOption, type OptionValue } from './sameOption';
 export { ConsentBox } from './ConsentBox';
-export { VeloraSelect, VeloraSelectNew, type SelectItem } from './selects';
+export { VeloraSelect, type SelectItem } from './selects';
 export { Toggle } from './Toggle';
 export { VeloraAlert } from './VeloraAlert';
 export { VeloraMultiSelectDropdown } from './VeloraMultiSelectDropdown';

@@ -76,9 +76,6 @@ export const VeloraSelect = memo((props: SelectProps) => {
   );
 });
 
-/** Its name on the guided forms and the newer screens. */
-export const VeloraSelectNew = VeloraSelect;
-
 const styles = StyleSheet.create({
   text: { flex: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK },
   row: {

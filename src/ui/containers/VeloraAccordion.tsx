@@ -25,9 +25,7 @@ interface Props {
   /** Marks a section that holds data entered offline. */
   adjacentRightArrowShow?: boolean;
   /** Only the greyed look: the header reports presses all the same. */
-  isDisable?: boolean;
-  pageName?: string;
-  readonly?: boolean;
+  isLocked?: boolean;
 }
 
 /** One section of a long form. The form keeps which one is open. */
@@ -39,20 +37,17 @@ export function VeloraAccordion({
   children,
   rightArrowShow = true,
   adjacentRightArrowShow = false,
-  isDisable = false,
-  pageName,
-  readonly,
+  isLocked = false,
 }: Props) {
   const isOpen = String(activeStep) === String(tab);
   const isRightToLeft = useIsRightToLeft();
-  const backgroundColor = pageName === 'awcInfra' && !readonly ? '#ececec' : isDisable ? '#ebebeb' : COLOR.WHITE;
   return (
     <View style={styles.section}>
       <Pressable
         role="button"
         aria-expanded={isOpen}
         onPress={() => toggleExpand(tab)}
-        style={[styles.header, isOpen && styles.joined, { backgroundColor }]}
+        style={[styles.header, isOpen && styles.joined, isLocked && styles.locked]}
       >
         {d.icon?.(isOpen)}
         <VeloraText style={[styles.title, isOpen && { color: COLOR.ROMAN_APPROX }]}>{d.name || d.label}</VeloraText>
@@ -81,8 +76,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: 8,
+    backgroundColor: COLOR.WHITE,
     ...raised,
   },
+  locked: { backgroundColor: '#ececec' },
   joined: { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   title: { flex: 1, fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f16, color: COLOR.BLACK },
   arrow: { width: 9.4, height: 16 },

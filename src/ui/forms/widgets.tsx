@@ -6,7 +6,6 @@ import {
   VeloraRadio,
   VeloraRadioNew,
   VeloraSelect,
-  VeloraSelectNew,
   VeloraSwitch,
   VeloraToggle,
 } from '../choices';
@@ -19,7 +18,7 @@ import type { FieldView } from './setup';
 
 const TWINS = {
   classic: { Radio: VeloraRadio, Select: VeloraSelect, Day: VeloraEditDatePicker },
-  guided: { Radio: VeloraRadioNew, Select: VeloraSelectNew, Day: VeloraEditDatePickerNew },
+  guided: { Radio: VeloraRadioNew, Select: VeloraSelect, Day: VeloraEditDatePickerNew },
 };
 
 // A form of the server's may ask for the star in its label's text.

@@ -21,7 +21,7 @@ export function Accordion() {
       tab={tab}
       activeStep={open}
       toggleExpand={pressed => setOpen(pressed === open ? -1 : pressed)}
-      isDisable={tab === 2}
+      isLocked={tab === 2}
       adjacentRightArrowShow={tab === 0}
     >
       <VeloraText>Data saved successfully</VeloraText>

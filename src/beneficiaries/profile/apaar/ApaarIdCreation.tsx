@@ -10,7 +10,7 @@ import { sessionIds, useSession } from '../../../core/sessionIds';
 import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
-import { ConsentBox, VeloraSelectNew } from '../../../ui/choices';
+import { ConsentBox, VeloraSelect } from '../../../ui/choices';
 import { VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit } from '../../../ui/hooks';
@@ -82,7 +82,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
   const change = (fields: Partial<Guardian>) => onChange({ ...guardian, ...fields });
   return (
     <Card style={styles.fields}>
-      <VeloraSelectNew
+      <VeloraSelect
         label="Relationship with Child"
         mandate
         placeholder="Select"
