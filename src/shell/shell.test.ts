@@ -9,6 +9,9 @@ import workers from './routes.json';
 import officers from './supervision/routes.json';
 import { showsBar } from './tabBarRule';
 
+// The phone's own half of it can't be loaded here.
+jest.mock('../platform/push', () => ({}));
+
 test.each([
   ['nobody', { isLogin: false, role: '', roles: [] }, 'signedOut'],
   ['a worker', { isLogin: true, role: 'AWW', roles: [] }, 'worker'],
