@@ -3,6 +3,7 @@ import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } fro
 import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
+import { slowDown } from './support/slowLine';
 
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
 
@@ -133,6 +134,38 @@ test('far from the centre a reason is needed, which the back end reads in Englis
   await page.getByRole('option', { name: 'I am on official duty' }).click();
   await openCentre(page);
   await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS'))[0]?.body.reason).toBe('I am on official duty');
+});
+
+test('on a slow line the morning begins at once, and the opening goes before the lists', async ({ page, context, phone, backend }) => {
+  await context.setGeolocation({ latitude: 22.8452, longitude: 74.2551 });
+  await signIn(page, WORKER);
+  await expect(button(page, 'Open')).toBeVisible();
+  const night = page.getByRole('heading', { name: 'App not available at the moment' });
+  const returnAt = async (time: string) => {
+    await phone.setClock(time);
+    await backend.state({ now: time });
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await returnAt('2026-07-15T23:00:00+05:30');
+  await expect(night).toBeVisible();
+
+  await slowDown(page, 25_000);
+  const before = (await backend.log()).length;
+  await returnAt('2026-07-16T09:00:00+05:30');
+  await expect(night).toBeHidden({ timeout: 5000 });
+  const reason = page.getByRole('combobox');
+  await expect(async () => {
+    await page.clock.runFor(5000);
+    await expect(reason).toBeVisible({ timeout: 500 });
+  }).toPass();
+  const lists = async () => (await backend.log()).slice(before).filter(({ key }) => key === 'GET_BENEFICIARY_LIST');
+  await expect.poll(lists).not.toEqual([]);
+
+  await reason.click();
+  await page.getByRole('option', { name: 'I am on official duty' }).click();
+  await openCentre(page);
+  // The lists are still on their way: nothing has run the clock forward.
+  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).map(({ body }) => body.reason)).toEqual(['I am on official duty']);
 });
 
 test('no reason is asked for while the back end may yet say that the centre is open', async ({ page }) => {

@@ -66,7 +66,7 @@ export async function signOut(how?: Parameters<typeof resetUser>[0]): Promise<vo
 }
 
 async function enter(session: UserSession, workingRoles: string[]): Promise<void> {
-  // An answer to the last worker may have come after her sign-out.
+  // Something of the last worker's may have ended after her sign-out.
   forgetSessionValues();
   emitAppEvent('signedIn', undefined);
   singleDispatch.setUserData(session);

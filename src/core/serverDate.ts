@@ -55,6 +55,7 @@ async function fromTimeService(): Promise<string | undefined> {
     headers: { Accept: 'application/json' },
     query: { timeZone: 'Asia/Kolkata' },
     timeoutMs: 30_000,
+    inBackground: true,
   });
   const local = /^(\d{4}-\d{2}-\d{2})T(\d{2}:\d{2}:\d{2})/.exec(body?.dateTime ?? '');
   return local ? `${local[1]} ${local[2]}` : undefined;
@@ -65,7 +66,7 @@ async function fromMainApi(): Promise<string | undefined> {
   const { error, data } = await postSealed<string>(
     Api.TIMESTAMP,
     { awc_id: session?.awc_id },
-    { mode: 'openapi', lang: 'en' },
+    { mode: 'openapi', lang: 'en', inBackground: true },
   );
   return error ? undefined : data.data;
 }

@@ -16,12 +16,5 @@ export function sessionIds(): SessionIds {
   };
 }
 
-/** Called before a request. What it gives tells whether the reply may be kept: not once the user has signed out. */
-export function watchSignIn(): () => boolean {
-  const signInId = () => contextState().userData?.signInId;
-  const asker = signInId();
-  return () => signInId() === asker;
-}
-
 /** The session for what a screen draws. Its tokens are those of the sign-in: `readSession` has the current ones. */
 export const useSession = (): UserSession | null => useContextState(state => state.userData);

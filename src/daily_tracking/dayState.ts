@@ -4,6 +4,7 @@ import { isOnline } from '../core/network';
 import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
+import { sessionValue } from '../core/store/sharedValue';
 import { isAWCOpenState } from '../core/store/userSlice';
 import { sharedRun, withLimit } from '../core/timing';
 import { centreOfRecords } from '../storage/centre';
@@ -36,9 +37,16 @@ async function storedState(): Promise<OpenValue> {
 /** One question serves the home and the tracker, which open together. Gives until when its answer is good. */
 const askBackEnd = sharedRun(async () => {
   const midnight = nextMidnight();
+  const { success, data } = await getAWCOnline();
   void getStockSettings();
-  return (await getAWCOnline()).success ? midnight : undefined;
+  if (success && data.awc_opened === null) unsetAt.set(Date.now());
+  return success ? midnight : undefined;
 });
+
+/** When the back end last said that the centre isn't open yet. The home then opens the tracker, which needn't ask again. */
+const unsetAt = sessionValue(0);
+const JUST_NOW_MS = 5000;
+const isKnownAsUnset = () => Math.abs(Date.now() - unsetAt.get()) < JUST_NOW_MS;
 
 /** When the back end is asked: once a day, whenever the phone doesn't know, or in any case. */
 type Ask = 'onceADay' | 'ifUnknown' | 'now';
@@ -55,7 +63,9 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   }
   const known = await storedState().catch(() => null);
   if (known !== null) publish(known);
-  if (!isOnline() || (ask === 'ifUnknown' && known !== null)) return known;
+  // After a time without a network that word no longer counts.
+  if (!isOnline()) unsetAt.set(0);
+  if (!isOnline() || (ask === 'ifUnknown' && (known !== null || isKnownAsUnset()))) return known;
 
   await determineApiOrCache(
     cacheApiKeys.awcOpenStatusOnline,

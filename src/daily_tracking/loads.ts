@@ -23,7 +23,7 @@ export const LOADS = {
     if (!forced) await dayStateSettled();
     await syncZovoradDataAPI();
     void getUnsyncDataCount();
-    await refreshChecklist();
+    await refreshChecklist({ inBackground: !forced });
   },
 
   async rations({ isConnected, forced }) {

@@ -14,8 +14,8 @@ export function ecceErrorText(reply: FilteredResponse): string {
   return (!hasErrors && Number(reply.data.status_code) === 400 && reply.data.data?.message) || errorText(reply);
 }
 
-async function ask<Data>(url: string, body: object): Promise<Data> {
-  const reply = await postSealed<Data>(url, body);
+async function ask<Data>(url: string, body: object, { inBackground = false } = {}): Promise<Data> {
+  const reply = await postSealed<Data>(url, body, { inBackground });
   if (reply.error) throw new Error(ecceErrorText(reply));
   return dataOf(reply);
 }
@@ -25,23 +25,23 @@ export const tellFault = (error: unknown): void => showError(faultText(error));
 const language = () => getEccsLanguage(currentLanguage());
 
 /** Today's activities, which are also kept for the tracker and the voice-over. */
-export async function loadActivities(): Promise<Partial<EcceActivityList>> {
+export async function loadActivities({ inBackground = false } = {}): Promise<Partial<EcceActivityList>> {
   const { state_id, district_id, project_id, sector_id, awc_id } = sessionIds();
   const body = { state_id, district_id, project_id, sector_id, awc_id, language: language() };
-  const list = await ask<EcceActivityList | null>(Api.ECCE_ZOVORAD_ACTIVITY_LIST_V1, body);
+  const list = await ask<EcceActivityList | null>(Api.ECCE_ZOVORAD_ACTIVITY_LIST_V1, body, { inBackground });
   if (list) appStore.dispatch(setEcceActivityListRedux(list));
   return list ?? {};
 }
 
 async function loadMonth(): Promise<void> {
-  const month = await ask<EcceMonthlySummary | null>(Api.ECCE_MONTHLY_LIST, { awc_id: sessionIds().awc_id });
+  const month = await ask<EcceMonthlySummary | null>(Api.ECCE_MONTHLY_LIST, { awc_id: sessionIds().awc_id }, { inBackground: true });
   if (month) appStore.dispatch(ecceMonthly(month));
 }
 
 /** The month's learning and today's activities; what can't be had leaves what is there. */
 export async function loadLearning(): Promise<void> {
   if (sessionIds().awc_id === null) return;
-  await Promise.all([loadMonth().catch(tellFault), loadActivities().catch(tellFault)]);
+  await Promise.all([loadMonth().catch(tellFault), loadActivities({ inBackground: true }).catch(tellFault)]);
 }
 
 function updateOf(activity: string) {

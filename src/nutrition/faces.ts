@@ -76,7 +76,7 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   const vectors: [name: string, vector: string | null][] = [];
 
   async function takeVector(name: string, url: string): Promise<void> {
-    const vector = await inTurn(() => fetchVector(url, LIMIT_MS));
+    const vector = await inTurn(() => fetchVector(url, LIMIT_MS, true));
     vectors.push([name, vector ? JSON.stringify(vector) : null]);
   }
 

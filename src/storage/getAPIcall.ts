@@ -1,5 +1,5 @@
 import type { DecodedReply } from '../core/envelope';
-import { postSealed } from '../core/request';
+import { postSealed, type CallOptions } from '../core/request';
 import { readSession } from '../core/session';
 import { today } from './day/days';
 
@@ -10,11 +10,11 @@ import { today } from './day/days';
 export async function getAPIcall<Data = any>(
   url: string,
   body: object,
-  { lang = 'en', inBackground }: { lang?: string; inBackground?: boolean } = {},
+  { lang = 'en', ...options }: CallOptions = {},
 ): Promise<DecodedReply<Data>> {
   const session = await readSession();
   const payload = { ...body, date: today(), awc_id: session?.awc_id };
-  const { error, data } = await postSealed<Data>(url, payload, { lang, inBackground });
+  const { error, data } = await postSealed<Data>(url, payload, { lang, ...options });
   if (error) throw data;
   return data;
 }

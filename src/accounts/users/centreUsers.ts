@@ -3,7 +3,7 @@ import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
 async function apiCall(): Promise<ListRecord[]> {
-  const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST));
+  const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST, { inBackground: true }));
   if (!users) throw new Error('No data in response');
   return users;
 }

@@ -8,12 +8,13 @@ export const askForRows = (type: string, options: { refresh?: boolean } = {}): P
 
 /** Goes out with the press on a row. The profile asks for what it shows by itself, so the answer isn't read. */
 export function askForMoreDetails({ id, beneficiary_type, child_sam_mam_type, dob, created_at }: ListRecord): void {
-  void postSealed(Api.GET_BENEFICIARY_MORE_DETAILS, {
+  const body = {
     beneficiary_type,
     beneficiary_id: id,
     child_sam_mam_type,
     dob,
     created_at: created_at?.slice(0, 10) || undefined,
     awc_id: sessionIds().awc_id,
-  });
+  };
+  void postSealed(Api.GET_BENEFICIARY_MORE_DETAILS, body, { inBackground: true });
 }

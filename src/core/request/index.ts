@@ -1,5 +1,5 @@
 export { dataOf, faultText, isOutage } from './answers';
-export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG } from './calls';
+export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG, type CallOptions } from './calls';
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
 export { holds, postSave, postSupervisionSave } from './postSave';
 export { refreshToken } from './tokenRefresh';

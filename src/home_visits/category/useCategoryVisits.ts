@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Api, dataOf, faultText, postSave, postSealed } from '../../core/request';
-import { sessionIds, watchSignIn } from '../../core/sessionIds';
+import { sessionIds } from '../../core/sessionIds';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
@@ -22,9 +22,8 @@ async function loadLists(beneficiary_type: string): Promise<HomeVisitLists> {
   const stored = await getHomeVisitList(beneficiary_type).catch(tellFault);
   if (stored) return stored;
 
-  const isStillSignedIn = watchSignIn();
   const lists = await fetchLists(beneficiary_type);
-  if (isStillSignedIn()) await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
+  await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
   return lists;
 }
 
@@ -46,9 +45,7 @@ export function useCategoryVisits(type: string) {
   }, [lists]);
 
   const record = async (card: Card, date: string) => {
-    const isStillSignedIn = watchSignIn();
     await saveVisit(card, type, date);
-    if (!isStillSignedIn()) return;
     void showTimedMessage(`Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`, { ms: 4000 });
     const changed = afterVisit(newest.current!, card, date);
     newest.current = changed;

@@ -2,7 +2,8 @@ import { http } from '../../core/request/http';
 import { readVector } from './vectors';
 
 /** The face vector in a file of the servers. The phone's own cache of requests, which isn't encrypted, keeps no copy. */
-export async function fetchVector(url: string, timeoutMs: number): Promise<number[] | null> {
-  const { status, body } = await http({ url, method: 'GET', headers: { 'Cache-Control': 'no-store' }, bytes: true, timeoutMs });
+export async function fetchVector(url: string, timeoutMs: number, inBackground = false): Promise<number[] | null> {
+  const headers = { 'Cache-Control': 'no-store' };
+  const { status, body } = await http({ url, method: 'GET', headers, bytes: true, timeoutMs, inBackground });
   return status === 200 ? readVector(new TextDecoder().decode(body)) : null;
 }

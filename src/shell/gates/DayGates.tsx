@@ -2,7 +2,8 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { onAppEvent } from '../../core/events';
-import { getCurrentServerDate, serverDateOfToday, type ServerDateRecord } from '../../core/serverDate';
+import { refreshToken } from '../../core/request';
+import { getCurrentServerDate, serverDateOfToday, storedServerDate, type ServerDateRecord } from '../../core/serverDate';
 import { readSession } from '../../core/session';
 import type { RootState } from '../../core/store/appStore';
 import { closeApp } from '../../platform/backButton';
@@ -10,7 +11,13 @@ import { clockIsWrong, isNightBlocked } from '../dayChecks';
 import { FullScreenGate } from './FullScreenGate';
 
 /** The server's date: one answer serves the whole day, as the phone counts it. */
-const dateOfToday = async (): Promise<ServerDateRecord> => (await serverDateOfToday()) ?? getCurrentServerDate();
+async function dateOfToday(): Promise<ServerDateRecord> {
+  const known = await serverDateOfToday();
+  if (known) return known;
+  // Overnight the access token expires. On a slow line the new one is there when the day's first requests are refused.
+  if (await storedServerDate()) void refreshToken().catch(() => undefined);
+  return getCurrentServerDate();
+}
 
 /** The app is closed at night, and while the phone's date differs from the server's. */
 export function DayGates() {

@@ -18,10 +18,10 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
 
   const entered = useEffectEvent(() => {
     if (isOnline) void syncAllApis();
-    void recordDailyLogin();
     keepBuiltInContent();
     void followStoredNotification();
     void settleDayState('onceADay').then(openClose => {
+      void recordDailyLogin();
       // While nobody has said whether the centre is open, the day starts there.
       if (openClose === null && navigation.isFocused()) navigation.navigate('DailyActivity');
     });

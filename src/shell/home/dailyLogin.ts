@@ -13,7 +13,7 @@ export const recordDailyLogin = sharedRun(() => record().catch(() => undefined))
 
 /** A phone knows only its address inside its own network; the one that the world sees takes asking. */
 async function publicAddress(): Promise<string> {
-  const request = { url: appConfig.ADDRESS_LOOKUP_URL, method: 'GET', headers: {}, timeoutMs: 5000 } as const;
+  const request = { url: appConfig.ADDRESS_LOOKUP_URL, method: 'GET', headers: {}, timeoutMs: 5000, inBackground: true } as const;
   const reply = await http(request).catch(() => undefined);
   const text = reply?.status === 200 ? String(reply.body).trim() : '';
   return /^[\da-f.:]{3,45}$/i.test(text) ? text : '0.0.0.0';

@@ -29,17 +29,13 @@ async function languageOfLastRun(): Promise<string> {
 
 /** The texts kept on this phone serve at once, those of the back end replace them. What fails leaves the texts as they are. */
 async function loadTexts(language: string): Promise<void> {
-  let isFresh = false;
-  const show = (texts: TranslationMap | undefined) => texts && setTranslations(language, texts);
-
-  const stored = offlineLanguageTranslation(language).then(
-    texts => isFresh || show(texts),
-    () => undefined,
-  );
-  if (await isConnectedNow()) {
-    const { error, data } = await getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language });
-    isFresh = !error;
-    if (isFresh) show(data.data);
-  }
-  await stored;
+  const stored = await offlineLanguageTranslation(language).catch(() => undefined);
+  if (stored) setTranslations(language, stored);
+  if (!(await isConnectedNow())) return;
+  const { error, data } = await getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, {
+    mode: 'openapi',
+    lang: language,
+    inBackground: Boolean(stored),
+  });
+  if (!error && data.data) setTranslations(language, data.data);
 }

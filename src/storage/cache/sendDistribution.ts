@@ -2,10 +2,9 @@ import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
 import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
-import { readSession, type UserSession } from '../../core/session';
+import { isSignedIn, readSession, type UserSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
 import { mayBeSentBy } from '../centre';
 import { isRecordOf, selectForThrHcm } from '../day/rationRecords';
@@ -54,13 +53,13 @@ async function takeOut(day: QueuedDay): ReturnType<typeof removeSentDay> {
   return left;
 }
 
-function logOutcome(result: UploadResult | undefined): void {
-  if (result?.outcome === 'accepted') {
+function logOutcome({ outcome, status }: UploadResult): void {
+  if (outcome === 'accepted') {
     logEvent('D_Trac_THRHCM_OFFLINE_SYNC_SUCCESS');
     logEvent('D_Trac__THR_HCM_OFFLINE_SYNC');
     return;
   }
-  if (result && result.status !== NetworkErrorCode) logEvent('D_Track_THRHCM_OFFLINE_SYNC_Error');
+  if (status !== NetworkErrorCode) logEvent('D_Track_THRHCM_OFFLINE_SYNC_Error');
   logEvent('D_Trac_THRHCM_OFFLINE_SYNC_API_Error');
   logEvent('D_Trac__THR_HCM_OFFLINE_SYNC_FAILED');
 }
@@ -80,18 +79,20 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
     offline_mode: 1,
     beneficiary_type: day.beneficiary_type,
   };
-  const result = await withLimit(post(Api.SET_HCM_THR5, body, [400, 404, 422]));
+  const result = await post(Api.SET_HCM_THR5, body, [400, 404, 422]);
   logOutcome(result);
-  if (result?.outcome === 'accepted') {
+  if (result.outcome === 'accepted') {
     const left = await takeOut(day).catch(() => undefined);
     if (left === 0) await change(record, SENT);
+    // The next worker needn't hear of it.
+    if (!(await isSignedIn(session))) return;
     // The list was fetched without these entries when the worker gave them up.
     if (left === 'givenUp') await renewRationList(day.beneficiary_type);
     emitAppEvent('saveThrHcmDataEvent', 'saved');
     appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
-  } else if (result?.outcome === 'refused') {
+  } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message });
-  } else if (result && !isRefused) {
+  } else if (!isRefused) {
     await change(record, { issue_type: result.status, issueMsg: result.message });
   }
 }

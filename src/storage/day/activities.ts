@@ -10,7 +10,7 @@ export async function getActivityOnline(lang?: string): Promise<void> {
   try {
     const date = today();
     const { answer, isCurrent } = await askedAbout('activity', date, () =>
-      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, { lang }),
+      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, { lang, inBackground: true }),
     );
     const { data } = answer;
     const session = await readSession();

@@ -123,10 +123,10 @@ export async function saveDailyActivityChecklist(
  * Asks the back end for today's list. What the phone holds of the day stays while it waits or was turned down, and
  * also when it was changed or sent since the question went out: the answer may be older.
  */
-async function refresh(options: { offline_mode?: 1 }, lang?: string): Promise<void> {
+async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inBackground: boolean }): Promise<void> {
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
-  const { data } = await getAPIcall(Api.AWC_DETAILS, options, { lang });
+  const { data } = await getAPIcall(Api.AWC_DETAILS, options, call);
   const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
 
   await dbase.transaction(async statements => {
@@ -150,10 +150,11 @@ const whether = (work: Promise<void>): Promise<boolean> =>
   );
 
 /** Refreshes today's list from the back end and tells whether it did. A failed refresh changes nothing. */
-export const trackerlistAPI = (): Promise<boolean> => whether(refresh({ offline_mode: 1 }));
+export const trackerlistAPI = (): Promise<boolean> => whether(refresh({ offline_mode: 1 }, { inBackground: true }));
 
 /** The same at sign-in. */
-export const trackerlistInitAPI = (): Promise<boolean> => whether(refresh({}));
+export const trackerlistInitAPI = (): Promise<boolean> => whether(refresh({}, { inBackground: true }));
 
 /** The same for the tracker, in the worker's language. */
-export const refreshChecklist = (): Promise<boolean> => whether(refresh({}, currentLanguage()));
+export const refreshChecklist = ({ inBackground = false } = {}): Promise<boolean> =>
+  whether(refresh({}, { lang: currentLanguage(), inBackground }));

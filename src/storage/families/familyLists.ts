@@ -16,7 +16,7 @@ export async function deleteUpdatedHeadListing(): Promise<void> {
   const settled = await dbase.transaction(statements =>
     statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`),
   );
-  const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {});
+  const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 
   await dbase.transaction(async statements => {
@@ -52,7 +52,7 @@ export const familySurveyGraphData = async (): Promise<FamilySurveyChart | undef
 
 /** Replaces the chart by the back end's, of which only the first data set is drawn. Rejects when none came. */
 export async function deleteFamilyGraphData(): Promise<void> {
-  const { data: chart } = await getAPIcall<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {});
+  const { data: chart } = await getAPIcall<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {}, { inBackground: true });
   if (!chart?.dataSets?.length) return;
   await dbase.transaction(async statements => {
     await statements.run(`DELETE FROM ${charts}`);

@@ -1,6 +1,5 @@
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
-import { withLimit } from '../../core/timing';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
@@ -8,20 +7,13 @@ import { changeFamily, deleteFamily, FamilyGone, opened, type Family, type Famil
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
 export async function refreshFamily(familyId: string): Promise<void> {
-  const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId });
+  const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId }, { outlivesSession: true });
   await changeFamily(familyId, ({ syncAction }) =>
     syncAction || !head ? undefined : { head, newMembers: [], deletions: [] },
   );
 }
 
-/** A request that is never answered ends its family's turn, and the row waits on. */
-async function postInTime(...request: Parameters<typeof post>): Promise<UploadResult> {
-  const result = await withLimit(post(...request));
-  if (!result) throw new Error('No answer');
-  return result;
-}
-
-const save = (people: object[]) => postInTime(Api.FAMILY_SAVE, people, [400, 404, 422]);
+const save = (people: object[]) => post(Api.FAMILY_SAVE, people, [400, 404, 422]);
 
 const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
 
@@ -47,7 +39,7 @@ async function write(familyId: string, step: Step): Promise<Family | undefined> 
 async function note({ family_id }: FamilyHeadRecord, step: Step): Promise<void> {
   const family = await write(family_id, step);
   // A failed fetch is made up for when the family is next opened.
-  if (family?.syncAction === '') await withLimit(refreshFamily(family_id)).catch(() => undefined);
+  if (family?.syncAction === '') await refreshFamily(family_id).catch(() => undefined);
 }
 
 /** Families that the back end has deleted and a full phone still holds, by key. */
@@ -107,7 +99,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
   let refusal: Family['refusal'] = null;
   const failed: Family['deletions'] = [];
   for (const deletion of deletions) {
-    result = await postInTime(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
+    result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
     if (result.outcome !== 'accepted') {
       if (!(await readSession())) return result;
       failed.push(deletion);
@@ -153,7 +145,6 @@ async function sendFamily(family: Family): Promise<UploadResult> {
 export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
   kind: 'family',
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
-  limitsItself: true,
   send: row => sendFamily(opened(row)),
   after: ({ outcome, status, message }) => (outcome === 'refused' ? { issue_type: status, issueMsg: message } : undefined),
 }).start;

@@ -97,25 +97,22 @@ test('a late reply leaves alone what was changed since', async () => {
   expect(await rows()).toEqual([{ theData: 'new', syncAction: 'add', issueMsg: null }]);
 });
 
-test('a request that is never answered frees the run, and its reply still counts when it comes', async () => {
+test('a record that stands long in the line to the back end is sent once', async () => {
   jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
   const run = uploadRun(queue);
   const reply = openReply();
-  await add('silent');
+  await add('slow');
   const first = run.start();
   await underWay(1);
-  jest.advanceTimersByTime(200_000);
-  await first;
+  jest.advanceTimersByTime(600_000);
   jest.useRealTimers();
-  expect(await rows()).toHaveLength(1);
-
-  await add('next');
-  postSealed.mockResolvedValue(unreachable);
-  await run.start();
-  expect(sent()).toEqual(['silent', 'silent', 'next']);
+  const aWhile = () => new Promise(resolve => setTimeout(resolve, 100));
+  await aWhile();
+  const second = run.start();
+  await aWhile();
   reply(accepted);
-  await new Promise(setImmediate);
-  expect(await rows()).toEqual([{ theData: 'next', syncAction: 'add', issueMsg: null }]);
+  await Promise.all([first, second]);
+  expect(sent()).toEqual(['slow']);
 });
 
 test('a phone without a free byte sends what waits, and what it then cannot delete goes out once', async () => {

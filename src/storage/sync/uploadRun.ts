@@ -1,7 +1,6 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { postSealed } from '../../core/request';
 import { isSignedIn, readSession, type UserSession } from '../../core/session';
-import { withLimit } from '../../core/timing';
 import { mayBeSentBy } from '../centre';
 import { dbase } from '../mainDatabase';
 import { rowsToSend, tableOf, type KindOfRecord } from '../waitingRows';
@@ -31,11 +30,7 @@ export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
   tellsAttempts?: boolean;
   /** How many records are under way together; 1 sends them one after another. */
   atOnce?: number;
-  /**
-   * A record goes in several requests, and `send` limits each. A limit on them all would let the next round send the
-   * same record while it is still under way.
-   */
-  limitsItself?: boolean;
+  /** It always ends, as its requests do. A time limit would let the next run send a record that is still under way. */
   send(row: Row, session: UserSession): Promise<UploadResult>;
   /** What a reply leaves of the row; undefined leaves it as it is. */
   after(result: UploadResult, row: Row): RowChange | undefined;
@@ -139,11 +134,9 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!session || session.awc_id !== centreId) return;
         const answered = (async () => queue.send(sent, session))();
         // A row that couldn't be sent or written stays as it is and waits for the next run.
-        const ended = answered.then(result => writeBack(result, sent, session)).catch(() => undefined);
-        const done = queue.limitsItself ? ended : withLimit(ended);
-        written.push(done);
+        written.push(answered.then(result => writeBack(result, sent, session)).catch(() => undefined));
         // The next row goes out while this reply is being written.
-        await Promise.race([answered.catch(() => undefined), done]);
+        await answered.catch(() => undefined);
       }
     };
     await Promise.all(Array.from({ length: atOnce }, lane));
@@ -190,7 +183,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         if (!(await isSignedIn(session))) throw new Error('Signed out: nobody is left to hear of it');
         return response;
       })();
-      const ended: Promise<unknown> = withLimit(work)
+      const ended: Promise<unknown> = work
         .catch(() => undefined)
         .finally(() => {
           if (directPost === ended) directPost = undefined;

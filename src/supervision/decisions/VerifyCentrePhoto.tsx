@@ -4,7 +4,6 @@ import { shownDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
-import { watchSignIn } from '../../core/sessionIds';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { BottomBar } from '../../ui/frames';
 import { useLoad, useSubmit } from '../../ui/hooks';
@@ -21,10 +20,9 @@ const REJECTION = { status: 2, text: 'Reject', badge: 'Rejected', icon: 'close-c
 type Decision = typeof APPROVAL | typeof REJECTION;
 
 async function fetchPhoto(key: string | undefined): Promise<string> {
-  const isStillSignedIn = watchSignIn();
   const bytes = await postSupervisionForBytes(Api.SS_GET_AWC_IMAGE, { key, file_name: '' });
   const uri = `${documentsFolder}image_${Date.now()}.jpg`;
-  if (isStillSignedIn()) await writeFile(uri, bytes);
+  await writeFile(uri, bytes);
   return uri;
 }
 

@@ -19,9 +19,7 @@ export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
 
 /** The sector's registrations without Aadhaar, counted by centre, into `centreCounts`. Rejects with a text. */
 export async function loadPendingRegistrations(): Promise<void> {
-  const { currentUserRole, userData } = contextState();
+  const { currentUserRole } = contextState();
   const rows = await askCentreCounts();
-  const now = contextState();
-  const isStillHers = now.currentUserRole === currentUserRole && now.userData?.id === userData?.id;
-  if (isStillHers) centreCounts.set(rows);
+  if (contextState().currentUserRole === currentUserRole) centreCounts.set(rows);
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Api, errorText, postSealed } from '../../../core/request';
-import { watchSignIn } from '../../../core/sessionIds';
 import { showError } from '../../../core/toast';
 import { downloadOnce } from '../../../platform/downloads';
 import { deleteFile, documentsFolder, fileExists, fileNames, shownAddress, writeFile } from '../../../platform/files';
@@ -13,9 +12,7 @@ const PATH_FIELDS = { face: 'profile_self_photo_path', child: 'child_self_photo_
 const SUCCESS = 20001;
 
 async function ask<Data>(url: string, body: object): Promise<Data | undefined> {
-  const isStillSignedIn = watchSignIn();
   const reply = await postSealed<Data>(url, body, { lang: 'en' });
-  if (!isStillSignedIn()) return undefined;
   if (Number(reply.data.code) === SUCCESS) return reply.data.data;
   showError(errorText(reply));
 }

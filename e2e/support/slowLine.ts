@@ -1,0 +1,31 @@
+import type { Page } from '@playwright/test';
+
+/**
+ * From now on each answer takes its time, by the page's clock, so that a journey can run it forward. Like a phone the page
+ * sends a host five requests at a time. All servers share one origin here; the start of a path stands for the host.
+ */
+export function slowDown(page: Page, milliseconds: number) {
+  return page.evaluate(takes => {
+    const PLACES = 5;
+    const lines: Record<string, { running: number; waiting: (() => void)[] }> = {};
+    const send = window.fetch.bind(window);
+    window.fetch = async (input, init) => {
+      const { pathname } = new URL(input instanceof Request ? input.url : String(input), location.href);
+      const line = (lines[pathname.split('/', 3).join('/')] ??= { running: 0, waiting: [] });
+      if (line.running < PLACES) line.running += 1;
+      else await new Promise<void>(begin => line.waiting.push(begin));
+      try {
+        const reply = await send(input, init);
+        await new Promise<void>((arrive, breakOff) => {
+          setTimeout(arrive, takes);
+          init?.signal?.addEventListener('abort', () => breakOff(new Error('Broken off')));
+        });
+        return reply;
+      } finally {
+        const next = line.waiting.shift();
+        if (next) next();
+        else line.running -= 1;
+      }
+    };
+  }, milliseconds);
+}
