@@ -158,13 +158,14 @@ test('on a slow line the morning begins at once, and the opening goes before the
     await page.clock.runFor(5000);
     await expect(reason).toBeVisible({ timeout: 500 });
   }).toPass();
-  const lists = async () => (await backend.log()).slice(before).filter(({ key }) => key === 'GET_BENEFICIARY_LIST');
-  await expect.poll(lists).not.toEqual([]);
+  const LISTS = ['AWC_DETAILS', 'GET_AWC_ACTIVITY', 'AWC_USER_LIST', 'GET_BENEFICIARY_LIST', 'GET_HCM_THR'];
+  const asked = async () => (await backend.log()).slice(before).filter(({ key }) => LISTS.includes(key));
+  await expect.poll(asked).not.toEqual([]);
 
   await reason.click();
   await page.getByRole('option', { name: 'I am on official duty' }).click();
   await openCentre(page);
-  // The lists are still on their way: nothing has run the clock forward.
+  // The lists are still on their way: nothing has run the clock forward since they were asked for.
   await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).map(({ body }) => body.reason)).toEqual(['I am on official duty']);
 });
 
