@@ -39,13 +39,13 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await browse(page);
 
-  await backend.rules({ key: 'GET_PRESIGNED_URL', message: 'No room.' }, { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' });
+  await backend.rules({ key: 'GET_PRESIGNED_URL', message: 'No room.' }, { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' }, { key: 'YOGA_SPORTS__SAVE', loseAnswer: true });
   for (const refusal of ['No room.', 'Not now.']) {
     await press(page, 'SUBMIT');
     await expect(page.getByText(refusal)).toBeVisible();
   }
   await send(page, 'SUBMIT');
-  expect((await backend.log('YOGA_SPORTS__SAVE')).map(({ status }) => status)).toEqual([422, 200]);
+  expect((await backend.log('YOGA_SPORTS__SAVE')).map(({ status }) => status), 'its answer is lost').toEqual([422, 0]);
   await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
 
@@ -88,6 +88,7 @@ test("a centre's first club gets today's meeting, which is read and corrected", 
   await expect(page.getByText('Founding members should not be 0')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await press(page, 'Number of Founding Members +');
+  await backend.rules({ key: 'SAKHI_CLUB_SAVE', loseAnswer: true }, { key: 'SAKHI_ACTIVITY_SAVE', loseAnswer: true });
   await send(page, 'SUBMIT');
   expect(await backend.log('SAKHI_CLUB_SAVE')).toMatchObject([
     { body: { club_number: null, founding_members: 1, convenor_age: 38, SHG_linked: '0', created_by: '5002' } },

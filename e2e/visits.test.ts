@@ -33,6 +33,7 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await expect(shown(page, 'Vacant')).toBeVisible();
   await pressAll(page, 'Schedule');
   await expect(button(page, '14 July 2026').last()).toBeDisabled();
+  await backend.rules({ key: 'SS_CREATE_SECHEDULE_VISIT', loseAnswer: true }, { key: 'SS_RE_SCHEDULE_VISIT', loseAnswer: true });
   await pressAll(page, '20 July 2026', 'Submit', 'Yes');
   await expect(shown(page, 'Visit Scheduled Successfully')).toBeVisible();
   await pressBack(page);
