@@ -138,6 +138,9 @@ test('a child whose own Aadhaar is recorded on the way gets its account on that 
   await press(page, 'OK');
   await press(page, 'VERIFY AADHAAR');
 
+  await backend.rules({ key: 'BENEFICIARY_DETAILS', loseAnswer: true });
+  await tap(page, 'Continue');
+  await see(page, 'Network is not reachable.');
   await tap(page, 'Continue');
   await tap(page, 'PROCEED');
   await tap(page, 'Create/Retrieve ABHA using Aadhaar instantaneously');

@@ -22,6 +22,7 @@ test('a mobile number is verified, then the Aadhaar, and she leaves both lists',
   await page.getByLabel('Enter OTP 4').focus();
   for (let box = 0; box < 4; box++) await page.keyboard.press('Backspace');
   await page.getByLabel('Enter OTP 1').pressSequentially(await backend.otp());
+  await backend.rules({ key: 'MOBILE_VERIFY_VERIFY_OTP_NEW', loseAnswer: true });
   await button(page, 'VERIFY OTP').click();
   await page.getByRole('link', { name: 'Verify Now' }).click();
 
