@@ -1,7 +1,8 @@
 import type { FilteredResponse } from '../../../core/envelope';
 import { Api, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { recordOf, refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { beneficiaryFromBackEnd } from '../../../storage/cache/listCalls';
+import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 
 /** Who changes whom: the start of every change that goes to the registration service. */
 export function changeOf({ id, beneficiary_type }: ListRecord) {
@@ -9,11 +10,9 @@ export function changeOf({ id, beneficiary_type }: ListRecord) {
   return { awc_id, aww_id, beneficiary_type, beneficiary_id: id };
 }
 
-const refetch = ({ beneficiary_type, id }: ListRecord) => refetchRecord(beneficiary_type, id);
-
 async function changed(record: ListRecord, save: Promise<FilteredResponse>): Promise<FilteredResponse> {
   const reply = await save;
-  if (!reply.error) void refetch(record);
+  if (!reply.error) void refetchRecord(record.beneficiary_type, record.id);
   return reply;
 }
 
@@ -25,6 +24,6 @@ export const sendOtp = (record: ListRecord, mobile_number: string) =>
 
 export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {
   const body = { ...changeOf(record), mobile_number, otp, old_mobile: record.mobile };
-  const isStored = async () => (await refetch(record)) && String(recordOf(record.beneficiary_type, record.id)?.mobile) === mobile_number;
+  const isStored = async () => String((await beneficiaryFromBackEnd(record.id))?.mobile) === mobile_number;
   return changed(record, postSave(Api.MOBILE_UPDATE_VERIFY_OTP, body, isStored));
 }
