@@ -1,11 +1,12 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { VeloraButton } from '../../ui/buttons';
 import { FieldFrame } from '../../ui/fields';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { COLOR } from '../../ui/tokens';
 
 interface Props {
   label?: string;
@@ -24,9 +25,7 @@ export function PhotoCard({ label = 'Upload File', note = 'JPG/JPEG/PNG file upt
       </FieldFrame>
       {loading && <LoaderData />}
       {!loading && uri && <Image source={{ uri }} cachePolicy="none" accessibilityLabel={t('Photo')} style={styles.thumbnail} />}
-      <Pressable role="button" onPress={onBrowse} style={styles.browse}>
-        <VeloraText style={styles.browseText}>Browse</VeloraText>
-      </Pressable>
+      <VeloraButton text="Browse" isInline onPress={onBrowse} />
     </View>
   );
 }
@@ -45,12 +44,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   thumbnail: { width: 50, height: 50, borderRadius: 12 },
-  browse: {
-    minHeight: TOUCH_SIZE,
-    justifyContent: 'center',
-    paddingHorizontal: 14,
-    borderRadius: 8,
-    backgroundColor: COLOR.LIGHT_BLUE,
-  },
-  browseText: { ...LOOK.label, color: COLOR.WHITE },
 });

@@ -1,15 +1,16 @@
 import { useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useNavigation } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { EmptyListAnimation, WellDoneAnimation } from '../../ui/animations';
+import { VeloraButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch, type SearchRule } from '../../ui/search';
-import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { CustomText } from '../../ui/text';
+import { COLOR } from '../../ui/tokens';
 import { loadVisits, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
 import { ShowVisitPopup } from './ShowVisitPopup';
 import { VisitRow, type DateLine } from './VisitRow';
@@ -68,9 +69,7 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
   return (
     <View style={styles.fill}>
       {namesPeriod && hasRows && (
-        <Pressable role="radio" aria-checked style={styles.period}>
-          <VeloraText style={styles.periodText}>Current Month</VeloraText>
-        </Pressable>
+        <VeloraButton text="Current Month" accessibilityRole="radio" aria-checked isInline customStyle={styles.period} />
       )}
       <SearchField text={text} onChange={onChange} style={styles.search} />
       {tellsNoMatch && text !== '' && !hasRows && <CustomText style={styles.noMatch}>No records found</CustomText>}
@@ -96,16 +95,7 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  period: {
-    minHeight: TOUCH_SIZE,
-    alignSelf: 'center',
-    justifyContent: 'center',
-    marginTop: 12,
-    paddingHorizontal: 28,
-    borderRadius: TOUCH_SIZE / 2,
-    backgroundColor: COLOR.ROMAN_APPROX,
-  },
-  periodText: { ...LOOK.label, color: COLOR.WHITE },
+  period: { alignSelf: 'center', marginTop: 12 },
   search: { marginHorizontal: '4.5%', marginTop: 12, marginBottom: 6 },
   noMatch: { ...LOOK.note, marginHorizontal: '9%', color: COLOR.RED },
 });

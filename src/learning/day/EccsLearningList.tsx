@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
+import { VeloraButton } from '../../ui/buttons';
 import { BottomButton } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -74,15 +75,12 @@ function ActivityCard({ activity, onStart }: { activity: EcceActivity; onStart: 
           <Duration activity={activity} />
         </View>
         {Number(activity.act_is_completed) >= 1 ? (
-          <View style={[styles.pill, styles.done]}>
+          <View style={styles.done}>
             <Icon name="check" size={18} color={COLOR.GREEN_2} />
             <VeloraText style={[LOOK.label, { color: COLOR.GREEN_2 }]}>Complete</VeloraText>
           </View>
         ) : (
-          <Pressable role="button" onPress={onStart} style={[styles.pill, styles.start]}>
-            <VeloraText style={[LOOK.label, { color: COLOR.WHITE }]}>Start</VeloraText>
-            <Icon name="arrow-right" size={18} color={COLOR.WHITE} />
-          </Pressable>
+          <VeloraButton text="Start" icon="arrow-right" isInline onPress={onStart} />
         )}
       </View>
     </View>
@@ -94,9 +92,14 @@ const styles = StyleSheet.create({
   red: { color: COLOR.ALERT_RED },
   card: { marginHorizontal: 16, marginTop: 2, marginBottom: 12 },
   markers: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', columnGap: 10, rowGap: 4 },
-  pill: { ...LEARNING_LOOK.line, minHeight: TOUCH_SIZE, gap: 4, paddingHorizontal: 14, borderRadius: TOUCH_SIZE / 2 },
-  done: { backgroundColor: COLOR.PALE_GREEN },
-  start: { backgroundColor: COLOR.ROMAN_APPROX },
+  done: {
+    ...LEARNING_LOOK.line,
+    minHeight: TOUCH_SIZE,
+    gap: 4,
+    paddingHorizontal: 14,
+    borderRadius: TOUCH_SIZE / 2,
+    backgroundColor: COLOR.PALE_GREEN,
+  },
   end: { ...LOOK.card, borderBottomLeftRadius: 0, borderBottomRightRadius: 0 },
   endText: { ...LOOK.label, marginTop: 16, marginHorizontal: 16, textAlign: 'center' },
 });

@@ -1,11 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { showError } from '../../core/toast';
+import { IconButton } from '../../ui/buttons';
 import { ProgressBar } from '../../ui/charts';
 import { BottomButton } from '../../ui/frames';
 import { useFailure, useLoad } from '../../ui/hooks';
@@ -75,9 +76,14 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
         </VeloraText>
         <View style={[LEARNING_LOOK.card, styles.player]}>
           {isLoaded ? (
-            <Pressable role="button" aria-label={t(control)} onPress={press} style={[styles.control, styles.ready]}>
-              <Icon name={control === 'Play' ? 'play' : 'pause'} size={44} color={COLOR.WHITE} />
-            </Pressable>
+            <IconButton
+              icon={control === 'Play' ? 'play' : 'pause'}
+              label={control}
+              size={44}
+              color={COLOR.WHITE}
+              onPress={press}
+              style={[styles.control, styles.ready]}
+            />
           ) : (
             <View style={styles.control}>{isWaiting ? <LoaderData /> : <Icon name="volume-off" size={44} color={COLOR.STEEL_GREY} />}</View>
           )}

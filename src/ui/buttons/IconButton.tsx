@@ -9,17 +9,18 @@ interface Props {
   /** Translated. What a screen reader says. */
   label: string;
   color?: string;
+  size?: number;
   /** It turns grey. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-export function IconButton({ icon, label, color, disabled, style, onPress }: Props) {
+export function IconButton({ icon, label, color, size, disabled, style, onPress }: Props) {
   const { t } = useI18n();
   return (
     <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={[styles.button, style]}>
-      <Icon name={icon} color={disabled ? COLOR.SILVER_APPROX : color} />
+      <Icon name={icon} size={size} color={disabled ? COLOR.SILVER_APPROX : color} />
     </Pressable>
   );
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type TouchableOpacityProps, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../Icon';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
@@ -6,6 +7,10 @@ interface Props extends TouchableOpacityProps {
   text: string;
   /** Greys the button, whatever its colour, and blocks its presses. */
   isDisable?: boolean;
+  /** Stands in a row, as wide as its text. */
+  isInline?: boolean;
+  /** Behind the text. */
+  icon?: IconName;
   customStyle?: StyleProp<ViewStyle>;
   textCustomStyle?: StyleProp<TextStyle>;
 }
@@ -14,15 +19,16 @@ interface Props extends TouchableOpacityProps {
  * The general button. What a caller passes to the touchable itself wins over what the button works out: `disabled`
  * alone then decides about presses, and `style` replaces the whole look, the greyed one included.
  */
-export const VeloraButton = ({ text, isDisable = false, customStyle, textCustomStyle, ...touchable }: Props) => (
+export const VeloraButton = ({ text, isDisable = false, isInline, icon, customStyle, textCustomStyle, ...touchable }: Props) => (
   <TouchableOpacity
     accessibilityRole="button"
     disabled={isDisable}
-    style={[styles.button, customStyle, isDisable && styles.greyed]}
+    style={[styles.button, isInline && styles.inline, customStyle, isDisable && styles.greyed]}
     activeOpacity={0.75}
     {...touchable}
   >
     <VeloraText style={[styles.label, textCustomStyle]}>{text}</VeloraText>
+    {icon && <Icon name={icon} size={18} color={COLOR.WHITE} />}
   </TouchableOpacity>
 );
 
@@ -34,6 +40,13 @@ const styles = StyleSheet.create({
     paddingVertical: 16,
     borderRadius: 5,
     backgroundColor: COLOR.ROMAN_APPROX,
+  },
+  inline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: 0,
+    paddingHorizontal: 8,
+    borderRadius: TOUCH_SIZE / 2,
   },
   greyed: { backgroundColor: COLOR.SILVER_APPROX },
   label: {

@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type ColorValue, type StyleProp, ty
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { LeftBadge, LeftPart } from './parts';
-import { openProfile, type ProfileOnPress } from './profileOnPress';
+import { askForProfile, type ProfileOnPress } from './profileOnPress';
 
 interface Props<Item> extends ProfileOnPress<Item> {
   titleText?: string;
@@ -61,7 +61,7 @@ export function VeloraItemBeneficiaryList<Item extends object>({
       activeOpacity={0.85}
       onPress={() => {
         onItemClick?.();
-        openProfile(profile);
+        askForProfile(profile);
       }}
       style={look}
     >

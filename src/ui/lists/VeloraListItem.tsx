@@ -3,7 +3,7 @@ import { StyleSheet, TouchableOpacity, View, type StyleProp, type ViewStyle } fr
 import { useTimeout } from '../hooks/useTimeout';
 import { Spinner } from '../loaders';
 import { LeftBadge, LeftPart } from './parts';
-import { openProfile, type ProfileOnPress } from './profileOnPress';
+import { askForProfile, type ProfileOnPress } from './profileOnPress';
 
 interface Props<Item> extends ProfileOnPress<Item> {
   titleText?: string;
@@ -62,7 +62,7 @@ export function VeloraListItem<Item extends object>({
       accessibilityRole="link"
       activeOpacity={0.85}
       onPress={() => {
-        openProfile(profile);
+        askForProfile(profile);
         onItemClick?.();
       }}
       style={[styles.row, customStyle]}

@@ -10,7 +10,7 @@ export interface ProfileOnPress<Item> {
   isInternet?: boolean;
 }
 
-export function openProfile<Item>({
+export function askForProfile<Item>({
   item,
   getMoreInfo,
   showProfile,
