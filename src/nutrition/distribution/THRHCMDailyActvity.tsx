@@ -32,15 +32,14 @@ function PlainDistribution({ screentype }: { screentype?: string }) {
   const [isWaiting, setWaiting] = useState(true);
   useTimeout(() => setWaiting(false), FIRST_SPINNER_MS);
 
-  async function onSave(save: () => Promise<Outcome>) {
-    const outcome = await save();
+  async function onSaved(outcome: Outcome) {
     if (outcome.type === 'sent') await sleep(2000);
     if (!navigation.isFocused()) return;
     if (outcome.type === 'sent' || outcome.type === 'refused') navigation.goToTab('DailyTracking');
     else if (outcome.type === 'queued' && outcome.because === 'offline') navigation.goBack();
   }
 
-  const distribution = useDistribution(screentype, { checksFaces: false, onSave });
+  const distribution = useDistribution(screentype, { checksFaces: false, onSaved });
   const search = useNameSearch(distribution.rows, SEARCH);
 
   return (

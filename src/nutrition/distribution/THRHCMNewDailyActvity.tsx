@@ -10,14 +10,13 @@ import { LOOK } from '../../ui/look';
 import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import type { ThrHcmEntry } from '../entry';
 import { ThrGate } from '../handover/ThrGate';
 import { isPeriodOver, type ThrHcmListRecord } from '../row';
 import { DistributionScreen } from './DistributionScreen';
 import type { Outcome } from './save';
 import { searchedFirst } from './search';
 import { ThrHcmListItem } from './ThrHcmListItem';
-import { useDistribution } from './useDistribution';
+import { useDistribution, type Save } from './useDistribution';
 
 const GUARD_MS = 5000;
 
@@ -38,10 +37,12 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
     setTyped(undefined);
   }
 
-  async function onSave(save: () => Promise<Outcome>, entries: ThrHcmEntry[], isHcmGiven: boolean) {
+  function onSave({ entries, isHcmGiven }: Save) {
     setTyped(undefined);
     logEvent('Daily_Tracking_THR_HCM_Clicked', { data: entries.length, isHcmGiven });
-    const outcome = await save();
+  }
+
+  function onSaved(outcome: Outcome, { entries, isHcmGiven }: Save) {
     logOutcome(outcome, entries.length, isHcmGiven);
     if (!navigation.isFocused()) return;
     if (outcome.type === 'sent') {
@@ -54,7 +55,7 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
     }
   }
 
-  const distribution = useDistribution(screentype, { checksFaces: true, guardMs: GUARD_MS, onSave });
+  const distribution = useDistribution(screentype, { checksFaces: true, guardMs: GUARD_MS, onSave, onSaved });
   const { rows, terms, offers, rowOf, handOver } = distribution;
   const openRow = rowOf(open?.id);
   const close = () => setOpen(undefined);

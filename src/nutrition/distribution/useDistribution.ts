@@ -20,18 +20,24 @@ type Choices = ReadonlyMap<number, Choice>;
 const NO_CHOICES: Choices = new Map();
 const NO_ROWS: ThrHcmListRecord[] = [];
 
+export interface Save {
+  entries: ThrHcmEntry[];
+  isHcmGiven: boolean;
+}
+
 interface Manner {
   /** Rations are handed over after a face check, and nothing is given once the period without Aadhaar is over. */
   checksFaces: boolean;
   guardMs?: number;
-  /** Makes the save, and is where the screen goes on from. */
-  onSave: (save: () => Promise<Outcome>, entries: ThrHcmEntry[], isHcmGiven: boolean) => Promise<void>;
+  onSave?: (save: Save) => void;
+  /** Where the screen goes on from. The worker has been told how it went. */
+  onSaved: (outcome: Outcome, save: Save) => void;
 }
 
 export type Distribution = ReturnType<typeof useDistribution>;
 
 /** A category's list with the day's choices beside it. A list that arrives takes only those away that it has closed. */
-export function useDistribution(screentype: string | undefined, { checksFaces, guardMs, onSave }: Manner) {
+export function useDistribution(screentype: string | undefined, { checksFaces, guardMs, onSave, onSaved }: Manner) {
   const category = DISTRIBUTION_TYPES.find(type => type === screentype);
   const { list, isLoading, fault } = useRationList(category);
   useFailure({ fault: list?.length ? undefined : fault, isBusy: isLoading, reload: () => category && askForRationLists({ types: [category] }) });
@@ -65,14 +71,12 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     const entries = standing(all).map(({ row, choice }) => entryOf(row, choice, { ...terms, hcmType, checksFaces }));
     if (isSaving.current || entries.length === 0) return;
     isSaving.current = true;
-    const saveAndClear = async () => {
-      const outcome = await saveEntries(terms.category, entries, guardMs);
-      isSaving.current = false;
-      if (outcome.type !== 'notStored') setChoices(NO_CHOICES);
-      if (outcome.type === 'queued') setLocked(true);
-      return outcome;
-    };
-    await onSave(saveAndClear, entries, isHcmGiven);
+    onSave?.({ entries, isHcmGiven });
+    const outcome = await saveEntries(terms.category, entries, guardMs);
+    isSaving.current = false;
+    if (outcome.type !== 'notStored') setChoices(NO_CHOICES);
+    if (outcome.type === 'queued') setLocked(true);
+    onSaved(outcome, { entries, isHcmGiven });
   }
 
   return {
