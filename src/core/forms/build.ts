@@ -1,5 +1,5 @@
 import type { DateUnit } from './dateBounds';
-import type { FieldOption, FormField, ValidationRule } from './definition';
+import type { FieldOption, FieldType, FormField, ValidationRule } from './definition';
 
 // Short ways to write the definitions that are built into the app.
 
@@ -53,7 +53,7 @@ export const choices = (...entries: (string | [option: string, value: string])[]
 
 export const YES_NO = choices(['Yes', '1'], ['No', '0']);
 
-export const field = (type: string, name: string, label: string | null, more?: Partial<FormField>): FormField => ({
+export const field = (type: FieldType, name: string, label: string | null, more?: Partial<FormField>): FormField => ({
   type,
   name,
   label,

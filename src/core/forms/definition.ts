@@ -21,6 +21,32 @@ export interface FieldOption {
   label?: string;
 }
 
+export type FieldType =
+  | 'text'
+  | 'textarea'
+  | 'numeric'
+  | 'float'
+  | 'phone'
+  | 'date'
+  | 'radio'
+  | 'radio_height_unit'
+  | 'select'
+  | 'checkbox'
+  | 'toggle_group'
+  | 'counter'
+  | 'mpin'
+  | 'subform'
+  /** Its children stand in its place. */
+  | 'block'
+  /** One switch of a group. */
+  | 'toggle'
+  /** Kept with the form, and not drawn. */
+  | 'hidden'
+  // Drawn by a widget that its form brings.
+  | 'email'
+  | 'rating'
+  | 'child_photo';
+
 export interface FormField {
   id?: number;
   parent_id?: number | null;
@@ -30,7 +56,7 @@ export interface FormField {
   label?: string | null;
   help_text?: string | null;
   other_help_text?: string | null;
-  type: string;
+  type: FieldType;
   placeholder?: string | null;
   render_type?: string | null;
   field_position?: number | string | null;

@@ -1,5 +1,6 @@
 import { Fragment, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { FieldType } from '../../core/forms/definition';
 import { useI18n } from '../../core/i18n';
 import {
   FormCheckbox,
@@ -17,8 +18,8 @@ import { COLOR } from '../tokens';
 import type { FieldView } from './setup';
 
 const TWINS = {
-  classic: { Radio: VeloraRadio, Select: VeloraSelect, Day: VeloraEditDatePicker },
-  guided: { Radio: VeloraRadioNew, Select: VeloraSelect, Day: VeloraEditDatePickerNew },
+  classic: { Radio: VeloraRadio, Day: VeloraEditDatePicker },
+  guided: { Radio: VeloraRadioNew, Day: VeloraEditDatePickerNew },
 };
 
 // A form of the server's may ask for the star in its label's text.
@@ -81,9 +82,8 @@ function RadioField(view: FieldView) {
 }
 
 function SelectField(view: FieldView) {
-  const { Select } = TWINS[view.look];
   return (
-    <Select
+    <VeloraSelect
       {...frameOf(view)}
       items={view.options}
       placeholder={view.props.placeholder || 'Select'}
@@ -183,7 +183,7 @@ const Heading = ({ field }: FieldView) => (
 );
 
 /** By the type of the field. Any other type draws nothing, unless its form brings a widget. */
-export const WIDGETS: Partial<Record<string, ComponentType<FieldView>>> = {
+export const WIDGETS: Partial<Record<FieldType, ComponentType<FieldView>>> = {
   text: TextField,
   textarea: TextField,
   numeric: TextField,
