@@ -18,6 +18,6 @@ test.each([
   jest.mocked(postSealed).mockResolvedValue(lost);
   jest.mocked(getOpened).mockResolvedValue(reply([held]));
   expect(await saveCentreUser(values).then(() => true, () => false)).toBe(isSaved);
-  expect(postSealed).toHaveBeenLastCalledWith('id' in values ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values);
+  expect(jest.mocked(postSealed).mock.lastCall!.slice(0, 2)).toEqual(['id' in values ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values]);
   expect(askForList).toHaveBeenCalledTimes(isSaved ? 1 : 0);
 });
