@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { typeOfScreen } from '../core/constants/beneficiaryLists';
 import { useI18n } from '../core/i18n';
 import { useBackButton, type ScreenProps } from '../core/navigation';
 import { VeloraButton } from '../ui/buttons';
@@ -8,7 +9,6 @@ import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
 import { CustomText, VeloraText } from '../ui/text';
 import { COLOR } from '../ui/tokens';
-import { categoryOf } from './record';
 
 const ROWS = [
   { caption: 'Migrated From', value: 'AWC Name, District State' },
@@ -29,7 +29,7 @@ export function BeneficiaryProfile({ navigation, route: { params } }: ScreenProp
         <View style={styles.band} />
         <View style={styles.card}>
           <View style={styles.disc}>
-            {screen && (categoryOf(screen) || screen === 'Orphan') && <CategoryIcon type={screen} size={48} color={COLOR.ROMAN_APPROX} />}
+            {screen && (typeOfScreen(screen) || screen === 'Orphan') && <CategoryIcon type={screen} size={48} color={COLOR.ROMAN_APPROX} />}
           </View>
           <CustomText style={[LOOK.heading, styles.centred]}>Sample Devi</CustomText>
           <CustomText style={[LOOK.note, styles.centred]}>{`${t('Age:')}${t(' 30 Years')}${t(', Gender:')}${t(' Female')}`}</CustomText>

@@ -3,7 +3,7 @@ export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile, type ProfileExtension } from './profile/extensions';
 export { loadReferrals } from './profile/referral/requests';
-export { categoryOf, getBeneficiaryType, identityLine, maskedMobileOf } from './record';
+export { getBeneficiaryType, identityLine, maskedMobileOf } from './record';
 export type { MenuParams, ProfileParams } from './routes';
 export { useUnverifiedAadhaar, type AadhaarStatus } from './unverifiedAadhaar';
 export { loadUpcoming, type UpcomingList } from './upcomingLists';

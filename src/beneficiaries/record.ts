@@ -1,14 +1,10 @@
-import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../core/constants/beneficiaryLists';
+import { typeOfScreen } from '../core/constants/beneficiaryLists';
 import { displayPhoneEncrypte } from '../core/text/masks';
 import type { ListRecord } from '../storage/cache/lists';
 
-/** The type of the six categories' screen names; no other name has one. */
-export const categoryOf = (screenName: string | undefined) =>
-  BENEFICIARY_TYPES.find(type => getScreenNameFromBeneficiaryType(type) === screenName);
-
 /** The type of the list that a screen name shows. */
 export const getBeneficiaryType = (screenName: string | undefined): string =>
-  screenName === 'AWC_User' || screenName === 'Orphan' ? screenName : (categoryOf(screenName) ?? 'pregnant_woman');
+  screenName === 'AWC_User' || screenName === 'Orphan' ? screenName : (typeOfScreen(screenName) ?? 'pregnant_woman');
 
 /** The three children's screen names, however they are spelled. A type key is none of them. */
 export const isChildScreen = (screenName: string): boolean => screenName.includes('Children');

@@ -1,8 +1,7 @@
-import { isChildType } from '../core/constants/beneficiaryLists';
+import { isChild } from '../core/constants/beneficiaryLists';
 import { shownDay } from '../core/dates';
 import type { ListRecord } from '../storage/cache/lists';
 
-export const isChild = ({ beneficiary_type }: ListRecord): boolean => isChildType(beneficiary_type);
 
 /** A child without any flag counts as such too. A woman or a girl always goes on her own number. */
 export const isOnParentsAadhaar = (record: ListRecord): boolean => isChild(record) && record.aadhar_flag !== 'S';

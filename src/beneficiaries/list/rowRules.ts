@@ -1,10 +1,11 @@
 import type { Dayjs } from 'dayjs';
+import { typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
 import { ageIn, childAgeText } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
 import type { SearchRule } from '../../ui/search';
 import { COLOR } from '../../ui/tokens';
-import { categoryOf, isChildScreen, maskedMobileOf } from '../record';
+import { isChildScreen, maskedMobileOf } from '../record';
 
 const RED = 'rgb(255, 96, 89)';
 
@@ -57,7 +58,7 @@ export const BADGE_COLOURS = { Verified: COLOR.GREEN, 'Partially Verified': COLO
 export function badgeOf(row: ListRecord, screenName: string): keyof typeof BADGE_COLOURS | undefined {
   // Null is not the same as absent: it gets no badge.
   const { aadhar_verified = STATUS.NOT_VERIFIED, mobile_verified } = row;
-  if (!categoryOf(screenName)) return undefined;
+  if (!typeOfScreen(screenName)) return undefined;
   if (aadhar_verified === STATUS.VERIFIED_SUCCESS) return 'Verified';
   if (aadhar_verified !== STATUS.NOT_VERIFIED && aadhar_verified !== STATUS.VERIFIED_ERROR) return undefined;
   return mobile_verified === STATUS.VERIFIED ? 'Partially Verified' : 'Unverified';

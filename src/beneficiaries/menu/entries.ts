@@ -1,11 +1,11 @@
 import type { Dayjs } from 'dayjs';
-import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { STATUS } from '../../core/constants/statuses';
 import { ageIn } from '../../core/dates';
 import type { Destination } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
 import { mayHaveDelivered } from '../pregnancy';
-import { categoryOf, identityLine } from '../record';
+import { identityLine } from '../record';
 import type { MenuParams, ProfileParams } from '../routes';
 import { MENU_OF_LIST, type ListAction } from './listMenus';
 
@@ -64,7 +64,7 @@ export const isEnabled = ({ title }: ListAction, situation: Situation): boolean 
 function routeOf({ nextScreen, directTo }: ListAction): string | undefined {
   if (nextScreen === 'GrowthMonitoring') return nextScreen;
   // A category's growth and nutrition details are the second step of its registration form.
-  return categoryOf(nextScreen) ? `${nextScreen}2` : directTo;
+  return typeOfScreen(nextScreen) ? `${nextScreen}2` : directTo;
 }
 
 function leadsTo(entry: ListAction, { item, screenName, fromScreen }: Subject): [route: string | undefined, params: object] {

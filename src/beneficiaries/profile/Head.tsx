@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { isChild } from '../../core/constants/beneficiaryLists';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Header } from '../../ui/headers';
 import { useIsOnline } from '../../ui/hooks';
@@ -13,7 +14,7 @@ import { Popup } from '../menu/Popup';
 import { Pencil } from './parts';
 import { ChildPhoto } from './photos/ChildPhoto';
 import { RoundPhoto } from './photos/RoundPhoto';
-import { isChild, isFromHealthList, ownFace, type Profile } from './profile';
+import { isFromHealthList, ownFace, type Profile } from './profile';
 
 const PHOTO_SIZE = 84;
 

@@ -1,4 +1,4 @@
-import { isChildType } from '../../core/constants/beneficiaryLists';
+import { isChild } from '../../core/constants/beneficiaryLists';
 import { DATE_FORMATS, shownDay } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
 
@@ -12,7 +12,6 @@ export interface Profile {
   wasOnline: boolean;
 }
 
-export const isChild = ({ beneficiary_type }: ListRecord): boolean => isChildType(beneficiary_type);
 
 /** The face on a child's record is its parent's, and never stands for the child. */
 export const ownFace = (record: ListRecord, face: string | undefined): string | undefined => (isChild(record) ? undefined : face);

@@ -37,6 +37,7 @@ export const isMotherType = (type: AnyType): boolean => type === 'pregnant_woman
 export const isWomanType = (type: AnyType): boolean => isMotherType(type) || type === 'adolescent_girl';
 export const isUnderThreeType = (type: AnyType): boolean => type === 'children_0m_6m' || type === 'children_6m_3y';
 export const isChildType = (type: AnyType): boolean => isUnderThreeType(type) || type === 'children_3y_6y';
+export const isChild = ({ beneficiary_type }: { beneficiary_type?: AnyType }): boolean => isChildType(beneficiary_type);
 
 export const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
@@ -46,5 +47,9 @@ export const SCREEN_OF_TYPE: Record<string, string> = {
   children_6m_3y: 'Childrend_6m_3y',
   children_3y_6y: 'Childrend_3y_6y',
 };
+
+/** The category whose list and form have this name; no other name has one. */
+export const typeOfScreen = (screenName: string | undefined) =>
+  BENEFICIARY_TYPES.find(type => SCREEN_OF_TYPE[type] === screenName);
 
 export const getScreenNameFromBeneficiaryType = (type = ''): string => SCREEN_OF_TYPE[type] ?? 'PregnantWomen';

@@ -1,8 +1,8 @@
-import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { getScreenNameFromBeneficiaryType, isChild } from '../../core/constants/beneficiaryLists';
 import type { Destination } from '../../core/navigation';
 import { textOf } from '../../core/text/filters';
 import type { ListRecord } from '../../storage/cache/lists';
-import { isChild, isOnParentsAadhaar } from '../person';
+import { isOnParentsAadhaar } from '../person';
 
 export interface Choice {
   heading: string;

@@ -1,7 +1,7 @@
-import { isWomanType } from '../../core/constants/beneficiaryLists';
+import { isChild, isWomanType } from '../../core/constants/beneficiaryLists';
 import { genderWord } from '../../core/text/labels';
 import type { ListRecord } from '../../storage/cache/lists';
-import { isChild, written } from '../person';
+import { written } from '../person';
 import type { ConsentListItem } from './rows';
 
 /** Purposes and types travel in English, whatever the app's language. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BENEFICIARY_TYPES, LIST_SCREENS_OPTION, SCREEN_OF_TYPE } from '../../core/constants/beneficiaryLists';
+import { LIST_SCREENS_OPTION, SCREEN_OF_TYPE, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
@@ -24,7 +24,7 @@ const SECTIONS: { name: Section; text: string }[] = [
 /** The visits of one category, where the day of a due or late one can be recorded. */
 export function CategoryHomeVisitList({ route }: ScreenProps<'CategoryHomeVisitList'>) {
   const { screenName, resetItem } = route.params;
-  const type = BENEFICIARY_TYPES.find(one => SCREEN_OF_TYPE[one] === screenName) ?? 'pregnant_woman';
+  const type = typeOfScreen(screenName) ?? 'pregnant_woman';
   return (
     <Screen>
       <Header title={LIST_SCREENS_OPTION[SCREEN_OF_TYPE[type]].screenTitle} hasBackButton />

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { getScreenNameFromBeneficiaryType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { logEvent } from '../../platform/analytics';
@@ -7,7 +7,7 @@ import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { DEFINITIONS, typeOfScreen } from '../definitions';
+import { DEFINITIONS } from '../definitions';
 import { BeneficiaryMigSuccessLm, type PwToLmMigrationRequest } from '../move/BeneficiaryMigSuccessLm';
 import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';

@@ -1,4 +1,4 @@
-import { BENEFICIARY_TYPES, getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import type { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { children0m6mFormDefinition, children3y6yFormDefinition, children6m3yFormDefinition } from './children';
 import type { CategoryDefinition } from './common';
 import { adolescentGirlFormDefinition } from './girls';
@@ -14,7 +14,3 @@ export const DEFINITIONS: Record<CategoryType, CategoryDefinition> = {
   children_3y_6y: children3y6yFormDefinition,
   adolescent_girl: adolescentGirlFormDefinition,
 };
-
-/** The category that a list's screen name stands for. Its form has the same name as its route. */
-export const typeOfScreen = (screenName: string | undefined): CategoryType | undefined =>
-  BENEFICIARY_TYPES.find(type => getScreenNameFromBeneficiaryType(type) === screenName);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { getScreenNameFromBeneficiaryType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { PastDate } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
@@ -9,7 +9,6 @@ import { FormPage } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { typeOfScreen } from '../definitions';
 import type { DetailsScreen } from '../routes';
 import { fetchDayRecord } from './requests';
 

@@ -1,9 +1,10 @@
+import { typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import type { ListRecord } from '../../storage/cache/lists';
 import { nomineeDraft, type NomineeDraft } from '../draft';
 import type { Refusal } from '../road/eligibility/eligibilityPages';
 import { askService, postInEnglish } from '../road/requests';
-import { centreAndWorker, typeKeyOf } from '../road/transaction';
+import { centreAndWorker } from '../road/transaction';
 
 let newestStart = 0;
 
@@ -12,7 +13,7 @@ export async function startNominee(beneficiary: ListRecord, screenName: string |
   const mine = ++newestStart;
   await nomineeDraft.remove();
   const { awc_id, aww_id } = centreAndWorker();
-  const about = { beneficiary_type: typeKeyOf(screenName), beneficiary_id: beneficiary.id, b_uid_hash: beneficiary.b_uid_hash };
+  const about = { beneficiary_type: typeOfScreen(screenName) ?? ('' as const), beneficiary_id: beneficiary.id, b_uid_hash: beneficiary.b_uid_hash };
   const body = { awc_id, aww_id, ...about, b_aadhaar_number: beneficiary.aadhar_number };
   const data = await askService<{ transaction_id: string }>(Api.NOMINEE_GET_TRANSACTION_Id, body);
   // A later start may be for somebody else.

@@ -1,12 +1,7 @@
-import { BENEFICIARY_TYPES, SCREEN_OF_TYPE } from '../../core/constants/beneficiaryLists';
 import { Api } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { registrationDraft, type BeneficiaryType, type FaceFields, type ParentFlag, type RegistrationDraft } from '../draft';
+import { registrationDraft, type FaceFields, type ParentFlag, type RegistrationDraft } from '../draft';
 import { askService } from './requests';
-
-/** The type key of a category's screen; "" for any other name. */
-export const typeKeyOf = (screenName: string | undefined): BeneficiaryType | '' =>
-  BENEFICIARY_TYPES.find(type => SCREEN_OF_TYPE[type] === screenName) ?? '';
 
 const PARENT_RELATIONS = { M: 'MOTHER', F: 'FATHER', G: 'GUARDIAN' };
 

@@ -1,8 +1,8 @@
+import { typeOfScreen } from '../../core/constants/beneficiaryLists';
 import type { Destination } from '../../core/navigation';
 import type { RegistrationDraft } from '../draft';
 import { GUIDED_FORM_OF, type GuidedFormRoute } from '../guided/routes';
 import { bringsMother } from '../road/eligibility/countRules';
-import { typeKeyOf } from '../road/transaction';
 import type { StartParams } from './routes';
 
 /** The More menu is the one way to a registration without Aadhaar. */
@@ -10,7 +10,7 @@ const isWithoutAadhaar = ({ keyName }: Partial<StartParams>) => keyName === 'Mor
 
 /** What follows the instructions; nothing for a category that doesn't exist. */
 export function stepAfterInstructions(start: Partial<StartParams>): 'childCount' | 'parent' | 'identity' | undefined {
-  const type = typeKeyOf(start.screenName);
+  const type = typeOfScreen(start.screenName) ?? '';
   if (type === 'lactating_mother') return 'childCount';
   if (isWithoutAadhaar(start)) return 'identity';
   if (type) return type.startsWith('children') ? 'parent' : 'identity';
@@ -19,7 +19,7 @@ export function stepAfterInstructions(start: Partial<StartParams>): 'childCount'
 /** Where it is said who is being registered. */
 export const identityStep = (start: Partial<StartParams>, more?: { no_of_child: number }): Destination =>
   isWithoutAadhaar(start)
-    ? { route: 'BeneficiaryNonAadhaarDeclaration', params: { formValues: { beneficiary_type: typeKeyOf(start.screenName) } } }
+    ? { route: 'BeneficiaryNonAadhaarDeclaration', params: { formValues: { beneficiary_type: typeOfScreen(start.screenName) ?? '' } } }
     : { route: 'BeneficiaryVerifyAadhaarMobile', params: { screenName: start.screenName, ...more } };
 
 /** A newborn whose mother isn't registered comes in with her, through her form. */

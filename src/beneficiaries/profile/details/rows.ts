@@ -1,11 +1,12 @@
 import type { Dayjs } from 'dayjs';
+import { isChild } from '../../../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../../../core/dates';
 import { asText } from '../../../core/forms/checks';
 import { groupedHealthId } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { ageText } from '../../list/rowRules';
 import { expectedDelivery } from '../../pregnancy';
-import { isChild, calendarDay } from '../profile';
+import { calendarDay } from '../profile';
 import type { Growth } from './useDetails';
 
 export type Row = [label: string, value: string];

@@ -1,3 +1,4 @@
+import { typeOfScreen } from '../../../core/constants/beneficiaryLists';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { useSubmit } from '../../../ui/hooks';
 import { FullScreenLoader } from '../../../ui/loaders';
@@ -5,7 +6,7 @@ import { Screen } from '../../../ui/Screen';
 import { AadhaarField, aadhaarFault, MobileField, mobileFault, useNumberEntry } from '../../road/numberFields';
 import { REGISTRATION } from '../../road/roads';
 import { StepPage } from '../../road/StepPage';
-import { keepTransaction, startTransaction, typeKeyOf } from '../../road/transaction';
+import { keepTransaction, startTransaction } from '../../road/transaction';
 
 /** The two numbers of whoever is being registered. For a child the Aadhaar is that of the parent chosen before. */
 export function BeneficiaryVerifyAadhaarMobile({ navigation, route: { params } }: ScreenProps<'BeneficiaryVerifyAadhaarMobile'>) {
@@ -16,7 +17,7 @@ export function BeneficiaryVerifyAadhaarMobile({ navigation, route: { params } }
   const { submit, isSending } = useSubmit(
     async () => {
       if ([aadhaar.check(), mobile.check()].includes(false)) return;
-      const beneficiary_type = typeKeyOf(params.screenName);
+      const beneficiary_type = typeOfScreen(params.screenName) ?? '';
       const transaction_id = await startTransaction(beneficiary_type);
       // By now the draft may be that of another registration.
       if (!navigation.isFocused()) return;

@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { typeOfScreen } from '../../../core/constants/beneficiaryLists';
 import { useBackButton, useNavigation, type ScreenProps } from '../../../core/navigation';
 import { useSubmit } from '../../../ui/hooks';
 import { Icon, type IconName } from '../../../ui/Icon';
@@ -10,7 +11,6 @@ import { COLOR } from '../../../ui/tokens';
 import { registrationDraft, type ParentFlag } from '../../draft';
 import { REGISTRATION } from '../../road/roads';
 import { StepPage } from '../../road/StepPage';
-import { typeKeyOf } from '../../road/transaction';
 import { ChoiceCard } from './ChoiceCard';
 import { MotherStatus } from './MotherStatus';
 import { identityStep } from '../nextStep';
@@ -82,7 +82,7 @@ export function ParentStep({ screenName, onBack }: Props) {
 export function ChildCountStep({ screenName, keyName, onBack }: Props) {
   const navigation = useNavigation();
   const { submit } = useSubmit(async (no_of_child: number) => {
-    await registrationDraft.merge({ beneficiary_type: typeKeyOf(screenName) || undefined, no_of_child });
+    await registrationDraft.merge({ beneficiary_type: typeOfScreen(screenName), no_of_child });
     navigation.open(identityStep({ screenName, keyName }, { no_of_child }));
   }, STEP_WITH_DRAFT);
   return <MotherStatus onProceed={submit} onBack={onBack} />;
