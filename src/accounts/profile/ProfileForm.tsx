@@ -15,7 +15,7 @@ import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useFailure } from '../../ui/hooks';
+import { useFailure, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -53,7 +53,6 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   /** Without the stored profile, empty fields would overwrite it. */
   const [canSend, setCanSend] = useState(false);
   const [fault, setFault] = useState<string>();
-  const [isSending, setSending] = useState(false);
   const [tellsOfFailure, setTellsOfFailure] = useState(false);
   const isChanged = useRef(false);
 
@@ -88,27 +87,25 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };
 
-  const submit = async () => {
-    if (!canSend || isSending) return;
-    const found = faultsOf(who, entries);
-    setFaults(found);
-    if (Object.keys(found).length > 0) {
-      // All fields that can be wrong stand in the upper half, out of sight from the button.
-      form.current?.scrollTo({ y: 0 });
-      return;
-    }
+  const { submit, isSending } = useSubmit(
+    async () => {
+      if (!canSend) return;
+      const found = faultsOf(who, entries);
+      setFaults(found);
+      if (Object.keys(found).length > 0) {
+        // All fields that can be wrong stand in the upper half, out of sight from the button.
+        form.current?.scrollTo({ y: 0 });
+        return;
+      }
 
-    setSending(true);
-    const [url, body] = updates[who](entries, (await readSession())!);
-    const reply = await postSealed(url, body);
-    setSending(false);
-    if (reply.error) {
-      showError(who === 'worker' ? errorText(reply) : reply.data.message);
-      return;
-    }
-    void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
-    navigation.navigate('More');
-  };
+      const [url, body] = updates[who](entries, (await readSession())!);
+      const reply = await postSealed(url, body);
+      if (reply.error) throw new Error(who === 'worker' ? errorText(reply) : reply.data.message);
+      void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
+      navigation.navigate('More');
+    },
+    { reopens: 'atOnce' },
+  );
 
   const isVerified = verification === 'verified_success';
   const today = useToday();
