@@ -1,5 +1,5 @@
 // npm run bench [-- NAME ...]: what the app's own code costs, beside a floor measured in the same run.
-// A name is "start", or that of a file in lines/.
+// A name is "start", "slowMorning", or that of a file in lines/.
 import { spawn } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { once } from 'node:events';
@@ -15,7 +15,7 @@ import { installPackages, main, run, tools } from '../scripts/tools.mjs';
 // Unlike the export, the dev server uses the React Compiler only when it is asked to.
 const PAGE = 'platform=web&dev=false&minify=true&lazy=true&transform.reactCompiler=true';
 const LINES = readdirSync('bench/lines');
-const NAMES = [...LINES.map(file => parse(file).name), 'start'];
+const NAMES = [...LINES.map(file => parse(file).name), 'start', 'slowMorning'];
 
 async function freePort() {
   const probe = createServer().listen(0);
@@ -80,6 +80,41 @@ async function measureStart(browser, app, empty, { signIn, workerTabs }, compare
   );
 }
 
+const ANSWER_MS = 1000;
+
+/** From the app's return in the morning to the tracker's offer to open the centre, when every answer takes its time. */
+async function measureSlowMorning(browser, app, { signIn }, { backendAt, slowDown, alone }) {
+  const context = await browser.newContext({ timezoneId: 'Asia/Kolkata', permissions: ['geolocation'], geolocation: { latitude: 22.8352, longitude: 74.2551 } });
+  const morning = day => `2026-07-${day}T10:00:00+05:30`;
+  const backend = backendAt(app.origin);
+  await backend.state({ now: morning(13) });
+  await context.clock.install({ time: morning(13) });
+  const page = await context.newPage();
+  await page.goto(app.origin);
+  await signIn(page, '9000000002');
+  const open = page.getByRole('button', { name: 'Open', exact: true });
+  await open.waitFor();
+  await slowDown(page, ANSWER_MS);
+
+  let day = 13;
+  const nextMorning = {
+    async prepare() {
+      // The lists of the morning before have come.
+      await page.waitForTimeout(8 * ANSWER_MS);
+      await backend.state({ now: morning(++day) });
+      await context.clock.setSystemTime(morning(day));
+      return async () => {
+        await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+        await open.waitFor({ state: 'hidden' });
+        await open.waitFor();
+      };
+    },
+  };
+  const figure = await alone('slow line: a morning until "Open"', nextMorning);
+  await context.close();
+  return { ...figure, floor: ANSWER_MS, floorIs: 'one answer' };
+}
+
 function print(figures) {
   const cells = [
     ['', 'ms', 'floor', 'times', 'the floor is'],
@@ -108,7 +143,9 @@ await main(async () => {
   const { chromium } = require('@playwright/test');
   const { startServer } = require('../e2e/support/backend.ts');
   const people = require('../e2e/support/index.ts');
-  const { compare } = require('./compare.ts');
+  const { backendAt } = require('../e2e/support/backend.ts');
+  const { slowDown } = require('../e2e/support/slowLine.ts');
+  const { alone, compare } = require('./compare.ts');
 
   const [app, empty] = ['app', 'empty'].map(name => mkdtempSync(join(tmpdir(), `velora-bench-${name}-`)));
   const running = [];
@@ -124,12 +161,17 @@ await main(async () => {
     for (const file of LINES) {
       if (asked.includes(parse(file).name)) figures.push(...(await measureLines(browser, bundler, file)));
     }
-    if (asked.includes('start')) {
+    if (asked.includes('start') || asked.includes('slowMorning')) {
       const { code, output } = await run([tools.expo, 'export', '-p', 'web', '--output-dir', app]);
       if (code !== 0) throw new Error(output);
+    }
+    if (asked.includes('start')) {
       await exportEmptyApp(app, empty, bundler);
       const servers = [keep(await startServer(app)), keep(await startServer(empty))];
       figures.push(await measureStart(browser, ...servers, people, compare));
+    }
+    if (asked.includes('slowMorning')) {
+      figures.push(await measureSlowMorning(browser, keep(await startServer(app)), people, { backendAt, slowDown, alone }));
     }
     print(figures);
   } finally {
