@@ -6,18 +6,19 @@ import { refreshToken } from '../../core/request';
 import { getCurrentServerDate, serverDateOfToday, storedServerDate, type ServerDateRecord } from '../../core/serverDate';
 import { readSession } from '../../core/session';
 import type { RootState } from '../../core/store/appStore';
+import { sharedRun } from '../../core/timing';
 import { closeApp } from '../../platform/backButton';
 import { clockIsWrong, isNightBlocked } from '../dayChecks';
 import { FullScreenGate } from './FullScreenGate';
 
-/** The server's date: one answer serves the whole day, as the phone counts it. */
-async function dateOfToday(): Promise<ServerDateRecord> {
+/** The server's date: one answer serves the whole day, as the phone counts it, and all who ask meanwhile. */
+const dateOfToday = sharedRun(async (): Promise<ServerDateRecord> => {
   const known = await serverDateOfToday();
   if (known) return known;
   // Overnight the access token expires. On a slow line the new one is there when the day's first requests are refused.
   if (await storedServerDate()) void refreshToken().catch(() => undefined);
   return getCurrentServerDate();
-}
+});
 
 /** The app is closed at night, and while the phone's date differs from the server's. */
 export function DayGates() {
