@@ -1,5 +1,5 @@
 import { Api } from '../../core/request';
-import { removeSession, writeSession } from '../../core/session';
+import { writeSession } from '../../core/session';
 import { sleep } from '../../core/timing';
 import { dbase, prepareTables } from '../mainDatabase';
 import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, listedFamilies, type FamilyHeadRecord } from './families';
@@ -125,12 +125,11 @@ test("a deletion that meets the session's end waits on, and the one accepted bef
   await deleteHeadMembers(deletion(92, '2'));
   await deleteHeadMembers(deletion(93, '2'));
   postSealed.mockResolvedValueOnce(accepted()).mockImplementationOnce(async () => {
-    await removeSession();
+    await writeSession({ awc_id: 12, signInId: 'the next' } as any);
     return { error: true, data: { status_code: 401 } };
   });
   await syncFamilyData();
 
-  await writeSession({ awc_id: 12 } as any);
   await syncFamilyData();
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 93', 'fetch']);
 });

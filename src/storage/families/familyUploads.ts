@@ -1,5 +1,5 @@
 import { Api } from '../../core/request';
-import { readSession } from '../../core/session';
+import { isSignedIn, type UserSession } from '../../core/session';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
@@ -94,14 +94,15 @@ async function sendMembers(family: Family): Promise<UploadResult> {
  * A deletion that fails isn't tried again: the person is back with the next fetch, and the screens tell why. One that met
  * the session's end waits on, since the sign-out would wipe that word unread.
  */
-async function sendDeletions({ id: key, head, deletions }: Family, membersWereAdded = false): Promise<UploadResult> {
+async function sendDeletions({ id: key, head, deletions }: Family, session: UserSession, membersWereAdded = false): Promise<UploadResult> {
   let result!: UploadResult;
   let refusal: Family['refusal'] = null;
   const failed: Family['deletions'] = [];
   for (const deletion of deletions) {
     result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
     if (result.outcome !== 'accepted') {
-      if (!(await readSession())) return result;
+      // By now she may have signed in again.
+      if (!(await isSignedIn(session))) return result;
       failed.push(deletion);
       refusal = result.response.data;
     } else if (deletion.parent_id === '1') {
@@ -125,7 +126,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, membersWereAd
 }
 
 /** One step, or two where both concern members. What then still waits is taken by the next round of the run. */
-async function sendFamily(family: Family): Promise<UploadResult> {
+async function sendFamily(family: Family, session: UserSession): Promise<UploadResult> {
   const { syncAction, newMembers, head } = family;
   if (gone.has(family.id)) {
     await removeGone(family.id);
@@ -136,15 +137,15 @@ async function sendFamily(family: Family): Promise<UploadResult> {
     throw new Error('What was sent of the family is noted only now: the next round takes the rest');
   }
   if (syncAction.includes('h')) return sendHead(family);
-  if (newMembers.length === 0) return sendDeletions(family);
+  if (newMembers.length === 0) return sendDeletions(family, session);
   const added = await sendMembers(family);
-  return added.outcome !== 'failed' && syncAction.includes('d') ? sendDeletions(family, added.outcome === 'accepted') : added;
+  return added.outcome !== 'failed' && syncAction.includes('d') ? sendDeletions(family, session, added.outcome === 'accepted') : added;
 }
 
 /** Sends the families' changes. */
 export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
   kind: 'family',
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
-  send: row => sendFamily(opened(row)),
+  send: (row, session) => sendFamily(opened(row), session),
   after: ({ outcome, status, message }) => (outcome === 'refused' ? { issue_type: status, issueMsg: message } : undefined),
 }).start;
