@@ -29,8 +29,8 @@ for (const seed of SEEDS) {
     const rough = roughPhone(dice, page, backend, phone);
     const tripsTo = await watchTrips(page);
     const kinds = Object.keys(KINDS);
-    const changed = dice.shuffled(kinds.filter(kind => KINDS[kind].replaces)).slice(0, 4);
-    const steps = dice.shuffled([...kinds, 'ration', ...changed]);
+    const steps = dice.shuffled([...kinds, 'ration']);
+    const changed = kinds.filter(kind => KINDS[kind].replaces);
     const stepsOf = (wanted: string) => steps.flatMap((kind, number) => (kind === wanted ? [number] : []));
 
     const days = DAYS.slice(0, 1);
@@ -59,15 +59,26 @@ for (const seed of SEEDS) {
 
     const saved: { kind: string; name: string }[] = [];
     const tried = new Set<string>();
+    async function save(kind: string, number: number) {
+      const name = await rough.save(KINDS[kind].save, { day: days.at(-1)!, number, orphan });
+      if (name) saved.push({ kind, name });
+    }
     for (const [number, kind] of steps.entries()) {
       const troubles = rough.troubles(KINDS[kind].key);
       await dice.pick([...troubles, nextDay, tryLogout, clockIsWrongForOneStart, () => giveUpRefused(page)])();
       const day = days.at(-1)!;
       if (KINDS[kind].oncePerDay && tried.has(kind + day)) continue;
       tried.add(kind + day);
-      const name = await rough.save(KINDS[kind].save, { day, number, orphan });
-      if (name) saved.push({ kind, name });
+      await save(kind, number);
     }
+
+    // The line is down, and she changes what waits. When it is back, the first request of each kind still fails.
+    await phone.goOffline();
+    for (const [place, kind] of [...changed, ...changed].entries()) await save(kind, steps.length + place);
+    await phone.goOnline();
+    await backend.rules(...changed.map(kind => ({ key: KINDS[kind].key, times: 1, status_code: 500 })));
+    // A request that met a sign-out would hold it up.
+    await page.evaluate(() => Promise.race([(window as any).app('syncAllApis')({ byHand: true }), new Promise(later => setTimeout(later, 5000))]));
 
     await rough.calmDown();
     const allIsSent = expect(async () => {
@@ -109,7 +120,7 @@ for (const seed of SEEDS) {
     }
     test.info().annotations.push({ type: 'saved', description: saved.map(({ kind }) => kind).join() });
     expect(faults).toEqual([]);
-    expect(saved.length, 'saves that went through').toBeGreaterThan(steps.length / 3);
+    expect(saved.length, 'saves that went through').toBeGreaterThan((steps.length + changed.length) / 3);
   });
 }
 
