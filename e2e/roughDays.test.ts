@@ -88,7 +88,7 @@ for (const seed of SEEDS) {
     });
     await allIsSent.toPass({ intervals: [500], timeout: 15_000 }).catch(async () => {
       // A request that met a sign-out is never answered, and holds its queue until its time is up.
-      await page.clock.fastForward(100_000);
+      await page.clock.fastForward(250_000);
       await allIsSent.toPass({ intervals: [500], timeout: 60_000 });
     });
 
