@@ -195,8 +195,9 @@ export const KINDS: Record<string, Kind> = {
       const [id, photo] = [80001, btoa(`Photo ${number}`)];
       const record = app('photoRecord')({ id }, { photo, vector: face });
       const send = (outlivesSession: boolean) => app('postSealed')(app('Api').THR_UPLOAD_IMAGE_V1, record, { lang: 'en', outlivesSession });
-      const isSaved = app('isOnline')() ? !(await app('postFacePhoto')(record, send)).error : await app('thrHcmImageClick')(record);
-      return isSaved ? `${id} ${photo}` : undefined;
+      // Nobody hears the answer once she is signed out.
+      const post = async () => (await app('withLimit')(app('postFacePhoto')(record, send), 10_000))?.error === false;
+      return (await (app('isOnline')() ? post() : app('thrHcmImageClick')(record))) ? `${id} ${photo}` : undefined;
     },
   },
   parent: {
