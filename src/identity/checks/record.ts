@@ -1,4 +1,3 @@
-import { isChildType } from '../../core/constants/beneficiaryLists';
 import type { TaskRecord } from '../lists/useTasks';
 
 /** What the checks read of a beneficiary's record. */
@@ -14,5 +13,3 @@ export interface CheckedRecord extends TaskRecord {
   aadhar_flag?: string | null;
   aadhar_verified?: string | null;
 }
-
-export const isChild = ({ beneficiary_type }: CheckedRecord): boolean => isChildType(beneficiary_type);

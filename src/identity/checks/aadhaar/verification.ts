@@ -1,3 +1,4 @@
+import { isChild } from '../../../core/constants/beneficiaryLists';
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
@@ -5,7 +6,7 @@ import { choices, dayBetween, exactLength, field, maxLength, minLength, radio, R
 import type { FormField, FormValues } from '../../../core/forms/definition';
 import { Api, errorText, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { isChild, type CheckedRecord } from '../record';
+import type { CheckedRecord } from '../record';
 
 export const AADHAAR_FIELDS: FormField[] = [
   field('text', 'name', 'Full name (as per Aadhaar)', { validations: [REQUIRED, minLength(2), maxLength(50)] }),

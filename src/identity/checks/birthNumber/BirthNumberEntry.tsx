@@ -1,3 +1,4 @@
+import { isChild } from '../../../core/constants/beneficiaryLists';
 import { Image } from 'expo-image';
 import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
@@ -13,7 +14,7 @@ import { FullScreenLoader } from '../../../ui/loaders';
 import { LOOK } from '../../../ui/look';
 import { ResultPage, ResultPopup } from '../../../ui/results/ResultPage';
 import { ModalPage } from '../../ModalPage';
-import { isChild, type CheckedRecord } from '../record';
+import type { CheckedRecord } from '../record';
 import { addBirthNumber, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
 
 interface Props {
