@@ -13,7 +13,7 @@ import { endpointFinder } from './endpoints';
 import { joinedAreas } from './folders';
 import { send, sendPage } from './http';
 import { doWhatIsDue } from './later';
-import { checkToken } from './identity/tokens';
+import { checkToken } from './signIn/tokens';
 import { remembered } from './memory';
 import { isSupervision, payloads } from './payload';
 

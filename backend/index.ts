@@ -6,7 +6,7 @@ import { buildConfig } from './config';
 import { createDev } from './dev/handle';
 import { passOverRest } from './dev/workingDay';
 import { handleEkyc } from './ekyc/pages';
-import { createIdentityProvider } from './identity/provider';
+import { createIdentityProvider } from './signIn/provider';
 import { handleStorage } from './storage/objects';
 import { timeService } from './time/publicService';
 

@@ -1,6 +1,6 @@
 import { clock } from '../clock';
 import { forgetAll, remembered } from '../memory';
-import { expireTokens } from '../identity/tokens';
+import { expireTokens } from '../signIn/tokens';
 import { clearLog } from './log';
 import type { BackendState, Rule } from './protocol';
 import { runningApps } from './push';

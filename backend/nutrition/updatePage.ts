@@ -1,6 +1,6 @@
 import { refuse, type Call } from '../area';
 import { receivedIn } from '../data/rations';
-import { checkToken } from '../identity/tokens';
+import { checkToken } from '../signIn/tokens';
 import { page } from '../website/routes';
 import { servedAt } from './served';
 

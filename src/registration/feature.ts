@@ -1,6 +1,6 @@
 import type { Feature } from '../core/feature';
 
-const categoryForm = () => require('./category/CategoryForm').CategoryForm;
+const categoryForm = () => require('./onePage/CategoryForm').CategoryForm;
 const details = () => require('./details/BeneficiaryInfoScreen').BeneficiaryInfoScreen;
 
 export default {

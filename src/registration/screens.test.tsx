@@ -14,7 +14,7 @@ import { systemAlert } from '../platform/alert';
 import { askHandlers } from '../platform/backHandlers';
 import { getBenefHomedetails, updateBenefHomedetails } from '../storage/categories';
 import { addBeneficiary } from '../storage/registrations/queue';
-import { CategoryForm } from './category/CategoryForm';
+import { CategoryForm } from './onePage/CategoryForm';
 import { setChildrenDetails } from './childrenSlice';
 import { registrationDraft, type RegistrationDraft } from './draft';
 import { GuidedForm } from './guided/GuidedForm';

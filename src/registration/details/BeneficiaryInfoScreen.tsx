@@ -14,7 +14,7 @@ import { Icon, type IconName } from '../../ui/Icon';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
-import { DEFINITIONS, type CategoryType } from '../definitions';
+import { DEFINITIONS, type CategoryType } from '../onePage/definitions';
 import type { ChosenDayParams, DetailsScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { completedOf, sectionStartOf, withMinimums } from './dayRecord';

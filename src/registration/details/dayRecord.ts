@@ -3,7 +3,7 @@ import type { FormSection } from '../../core/forms/definition';
 import { UNIT_OF_HEIGHT } from '../../core/forms/schema';
 import { calcFloat } from '../../core/text/numbers';
 import { isEmpty, leavesOf, type FormField, type FormValues } from '../../ui/forms';
-import { heightRules, weightRules } from '../definitions/mothers';
+import { heightRules, weightRules } from '../onePage/definitions/mothers';
 import { inCentimetres } from '../shared/units';
 
 /** What the back end keeps of one beneficiary and day: a key for each field and box, and `id` once it is stored. */

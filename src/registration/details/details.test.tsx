@@ -2,7 +2,7 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { checkbox, field } from '../../core/forms/build';
 import { showError } from '../../core/toast';
 import { leavesOf } from '../../ui/forms';
-import { DEFINITIONS } from '../definitions';
+import { DEFINITIONS } from '../onePage/definitions';
 import { completedOf, FIRST_MINIMUMS, minimumsAfter, sectionStartOf, withMinimums } from './dayRecord';
 import { SectionForm } from './SectionForm';
 import { withRationDays } from './takeHomeRation';

@@ -8,7 +8,7 @@ import { displayAadhaarMask } from '../../core/text/masks';
 import { showError } from '../../core/toast';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
-import { CATEGORIES } from '../category/categories';
+import { CATEGORIES } from '../onePage/categories';
 import { clearChildrenDetails } from '../childrenSlice';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
 import { queueRegistration } from '../shared/queueing';

@@ -11,7 +11,7 @@ import {
   YES_NO,
 } from '../../core/forms/build';
 import type { FormField } from '../../core/forms/definition';
-import { dateOfBirth } from '../definitions/common';
+import { dateOfBirth } from '../onePage/definitions/common';
 import {
   BIRTH_MEASURES,
   birthHeight,

@@ -1,6 +1,6 @@
 import { isYes, type FormField, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 import type { ChildDetailsRecord } from '../childrenSlice';
-import { DEFINITIONS } from '../definitions';
+import { DEFINITIONS } from '../onePage/definitions';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
 import { EARLIEST_INFANT_BIRTH, UDID_CHECKS } from '../shared/rules';
 import { getDeliveryType } from './children/limit';

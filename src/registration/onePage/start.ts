@@ -1,7 +1,7 @@
 import { asText } from '../../core/forms/checks';
 import type { ListRecord } from '../../storage/cache/lists';
 import { startFromRecord, type FormValues } from '../../ui/forms';
-import { DEFINITIONS } from '../definitions';
+import { DEFINITIONS } from './definitions';
 import { measureFilter } from '../shared/rules';
 import { inCentimetres } from '../shared/units';
 import { CATEGORIES } from './categories';

@@ -1,5 +1,5 @@
 import type { ListRecord } from '../../storage/cache/lists';
-import type { CategoryType } from '../definitions';
+import type { CategoryType } from './definitions';
 
 /** What one opening of a category's form is about. */
 export interface Visit {

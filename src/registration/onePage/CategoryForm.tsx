@@ -7,7 +7,7 @@ import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { DEFINITIONS } from '../definitions';
+import { DEFINITIONS } from './definitions';
 import { BeneficiaryMigSuccessLm, type PwToLmMigrationRequest } from '../move/BeneficiaryMigSuccessLm';
 import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';

@@ -6,7 +6,7 @@ import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { useToday } from '../../../ui/useToday';
 import { registrationDraft, type BeneficiaryType, type CheckResults, type ParentFlag } from '../../draft';
-import { profileCapture } from '../../proof/face/records';
+import { profileCapture } from '../../withoutAadhaar/face/records';
 import { failedChecks, runChecks, type Applicant } from '../../road/eligibility/checks';
 import { isMother } from '../../road/eligibility/countRules';
 import { CHECK_FAULTS, notEligible, Passed, Refused, Searching, type Refusal } from '../../road/eligibility/eligibilityPages';

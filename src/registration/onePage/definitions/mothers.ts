@@ -9,8 +9,8 @@ import {
   REQUIRED,
   REQUIRED_NO_STOP,
   YES_NO,
-} from '../../core/forms/build';
-import type { FormField, ValidationRule } from '../../core/forms/definition';
+} from '../../../core/forms/build';
+import type { FormField, ValidationRule } from '../../../core/forms/definition';
 import {
   birthHeight,
   birthWeight,
@@ -24,7 +24,7 @@ import {
   mobile,
   NAME_NATIVE,
   personName,
-} from '../shared/fields';
+} from '../../shared/fields';
 import {
   ABHA,
   dateOfBirth,

@@ -1,5 +1,5 @@
-import { checkbox, choices, dayBetween, field, radio, REQUIRED_NO_STOP, YES_NO } from '../../core/forms/build';
-import type { FormField } from '../../core/forms/definition';
+import { checkbox, choices, dayBetween, field, radio, REQUIRED_NO_STOP, YES_NO } from '../../../core/forms/build';
+import type { FormField } from '../../../core/forms/definition';
 import {
   AADHAAR_LENGTH,
   BIRTH_MEASURES,
@@ -14,7 +14,7 @@ import {
   MOTHER_NAME,
   NAME_NATIVE,
   personName,
-} from '../shared/fields';
+} from '../../shared/fields';
 import {
   ABHA,
   dateOfBirth,

@@ -1,4 +1,4 @@
-import type { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import type { BENEFICIARY_TYPES } from '../../../core/constants/beneficiaryLists';
 import { children0m6mFormDefinition, children3y6yFormDefinition, children6m3yFormDefinition } from './children';
 import type { CategoryDefinition } from './common';
 import { adolescentGirlFormDefinition } from './girls';

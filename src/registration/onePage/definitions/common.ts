@@ -1,6 +1,6 @@
-import { checkbox, choices, dayBetween, exactLength, field, radio, REQUIRED } from '../../core/forms/build';
-import type { FormField, FormSection } from '../../core/forms/definition';
-import { AADHAAR_LENGTH, mandatory, UNLESS_YEAR_KNOWN } from '../shared/fields';
+import { checkbox, choices, dayBetween, exactLength, field, radio, REQUIRED } from '../../../core/forms/build';
+import type { FormField, FormSection } from '../../../core/forms/definition';
+import { AADHAAR_LENGTH, mandatory, UNLESS_YEAR_KNOWN } from '../../shared/fields';
 
 /** A category's form on one page, and the steps in which its growth and nutritional details are added. */
 export interface CategoryDefinition {

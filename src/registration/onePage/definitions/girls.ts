@@ -1,5 +1,5 @@
-import { field, radio, REQUIRED_NO_STOP, YES_NO } from '../../core/forms/build';
-import { CATEGORY, FATHER_NAME, haemoglobinBlock, mobile, MOTHER_NAME, NAME_NATIVE, personName } from '../shared/fields';
+import { field, radio, REQUIRED_NO_STOP, YES_NO } from '../../../core/forms/build';
+import { CATEGORY, FATHER_NAME, haemoglobinBlock, mobile, MOTHER_NAME, NAME_NATIVE, personName } from '../../shared/fields';
 import {
   ABHA,
   dateOfBirth,

@@ -1,6 +1,6 @@
 import type { UserSession } from '../../core/session';
 import { refusalOf, startValuesOf, withWireDates, type FormValues } from '../../ui/forms';
-import { DEFINITIONS, type CategoryType } from '../definitions';
+import { DEFINITIONS, type CategoryType } from './definitions';
 import { payloadOf } from './payload';
 import { startOf } from './start';
 import { visitOf, type Visit } from './visit';

@@ -1,6 +1,6 @@
 import type { RegistrationType } from '../../storage/registrations/queue';
 import type { FormValues } from '../../ui/forms';
-import type { CategoryType } from '../definitions';
+import type { CategoryType } from './definitions';
 
 interface Category {
   queueType: RegistrationType;
