@@ -78,7 +78,7 @@ const LanguageButton = () => (
   >
     <Icon name="translate" size={20} color={COLOR.ROMAN_APPROX} />
     <VeloraText style={styles.languageText}>English</VeloraText>
-    <Icon name="chevron-down" size={20} color={COLOR.ROMAN_APPROX} />
+    <Icon name="chevron-down" size={20} color={COLOR.PRIMARY} />
   </Pressable>
 );
 

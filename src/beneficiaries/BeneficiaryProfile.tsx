@@ -63,6 +63,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 4 },
   caption: { ...LOOK.note, width: '32%' },
   value: { ...LOOK.text, flex: 1 },
-  link: { ...LOOK.label, color: COLOR.ROMAN_APPROX },
+  link: { ...LOOK.label, color: COLOR.PRIMARY },
   button: { marginHorizontal: 0, marginTop: 12 },
 });

@@ -77,7 +77,7 @@ export function AwwHome({ navigation }: ScreenProps<'AwwHome'>) {
 const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 16, padding: 16 },
   tile: { ...LOOK.card, flexBasis: '40%', flexGrow: 1, minHeight: 150, alignItems: 'center', justifyContent: 'center', gap: 4, padding: 8 },
-  chosenTile: { backgroundColor: COLOR.ROMAN_APPROX },
+  chosenTile: { backgroundColor: COLOR.PRIMARY },
   line: { ...LOOK.label, textAlign: 'center', textTransform: 'uppercase' },
   chosenLine: { color: COLOR.WHITE },
   tick: { ...LOOK.disc(22), position: 'absolute', top: 8, end: 8, backgroundColor: COLOR.WHITE },

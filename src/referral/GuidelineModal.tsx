@@ -32,7 +32,7 @@ export function GuidelineModal({ onClose }: { onClose: () => void }) {
             <VeloraText style={styles.description}>{description}</VeloraText>
           </View>
         ))}
-        <IconButton icon="close" label="Close" color={COLOR.ROMAN_APPROX} onPress={onClose} style={styles.close} />
+        <IconButton icon="close" label="Close" color={COLOR.PRIMARY} onPress={onClose} style={styles.close} />
       </ScrollView>
     </Overlay>
   );

@@ -18,6 +18,9 @@ export const COLOR = {
   BROWN: '#964B00',
   ALTO_APPROX: '#DCDCDC',
   BLUE_LIGHT: '#467DFC',
+  /** What is pressed or chosen: buttons, links, ticks. */
+  PRIMARY: '#D85C54',
+  /** The programme's own, for bars, signs and pictures. What is pressed has `PRIMARY`. */
   ROMAN_APPROX: '#D85C54',
   MERCURY_SOLID: '#E5E5E5',
   SILVER_APPROX: '#CCCCCC',

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   dots: { flexDirection: 'row', marginTop: 24 },
   dotPlace: { width: TOUCH_SIZE, height: TOUCH_SIZE, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: '#E0E0E0' },
-  shown: { backgroundColor: COLOR.ROMAN_APPROX },
+  shown: { backgroundColor: COLOR.PRIMARY },
   title: {
     marginTop: 16,
     fontFamily: FONT_FAMILY.MONTSERRATBOLD,

@@ -111,6 +111,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 3,
     borderBottomColor: COLOR.MERCURY_SOLID,
   },
-  currentStep: { borderBottomColor: COLOR.ROMAN_APPROX },
-  currentText: { color: COLOR.ROMAN_APPROX },
+  currentStep: { borderBottomColor: COLOR.PRIMARY },
+  currentText: { color: COLOR.PRIMARY },
 });

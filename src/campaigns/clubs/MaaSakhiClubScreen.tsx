@@ -97,5 +97,5 @@ const styles = StyleSheet.create({
   addMeeting: { minHeight: TOUCH_SIZE + 4, alignItems: 'center', justifyContent: 'center' },
   link: { ...LOOK.label, color: COLOR.LIGHT_BLUE },
   addClub: { alignSelf: 'center', alignItems: 'center', gap: 6, padding: 12 },
-  plus: { ...LOOK.disc(56), backgroundColor: COLOR.ROMAN_APPROX },
+  plus: { ...LOOK.disc(56), backgroundColor: COLOR.PRIMARY },
 });

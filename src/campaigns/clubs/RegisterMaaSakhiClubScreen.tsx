@@ -94,7 +94,7 @@ function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
     <Screen>
       <View>
         <AppBar title={title} />
-        {isOfToday && <IconButton icon="pencil" label="Edit" color={COLOR.ROMAN_APPROX} onPress={onEdit} style={styles.corner} />}
+        {isOfToday && <IconButton icon="pencil" label="Edit" color={COLOR.PRIMARY} onPress={onEdit} style={styles.corner} />}
       </View>
       <ScrollView contentContainerStyle={styles.sections}>
         {sections.map(section => (

@@ -51,7 +51,7 @@ const styles = StyleSheet.create({
     borderRadius: TOUCH_SIZE / 2,
     borderColor: COLOR.LIGHT_GREY,
   },
-  filled: { borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.ROMAN_APPROX },
+  filled: { borderColor: COLOR.PRIMARY, backgroundColor: COLOR.PRIMARY },
   label: { ...LOOK.text, fontSize: FONT_SIZE.f13, textTransform: 'uppercase' },
   chosen: { fontFamily: FONT_FAMILY.POPPINSBOLD, color: COLOR.WHITE },
 });

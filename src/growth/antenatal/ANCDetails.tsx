@@ -67,7 +67,7 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
                 </View>
               )}
             </View>
-            {offer && <Icon name="chevron-right" color={COLOR.ROMAN_APPROX} />}
+            {offer && <Icon name="chevron-right" color={COLOR.PRIMARY} />}
           </Pressable>
           {visits.map((visit, place) => (
             <VisitCard key={place} visit={visit} onEnter={isFresh && mayBeEntered(list, place, today) ? () => enter(visit) : undefined} />

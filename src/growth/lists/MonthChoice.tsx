@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: COLOR.WHITE,
   },
-  chosenMonth: { borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.ROMAN_APPROX },
+  chosenMonth: { borderColor: COLOR.PRIMARY, backgroundColor: COLOR.PRIMARY },
   monthText: { ...LOOK.label, textAlign: 'center' },
   chosenText: { color: COLOR.WHITE },
 });

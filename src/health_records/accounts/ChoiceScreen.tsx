@@ -41,7 +41,7 @@ export function ChoiceScreen({ navigation, route }: ScreenProps<ChoiceRoute>) {
                 <VeloraText style={[LOOK.heading, !leadsTo && styles.inert]}>{heading}</VeloraText>
                 <VeloraText style={LOOK.note}>{line}</VeloraText>
               </View>
-              <Icon name="chevron-right" color={leadsTo ? COLOR.ROMAN_APPROX : COLOR.SILVER_APPROX} />
+              <Icon name="chevron-right" color={leadsTo ? COLOR.PRIMARY : COLOR.SILVER_APPROX} />
             </Pressable>
             {lacksMobile && (
               <Notice text="Please verify mobile number before proceeding">

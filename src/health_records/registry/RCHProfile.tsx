@@ -65,7 +65,7 @@ export function RCHProfile({ route: { name, params } }: ScreenProps<'RCHProfileP
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row' },
   tab: { flex: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', borderBottomWidth: 2, borderBottomColor: COLOR.ALTO_APPROX },
-  chosenTab: { borderBottomColor: COLOR.ROMAN_APPROX },
+  chosenTab: { borderBottomColor: COLOR.PRIMARY },
   tabText: { ...LOOK.text, textAlign: 'center', textTransform: 'uppercase' },
-  chosenText: { fontFamily: FONT_FAMILY.POPPINSBOLD, color: COLOR.ROMAN_APPROX },
+  chosenText: { fontFamily: FONT_FAMILY.POPPINSBOLD, color: COLOR.PRIMARY },
 });

@@ -31,7 +31,7 @@ export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
             {t('Ticket')} #: {issue.ticket_no}
           </CustomText>
         </View>
-        <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} color={COLOR.ROMAN_APPROX} />
+        <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} color={COLOR.PRIMARY} />
       </Pressable>
       {isExpanded && (
         <View style={styles.details}>

@@ -52,7 +52,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
           keyboardType="numeric"
           autoCorrect={false}
           contextMenuHidden
-          after={<IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={search} />}
+          after={<IconButton icon="magnify" label="Search" color={COLOR.PRIMARY} onPress={search} />}
         />
         {!!message && <VeloraText style={styles.message}>{message}</VeloraText>}
         {ticket && (
@@ -66,7 +66,7 @@ export function SearchTicket({ navigation }: ScreenProps<'SearchTicket'>) {
               </View>
               <CustomText style={LOOK.note}>{`${t('Created on')}: ${t(ticket.created)}`}</CustomText>
             </View>
-            <Icon name="chevron-right" color={COLOR.ROMAN_APPROX} />
+            <Icon name="chevron-right" color={COLOR.PRIMARY} />
           </Pressable>
         )}
       </FormPage>

@@ -71,7 +71,7 @@ function Activity({ activity }: { activity: EcceActivity }) {
           onPress={() => setTicked(true)}
           style={[LEARNING_LOOK.card, LEARNING_LOOK.line, !mayTick && !isOnline && styles.faint]}
         >
-          <Icon name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={28} color={COLOR.ROMAN_APPROX} />
+          <Icon name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={28} color={COLOR.PRIMARY} />
           <VeloraText style={[LOOK.label, LEARNING_LOOK.grow]}>Activity Completed</VeloraText>
         </Pressable>
       </ScrollView>

@@ -99,7 +99,7 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
 const styles = StyleSheet.create({
   player: { alignItems: 'center', gap: 20, padding: 24 },
   control: LOOK.disc(80),
-  ready: { backgroundColor: COLOR.ROMAN_APPROX },
+  ready: { backgroundColor: COLOR.PRIMARY },
   bar: { alignSelf: 'stretch' },
   time: { ...LOOK.label, writingDirection: 'ltr' },
 });

@@ -90,7 +90,7 @@ export function GuideRow({ lines, onView }: { lines: string[]; onView: () => voi
           </VeloraText>
         ))}
       </View>
-      <IconButton icon="eye-outline" label="View" color={COLOR.ROMAN_APPROX} onPress={onView} style={styles.view} />
+      <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={onView} style={styles.view} />
     </View>
   );
 }

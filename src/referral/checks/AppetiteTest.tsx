@@ -56,7 +56,7 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
             <VeloraText style={LOOK.note}>{text}</VeloraText>
           </View>
           <Pressable role="radio" aria-label={t(title)} aria-checked={value === appetite} onPress={() => setAppetite(value)} style={LOOK.disc(56)}>
-            <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.ROMAN_APPROX} />
+            <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.PRIMARY} />
           </Pressable>
         </View>
       ))}

@@ -94,7 +94,7 @@ interface ChipProps {
 
 const Chip = ({ text, icon, isChosen, disabled, onPress }: ChipProps) => (
   <Pressable role="radio" aria-checked={isChosen} disabled={disabled} onPress={onPress} style={[styles.chip, isChosen && styles.chosenChip, disabled && styles.used]}>
-    {(isChosen || icon) && <Icon name={isChosen ? 'check-circle' : icon!} size={20} color={isChosen ? COLOR.ROMAN_APPROX : COLOR.STEEL} />}
+    {(isChosen || icon) && <Icon name={isChosen ? 'check-circle' : icon!} size={20} color={isChosen ? COLOR.PRIMARY : COLOR.STEEL} />}
     <VeloraText style={styles.text}>{text}</VeloraText>
   </Pressable>
 );
@@ -125,11 +125,11 @@ const styles = StyleSheet.create({
     borderColor: COLOR.SILVER_APPROX,
     borderRadius: 22,
   },
-  chosenChip: { borderColor: COLOR.ROMAN_APPROX, backgroundColor: COLOR.VERYLIGHTPINK },
+  chosenChip: { borderColor: COLOR.PRIMARY, backgroundColor: COLOR.VERYLIGHTPINK },
   used: { opacity: 0.4 },
   text: { ...LOOK.label, flexShrink: 1, fontSize: FONT_SIZE.f13 },
   centred: { textAlign: 'center' },
   tabs: { flexDirection: 'row', borderRadius: 8, backgroundColor: COLOR.SOFT_NEUTRAL_GREY },
   tab: { flex: 1, minHeight: TOUCH_SIZE, justifyContent: 'center', padding: 6, borderRadius: 8 },
-  chosenTab: { backgroundColor: COLOR.ROMAN_APPROX },
+  chosenTab: { backgroundColor: COLOR.PRIMARY },
 });

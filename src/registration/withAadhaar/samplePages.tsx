@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   portrait: { ...LOOK.disc(120), backgroundColor: COLOR.ATHENS_GRAY },
   tick: { position: 'absolute', end: 0, bottom: 0 },
   row: { ...LOOK.row, alignSelf: 'stretch', justifyContent: 'space-between', paddingBottom: 12 },
-  link: { ...LOOK.label, marginBottom: 20, color: COLOR.ROMAN_APPROX, textAlign: 'center' },
+  link: { ...LOOK.label, marginBottom: 20, color: COLOR.PRIMARY, textAlign: 'center' },
 });

@@ -53,7 +53,7 @@ export function MprDashboard() {
       <BottomBar inRow isRaised>
         <Icon name="book-open-page-variant-outline" color={COLOR.ROMAN_APPROX} />
         <VeloraText style={styles.footText}>Download Monthly Registers</VeloraText>
-        <IconButton icon="eye-outline" label="View" color={COLOR.ROMAN_APPROX} onPress={() => appNavigation.navigate('MonthlyRegisters')} />
+        <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={() => appNavigation.navigate('MonthlyRegisters')} />
       </BottomBar>
       {opened?.details && <SectionDetails title={opened.title} {...opened.details} closeModal={() => setOpened(undefined)} />}
     </Screen>

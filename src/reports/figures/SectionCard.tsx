@@ -28,7 +28,7 @@ export function SectionCard({ section, onDetails }: { section: Section; onDetail
         <VeloraText role="heading" style={styles.title}>
           {title}
         </VeloraText>
-        <IconButton icon="sync" label="Refresh" color={COLOR.ROMAN_APPROX} onPress={reload} />
+        <IconButton icon="sync" label="Refresh" color={COLOR.PRIMARY} onPress={reload} />
         <View style={styles.gap} />
         <ArrowLink text="Data" icon="eye-outline" onPress={() => appNavigation.navigate(dataList)} style={styles.link} />
       </View>

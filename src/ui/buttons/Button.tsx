@@ -26,7 +26,7 @@ export function Button({ text, onPress, isDisable = false }: Props) {
 }
 
 const styles = StyleSheet.create({
-  button: { width: '100%', alignItems: 'center', borderRadius: 5, backgroundColor: COLOR.ROMAN_APPROX },
+  button: { width: '100%', alignItems: 'center', borderRadius: 5, backgroundColor: COLOR.PRIMARY },
   greyed: { backgroundColor: COLOR.SILVER_APPROX },
   label: {
     paddingVertical: 16,

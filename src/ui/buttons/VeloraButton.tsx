@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 30,
     paddingVertical: 16,
     borderRadius: 5,
-    backgroundColor: COLOR.ROMAN_APPROX,
+    backgroundColor: COLOR.PRIMARY,
   },
   inline: {
     flexDirection: 'row',

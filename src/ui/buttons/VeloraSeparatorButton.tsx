@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     paddingVertical: 10,
     paddingHorizontal: 4,
     borderEndWidth: 1,
-    borderColor: COLOR.ROMAN_APPROX,
+    borderColor: COLOR.PRIMARY,
     backgroundColor: COLOR.WHITE,
   },
   title: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: 11, color: COLOR.BLACK },
@@ -51,5 +51,5 @@ const styles = StyleSheet.create({
     borderRadius: 5,
     backgroundColor: COLOR.VERYLIGHTPINK,
   },
-  count: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: 10, color: COLOR.ROMAN_APPROX },
+  count: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: 10, color: COLOR.PRIMARY },
 });

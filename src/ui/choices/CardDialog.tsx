@@ -38,7 +38,7 @@ interface Props {
 
 /** A question on a card over the dimmed screen. Texts come translated. */
 export function CardDialog({ sign, signColour, picture, icon, title, message, messageColour = COLOR.BLACK2, ...rest }: Props) {
-  const { children, buttons, footer, accent = COLOR.ROMAN_APPROX, ...overlay } = rest;
+  const { children, buttons, footer, accent = COLOR.PRIMARY, ...overlay } = rest;
   return (
     <Overlay {...overlay}>
       <View style={styles.card}>
@@ -58,7 +58,7 @@ export function CardDialog({ sign, signColour, picture, icon, title, message, me
   );
 }
 
-export const DialogButtons = ({ buttons, accent = COLOR.ROMAN_APPROX }: Pick<Props, 'buttons' | 'accent'>) => (
+export const DialogButtons = ({ buttons, accent = COLOR.PRIMARY }: Pick<Props, 'buttons' | 'accent'>) => (
   <View style={styles.buttons}>
     {buttons.map(({ text, onPress, isFilled, disabled }) => (
       <Pressable

@@ -26,7 +26,7 @@ const Box = ({
   <Icon
     name={(disabled ? PLAIN : look)[checked ? 'checked' : 'unchecked']}
     size={size}
-    color={disabled ? COLOR.REGENT_GRAY : COLOR.ROMAN_APPROX}
+    color={disabled ? COLOR.REGENT_GRAY : COLOR.PRIMARY}
   />
 );
 

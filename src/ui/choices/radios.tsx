@@ -11,7 +11,7 @@ interface FullRadioProps extends RadioProps {
 }
 
 const RED: RadioLook = {
-  colour: COLOR.ROMAN_APPROX,
+  colour: COLOR.PRIMARY,
   paleColour: '#e6a19c',
   optionStyle: { fontSize: 16, color: COLOR.CLOUD_BURST },
   hasRules: true,

@@ -67,7 +67,7 @@ export const VeloraSelect = memo((props: SelectProps) => {
               style={({ pressed }) => [styles.row, (pressed || entry === chosen) && styles.markedRow]}
             >
               <CustomText style={styles.text}>{t(entry.option)}</CustomText>
-              {entry === chosen && <Icon name="check" color={COLOR.ROMAN_APPROX} />}
+              {entry === chosen && <Icon name="check" color={COLOR.PRIMARY} />}
             </Pressable>
           )}
         />

@@ -87,7 +87,7 @@ export function Calendar({ opening, first, last, hasTime = false, hasDay = true,
         onPress={() => setChosen(within(target))}
         style={[styles.arrow, disabled && styles.faded]}
       >
-        <Icon name={icon} size={28} color={COLOR.ROMAN_APPROX} />
+        <Icon name={icon} size={28} color={COLOR.PRIMARY} />
       </Pressable>
     );
   };

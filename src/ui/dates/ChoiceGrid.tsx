@@ -33,7 +33,7 @@ export const numbers = (first: number, last: number) => Array.from({ length: las
 export const GRID_HEIGHT = 6 * TOUCH_SIZE;
 
 /** Choices of one kind in a grid that opens at the chosen one. */
-export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlaces = 0, accent = COLOR.ROMAN_APPROX, isInline }: Props) {
+export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlaces = 0, accent = COLOR.PRIMARY, isInline }: Props) {
   const scroll = useRef<ScrollView>(null);
   const width = columnWidth(columns);
   const chosenRow = Math.floor(choices.findIndex(choice => choice.isChosen) / columns);

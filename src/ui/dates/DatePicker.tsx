@@ -52,7 +52,7 @@ export const DatePicker = memo(({ chnagedDate, selectedDate, dateInterval }: Pro
     <View style={styles.bar}>
       {arrow('chevron-left', 'Previous day', -1, !day.isAfter(firstDay, 'day'))}
       <Pressable role="button" onPress={() => setOpen(true)} style={styles.day}>
-        <Icon name="calendar-month-outline" size={20} color={COLOR.ROMAN_APPROX} />
+        <Icon name="calendar-month-outline" size={20} color={COLOR.PRIMARY} />
         <CustomText style={styles.text}>{inLanguage(day, lang).format('dddd, D MMMM YYYY').toUpperCase()}</CustomText>
       </Pressable>
       {arrow('chevron-right', 'Next day', 1, !day.isBefore(today, 'day'))}

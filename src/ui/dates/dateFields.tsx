@@ -14,7 +14,7 @@ const FORM: DateFieldLook = {
   spaceBelow: 15,
   errorSize: 12,
   icon: 'calendar-month-outline',
-  iconColour: COLOR.ROMAN_APPROX,
+  iconColour: COLOR.PRIMARY,
 };
 const GUIDED: DateFieldLook = {
   ...FORM,

@@ -25,7 +25,7 @@ export const Stepper = ({ less, more, children }: { less: Step; more: Step; chil
 
 const Sign = ({ icon, label, disabled, isFaded, onPress }: Step & { icon: 'minus' | 'plus' }) => (
   <Pressable role="button" aria-label={label} disabled={disabled} onPress={onPress} style={[styles.sign, (disabled || isFaded) && styles.faded]}>
-    <Icon name={icon} size={20} color={COLOR.ROMAN_APPROX} />
+    <Icon name={icon} size={20} color={COLOR.PRIMARY} />
   </Pressable>
 );
 

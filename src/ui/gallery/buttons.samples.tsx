@@ -11,8 +11,8 @@ export const General = () => (
     <VeloraButton text={LONG} />
     <VeloraButton
       text="Cancel"
-      customStyle={{ backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: COLOR.ROMAN_APPROX }}
-      textCustomStyle={{ color: COLOR.ROMAN_APPROX }}
+      customStyle={{ backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: COLOR.PRIMARY }}
+      textCustomStyle={{ color: COLOR.PRIMARY }}
     />
   </View>
 );
@@ -31,7 +31,7 @@ export const Segments = () => (
         key={text}
         text={text}
         count={i * 7}
-        customStyle={[{ flex: 1 }, i === 1 && { backgroundColor: COLOR.ROMAN_APPROX }]}
+        customStyle={[{ flex: 1 }, i === 1 && { backgroundColor: COLOR.PRIMARY }]}
       />
     ))}
   </View>

@@ -111,5 +111,5 @@ const styles = StyleSheet.create({
   },
   pressed: { opacity: 0.7 },
   title: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f16, color: COLOR.BLACK2 },
-  selected: { color: COLOR.ROMAN_APPROX },
+  selected: { color: COLOR.PRIMARY },
 });

@@ -20,7 +20,7 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
   const { t } = useI18n();
   return (
     <View style={[styles.box, style]}>
-      {!onSearch && <Icon name="magnify" size={20} color={COLOR.ROMAN_APPROX} />}
+      {!onSearch && <Icon name="magnify" size={20} color={COLOR.PRIMARY} />}
       <CustomTextInput
         role="searchbox"
         aria-label={t(placeholder)}
@@ -39,7 +39,7 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
       {text !== '' && (
         <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />
       )}
-      {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.ROMAN_APPROX} onPress={onSearch} />}
+      {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.PRIMARY} onPress={onSearch} />}
     </View>
   );
 }

@@ -93,7 +93,7 @@ interface ChoiceProps {
 
 const Choice = ({ text, hint, isChosen, onPress }: ChoiceProps) => (
   <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
-    <VeloraText style={[LOOK.label, { color: isChosen ? COLOR.WHITE : COLOR.ROMAN_APPROX }]}>{text}</VeloraText>
+    <VeloraText style={[LOOK.label, { color: isChosen ? COLOR.WHITE : COLOR.PRIMARY }]}>{text}</VeloraText>
     {isChosen && hint && <VeloraText style={styles.hint}>{hint}</VeloraText>}
   </Pressable>
 );
@@ -113,7 +113,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR.ROMAN_APPROX,
     borderRadius: 8,
   },
-  chosen: { backgroundColor: COLOR.ROMAN_APPROX },
+  chosen: { backgroundColor: COLOR.PRIMARY },
   hint: { ...LOOK.note, color: COLOR.WHITE },
   notice: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, borderRadius: 8, backgroundColor: COLOR.ICE_BLUE },
   noticeText: { ...LOOK.note, flex: 1, color: COLOR.BLACK2 },
