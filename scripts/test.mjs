@@ -35,6 +35,7 @@ const [only, ...argsOfOnly] = process.argv.slice(2);
  */
 const steps = {
   types: { run: tool => tool([tools.tsc, '--noEmit']) },
+  format: { run: (tool, args) => tool([tools.prettier, '--check', ...(args.length > 0 ? args : ['.'])]) },
   lint: { run: (tool, args) => tool([tools.eslint, '--max-warnings=0', ...(args.length > 0 ? args : ['.'])]) },
   unit: {
     run: (tool, args) => tool([tools.jest, '--maxWorkers=50%', '--json', `--outputFile=${inScratch('unit.json')}`, ...args]),

@@ -17,6 +17,7 @@ export const tools = {
   eslint: `${packages}eslint/bin/eslint.js`,
   jest: `${packages}jest/bin/jest.js`,
   playwright: `${packages}@playwright/test/cli.js`,
+  prettier: `${packages}prettier/bin/prettier.cjs`,
   tsc: `${packages}typescript/bin/tsc`,
 };
 
