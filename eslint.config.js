@@ -41,7 +41,12 @@ module.exports = defineConfig([
           zones: [
             ...zones,
             { target: './e2e', from: './src', message: 'A journey knows only what a person sees.' },
-            { target: './e2e', from: './backend', except: ['./dev/protocol.ts'], message: 'A journey knows only the switches of the back end.' },
+            {
+              target: './e2e',
+              from: './backend',
+              except: ['./dev/protocol.ts'],
+              message: 'A journey knows only the switches of the back end.',
+            },
             {
               target: './backend',
               from: './src',

@@ -62,8 +62,7 @@ export function ownCentre(user: User): number {
 }
 
 /** A centre's own staff and their officers. */
-export const maySee = (user: User, awcId: number) =>
-  user.awcId === awcId || centresInCharge(user).some(centre => centre.awc_id === awcId);
+export const maySee = (user: User, awcId: number) => user.awcId === awcId || centresInCharge(user).some(centre => centre.awc_id === awcId);
 
 /** The record of somebody at the worker's own centre; anybody else is refused. */
 export function ownBeneficiary(user: User, id: unknown): Beneficiary {

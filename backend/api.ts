@@ -38,8 +38,7 @@ const NAMES_OTHERS = new Set<EndpointKey>(['EKYC_STATUS', 'MOBILE_VERIFY_VERIFY_
 const isOpen = (key: EndpointKey, base: EndpointBase) => OPEN.has(key) || base === 'APP_WEBVIEW';
 
 /** The main servers want "Bearer token", the supervision server the token alone. */
-const tokenOf = (authorization = '', base: EndpointBase) =>
-  isSupervision(base) ? authorization : authorization.replace(/^Bearer /, '');
+const tokenOf = (authorization = '', base: EndpointBase) => (isSupervision(base) ? authorization : authorization.replace(/^Bearer /, ''));
 
 function withEmptyLists(data: unknown): unknown {
   if (Array.isArray(data)) return [];

@@ -14,7 +14,6 @@ export function send(res: ServerResponse, status: number, type: string, content:
 export const sendJson = (res: ServerResponse, status: number, value: unknown) =>
   send(res, status, 'application/json; charset=utf-8', JSON.stringify(value));
 
-export const sendPage = (res: ServerResponse, status: number, html: string) =>
-  send(res, status, 'text/html; charset=utf-8', html);
+export const sendPage = (res: ServerResponse, status: number, html: string) => send(res, status, 'text/html; charset=utf-8', html);
 
 export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, char => `&#${char.charCodeAt(0)};`);

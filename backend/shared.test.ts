@@ -17,7 +17,9 @@ test('every endpoint that the app calls is answered', () => {
   const named = (pattern: RegExp) => new Set(source.flatMap(text => [...text.matchAll(pattern)].map(([, key]) => key)));
   // Tables name their endpoints by key; the registration's forms go by the keys of public files that are never fetched.
   const [direct, quoted] = [named(/\bApi\.(\w+)/g), named(/'(\w+)'/g)];
-  const called = [...endpointBases()].filter(([key, base]) => direct.has(key) || (quoted.has(key) && base !== 'CDN_URL')).map(([key]) => key);
+  const called = [...endpointBases()]
+    .filter(([key, base]) => direct.has(key) || (quoted.has(key) && base !== 'CDN_URL'))
+    .map(([key]) => key);
   // Keys of one address share one handler.
   const addressOf: Record<string, string> = buildConfig(backend.origin()).api;
   const answered = Object.keys(joinedAreas('routes.ts')).map(key => addressOf[key]);

@@ -109,9 +109,7 @@ export async function startBackend() {
       else form.set('request_data', envelopes.encrypt(text));
       const answer = await fetch(config.api[key], {
         method: 'POST',
-        headers: supervision
-          ? { authorization: token, 'content-type': 'application/json' }
-          : { authorization: `Bearer ${token}` },
+        headers: supervision ? { authorization: token, 'content-type': 'application/json' } : { authorization: `Bearer ${token}` },
         body: supervision ? JSON.stringify({ request_data: envelopes.ssencrypt(text) }) : form,
       });
       const received = await answer.text();

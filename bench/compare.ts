@@ -23,14 +23,7 @@ async function timed(work: Work, rest: number): Promise<number> {
  * Runs both in turn, so that whatever else the machine does meets both. `rest` is a pause in milliseconds before each,
  * for work that goes on in the background afterwards.
  */
-export async function compare(
-  what: string,
-  work: Work,
-  floorIs: string,
-  floor: Work,
-  runs = 21,
-  rest = 0,
-): Promise<Figure> {
+export async function compare(what: string, work: Work, floorIs: string, floor: Work, runs = 21, rest = 0): Promise<Figure> {
   const [ours, least]: [number[], number[]] = [[], []];
   for (let run = -3; run < runs; run++) {
     const times = [await timed(work, rest), await timed(floor, rest)];

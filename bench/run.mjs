@@ -84,7 +84,11 @@ const ANSWER_MS = 1000;
 
 /** From the app's return in the morning to the tracker's offer to open the centre, when every answer takes its time. */
 async function measureSlowMorning(browser, app, { signIn }, { backendAt, slowDown, alone }) {
-  const context = await browser.newContext({ timezoneId: 'Asia/Kolkata', permissions: ['geolocation'], geolocation: { latitude: 22.8352, longitude: 74.2551 } });
+  const context = await browser.newContext({
+    timezoneId: 'Asia/Kolkata',
+    permissions: ['geolocation'],
+    geolocation: { latitude: 22.8352, longitude: 74.2551 },
+  });
   const morning = day => `2026-07-${day}T10:00:00+05:30`;
   const backend = backendAt(app.origin);
   await backend.state({ now: morning(13) });

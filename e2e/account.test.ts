@@ -22,10 +22,7 @@ async function enterPin(page: Page, label: string, pin: string) {
   await page.keyboard.type(pin);
 }
 
-test('the first run introduces the app, asks for the language, and leads to the home in Hindi', async ({
-  page,
-  backend,
-}) => {
+test('the first run introduces the app, asks for the language, and leads to the home in Hindi', async ({ page, backend }) => {
   const home = page.getByRole('tab', { name: 'होम', exact: true });
   const timesAsked = (keys: string[]) => Promise.all(keys.map(async key => (await backend.log(key)).length));
 
@@ -78,10 +75,7 @@ test('a role choice that gets no answer can be tried again', async ({ page, back
   await expect(page.getByRole('radio')).toHaveCount(2);
 });
 
-test('a forgotten MPIN is set anew with a one-time password, and the old one opens nothing any more', async ({
-  page,
-  backend,
-}) => {
+test('a forgotten MPIN is set anew with a one-time password, and the old one opens nothing any more', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await passIntroduction(page);
   await page.getByRole('link', { name: 'Forgot MPIN/Password' }).click();

@@ -16,7 +16,10 @@ test.beforeEach(async ({ page }) => {
 test("a child's names are corrected and its photo is taken, and all of it shows again without network", async ({ page, phone }) => {
   await openProfile(page, 'Children (3 - 6 years)', 'Arjun Yadav');
   await expect(page.getByText(/^[\d.]+ Kg$/)).toBeVisible();
-  for (const [field, name] of [['Name Of Child', 'Arjun Singh'], ['Name In Local Language', 'अर्जुन सिंह']]) {
+  for (const [field, name] of [
+    ['Name Of Child', 'Arjun Singh'],
+    ['Name In Local Language', 'अर्जुन सिंह'],
+  ]) {
     await press(page, `Edit ${field}`);
     await page.getByRole('textbox', { name: field }).fill(name);
     await press(page, 'SUBMIT');
@@ -193,7 +196,10 @@ test('a child gets its APAAR ID and is admitted to school', async ({ page, backe
 
 test("an orphan's follow-up is read from the profile, and a missing one is told", async ({ page, backend }) => {
   await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'Orphan' }, opened: true });
-  for (const [name, text] of [['Chhavi Rawat', '02:05 pm'], ['Bablu Gautam', 'No comments yet']]) {
+  for (const [name, text] of [
+    ['Chhavi Rawat', '02:05 pm'],
+    ['Bablu Gautam', 'No comments yet'],
+  ]) {
     await openRow(page, name);
     await expect(page.getByText('Contact Person Name')).toBeVisible();
     await press(page, 'Menu');

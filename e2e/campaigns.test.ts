@@ -39,13 +39,20 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await browse(page);
 
-  await backend.rules({ key: 'GET_PRESIGNED_URL', message: 'No room.' }, { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' }, { key: 'YOGA_SPORTS__SAVE', loseAnswer: true });
+  await backend.rules(
+    { key: 'GET_PRESIGNED_URL', message: 'No room.' },
+    { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' },
+    { key: 'YOGA_SPORTS__SAVE', loseAnswer: true },
+  );
   for (const refusal of ['No room.', 'Not now.']) {
     await press(page, 'SUBMIT');
     await expect(page.getByText(refusal)).toBeVisible();
   }
   await send(page, 'SUBMIT');
-  expect((await backend.log('YOGA_SPORTS__SAVE')).map(({ status }) => status), 'its answer is lost').toEqual([422, 0]);
+  expect(
+    (await backend.log('YOGA_SPORTS__SAVE')).map(({ status }) => status),
+    'its answer is lost',
+  ).toEqual([422, 0]);
   await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
 

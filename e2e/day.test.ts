@@ -12,10 +12,7 @@ test.beforeEach(async ({ page, context }) => {
   await page.goto('/');
 });
 
-test('at the centre the day is opened without a reason, and attendance and snacks reach the back end', async ({
-  page,
-  backend,
-}) => {
+test('at the centre the day is opened without a reason, and attendance and snacks reach the back end', async ({ page, backend }) => {
   await signIn(page, WORKER);
   await expect(tracker(page)).toBeVisible();
   await openCentre(page);
@@ -30,7 +27,10 @@ test('at the centre the day is opened without a reason, and attendance and snack
   // The list that follows a save has come, and a second SUBMIT carries the first child again.
   await expect.poll(async () => (await backend.log('AWC_DETAILS')).at(-1)?.body.offline_mode).toBe(1);
   await button(page, 'Attendance').click();
-  await page.getByRole('checkbox', { name: /^Attendance/ }).nth(1).check();
+  await page
+    .getByRole('checkbox', { name: /^Attendance/ })
+    .nth(1)
+    .check();
   await button(page, 'SUBMIT').click();
   await expect
     .poll(async () => (await backend.log('AWC_SET_DETAILS'))[1]?.body.awc_beneficiary_zovorad)
@@ -166,7 +166,9 @@ test('on a slow line the morning begins at once, and the opening goes before the
   await page.getByRole('option', { name: 'I am on official duty' }).click();
   await openCentre(page);
   // The lists are still on their way: nothing has run the clock forward since they were asked for.
-  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).map(({ body }) => body.reason)).toEqual(['I am on official duty']);
+  await expect
+    .poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).map(({ body }) => body.reason))
+    .toEqual(['I am on official duty']);
 });
 
 test('no reason is asked for while the back end may yet say that the centre is open', async ({ page }) => {
@@ -183,11 +185,7 @@ test('no reason is asked for while the back end may yet say that the centre is o
   await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
 });
 
-test('a day recorded without network, with a restart in between, reaches the back end once', async ({
-  page,
-  phone,
-  backend,
-}) => {
+test('a day recorded without network, with a restart in between, reaches the back end once', async ({ page, phone, backend }) => {
   await signIn(page, WORKER);
   await expect(tracker(page)).toBeVisible();
   await expect.poll(async () => (await backend.log('AWC_DETAILS')).length).toBeGreaterThan(0);

@@ -27,7 +27,13 @@ async function nextDay(page: Page, backend: Backend, phone: Phone) {
   await expect(workerTabs(page)).toBeVisible();
 }
 
-test('a health day outlives a failed save, is changed on its day only, and counts for the officer', async ({ page, backend, phone, browser, baseURL }) => {
+test('a health day outlives a failed save, is changed on its day only, and counts for the officer', async ({
+  page,
+  backend,
+  phone,
+  browser,
+  baseURL,
+}) => {
   await start(page);
   await openEvents(page, 'VHSND');
   await press(page, 'Add VHSND Details');
@@ -156,7 +162,12 @@ test("a yoga day is created on the server's form and reopened; the short forms s
   await box(page, 'AWWs').fill('1');
   await press(page, 'SUBMIT');
   await told(page, 'Record Updated Successfully', 'Events');
-  expect((await backend.log('EVENTS_TRACKING_SAVE'))[1].body).toMatchObject({ id: '1', event_id: '21', event_date: '2026-07-15', awws: '1' });
+  expect((await backend.log('EVENTS_TRACKING_SAVE'))[1].body).toMatchObject({
+    id: '1',
+    event_id: '21',
+    event_date: '2026-07-15',
+    awws: '1',
+  });
 
   await announce('VHSND');
   await option(page, 'Was the VHSND organized this month?', 'Yes').click();

@@ -17,8 +17,8 @@ interface RouteTable {
   stacksOfRoute: Record<string, string[]>;
   screenOfRoute: Record<string, string>;
 }
-const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/routes.json'].map(
-  (file): RouteTable => JSON.parse(readFileSync(file, 'utf8')),
+const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/routes.json'].map((file): RouteTable =>
+  JSON.parse(readFileSync(file, 'utf8')),
 );
 
 const ROUTES_PER_SIGN_IN = 65;
@@ -65,7 +65,8 @@ const stackOf = ({ table, wayTo }: User, route: string) => Object.keys(wayTo).fi
 const isInCentre = (user: User, route: string) => user === SUPERVISOR && stackOf(user, route) !== 'main';
 const isForSignedOut = (route: string) => workers.stacksOfRoute[route].join() === 'signedOut';
 
-const SAVES = /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
+const SAVES =
+  /(^|_)(SAVE|SET|CREATE|UPDATE|DELETE|ADD|ADDED|SUBMIT|UPLOAD|SEND|RESEND|RAISE|REPLY|DECEASED|MIGRATE|TRANSFER|POST|RE_SCHEDULE)(_|\d|$)|UPDATEISSUE/i;
 
 /** The app sends these by itself, whatever screen is open. */
 const UNASKED = ['LANG_TRANSLATIONS', 'LAST_LOGIN', 'TIMESTAMP', 'GET_AWCOPEN_STATUS'];
@@ -109,7 +110,8 @@ function misleads(failed: View, answered: View, empty = answered): string[] {
 
 async function tour(page: Page, backend: Backend, user: User) {
   const app = await onlooker(page);
-  const started = () => expect(user === WORKER ? page.getByRole('tablist').first() : page.getByTestId(`route:${OFFICERS_HOME}`)).toBeVisible();
+  const started = () =>
+    expect(user === WORKER ? page.getByRole('tablist').first() : page.getByTestId(`route:${OFFICERS_HOME}`)).toBeVisible();
   await page.goto('/');
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await passIntroduction(page, 'हिंदी');
@@ -196,7 +198,12 @@ async function tour(page: Page, backend: Backend, user: User) {
     await backend.rules();
     app.forget();
     // A dialog may lie above it.
-    await page.getByTestId(FAILURE_NOTICE).filter({ visible: true }).last().getByRole('button', { includeHidden: true }).dispatchEvent('click');
+    await page
+      .getByTestId(FAILURE_NOTICE)
+      .filter({ visible: true })
+      .last()
+      .getByRole('button', { includeHidden: true })
+      .dispatchEvent('click');
     if (!(await app.until(() => app.paths.size > 0))) faults.push(`${route} doesn't try again`);
     return atRest();
   }
@@ -276,15 +283,24 @@ for (const user of [WORKER, SUPERVISOR]) {
   const routes = wantedOf(user.table).filter(route => user === SUPERVISOR || !isForSignedOut(route));
   for (let from = 0; from < routes.length; from += ROUTES_PER_SIGN_IN) {
     const some = routes.slice(from, from + ROUTES_PER_SIGN_IN);
-    test(`the ${user.name}'s routes from ${some[0]} to ${some.at(-1)} open and meet trouble, in Hindi on a narrow phone`, async ({ page, backend }) => {
+    test(`the ${user.name}'s routes from ${some[0]} to ${some.at(-1)} open and meet trouble, in Hindi on a narrow phone`, async ({
+      page,
+      backend,
+    }) => {
       test.setTimeout(90_000 + some.length * 5000 * troubles.length);
-      expect(some.filter(route => !stackOf(user, route)), 'routes in a stack to which this journey knows no way').toEqual([]);
+      expect(
+        some.filter(route => !stackOf(user, route)),
+        'routes in a stack to which this journey knows no way',
+      ).toEqual([]);
       const { visit, leave } = await tour(page, backend, user);
 
       for (const route of some.filter(route => !isInCentre(user, route))) await visit(route);
       await backend.rules();
       const samples = await user.samples(page);
-      expect(Object.keys(samples).filter(route => !user.table.stacksOfRoute[route]), 'samples of no route').toEqual([]);
+      expect(
+        Object.keys(samples).filter(route => !user.table.stacksOfRoute[route]),
+        'samples of no route',
+      ).toEqual([]);
       for (const route of some.filter(route => samples[route] || isInCentre(user, route))) await visit(route, samples[route] ?? {});
       await leave();
     });

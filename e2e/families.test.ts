@@ -136,7 +136,9 @@ test('a deleted member stays away, and one whose deletion is refused comes back'
   await openListing(page);
   const bins = button(page, /^Delete /);
   async function deleteFirst(members: number, left: number) {
-    await button(page, new RegExp(`${members} Members`)).first().click();
+    await button(page, new RegExp(`${members} Members`))
+      .first()
+      .click();
     await bins.first().click();
     await press(page, 'YES');
     await expect(bins).toHaveCount(left);
@@ -145,7 +147,9 @@ test('a deleted member stays away, and one whose deletion is refused comes back'
 
   await deleteFirst(4, 2);
   await refresh(page);
-  await expect.poll(() => backend.log('FAMILY_MEMBER_DELETE_V1')).toMatchObject([{ status: 200, body: { parent_id: '2', dob: expect.any(String) } }]);
+  await expect
+    .poll(() => backend.log('FAMILY_MEMBER_DELETE_V1'))
+    .toMatchObject([{ status: 200, body: { parent_id: '2', dob: expect.any(String) } }]);
   await expect(button(page, /4 Members/)).toHaveCount(0);
 
   await backend.rules({ key: 'FAMILY_MEMBER_DELETE_V1', message: 'She gets rations.' });
@@ -154,7 +158,9 @@ test('a deleted member stays away, and one whose deletion is refused comes back'
   await press(page, 'Add Family');
   await expect.poll(() => backend.log('FAMILY_MEMBER_DELETE_V1')).toHaveLength(2);
   await press(page, 'Back');
-  await button(page, /3 Members/).first().click();
+  await button(page, /3 Members/)
+    .first()
+    .click();
   await expect(page.getByText('She gets rations.')).toBeVisible();
   await expect(bins).toHaveCount(2);
 });

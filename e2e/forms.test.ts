@@ -45,9 +45,11 @@ test('a child registered offline on its mother’s Aadhaar reaches the back end 
 
   await phone.goOnline();
   await button(page, 'ADD ANOTHER BENEFICIARY').click();
-  await expect.poll(() => backend.log('CREATE_BENEFICIARY')).toMatchObject([
-    { status: 200, body: { name: 'Munna Kumar', dob: '2026-01-15', aadhar: '100000009999', aadhar_number: '', aadhar_flag: 'M' } },
-  ]);
+  await expect
+    .poll(() => backend.log('CREATE_BENEFICIARY'))
+    .toMatchObject([
+      { status: 200, body: { name: 'Munna Kumar', dob: '2026-01-15', aadhar: '100000009999', aadhar_number: '', aadhar_flag: 'M' } },
+    ]);
   await expect(page.getByRole('heading', { name: 'Select Beneficiary Type' })).toBeVisible();
 });
 

@@ -28,7 +28,10 @@ test.beforeEach(async ({ page }) => {
   await expect(workerTabs(page)).toBeVisible();
 });
 
-test('a pending child is measured into SAM, and is then found among the completed, under SAM and in its history', async ({ page, backend }) => {
+test('a pending child is measured into SAM, and is then found among the completed, under SAM and in its history', async ({
+  page,
+  backend,
+}) => {
   const [height, weight] = [page.getByPlaceholder('Enter Height'), page.getByPlaceholder('Enter Weight')];
   await press(page, 'Dashboard');
   await countOf(button(page, /Pending$/));
@@ -50,7 +53,13 @@ test('a pending child is measured into SAM, and is then found among the complete
   await press(page, 'PROCEED');
   await press(page, 'SUBMIT');
   await press(page, 'CONTINUE');
-  expect((await backend.log('SAVE_GROWTH_DATA')).at(-1)!.body).toMatchObject({ beneficiary_id: 70005, id: 0, height: '56.', weight: '3.6', date: '2026-07-15' });
+  expect((await backend.log('SAVE_GROWTH_DATA')).at(-1)!.body).toMatchObject({
+    beneficiary_id: 70005,
+    id: 0,
+    height: '56.',
+    weight: '3.6',
+    date: '2026-07-15',
+  });
 
   await expect(tab(page, 'PENDING')).toHaveText(`PENDING${pending - 1}`);
   await expect(tab(page, 'COMPLETED')).toHaveText(`COMPLETED${completed + 1}`);
@@ -99,7 +108,13 @@ test('a first antenatal visit is recorded, shows in the weight-gain chart and is
   await backend.rules({ key: 'SAVE_ANC_DETAIL', loseAnswer: true });
   await press(page, 'SUBMIT');
   await expect(shown(page, '05-07-2026')).toBeVisible();
-  expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({ anc_no: 1, height: 152, weight: 41.5, hg: null, anc_date: '2026-07-05' });
+  expect((await backend.log('SAVE_ANC_DETAIL'))[0].body).toMatchObject({
+    anc_no: 1,
+    height: 152,
+    weight: 41.5,
+    hg: null,
+    anc_date: '2026-07-05',
+  });
 
   await press(page, 'GESTATIONAL WEIGHT GAIN CHART');
   await expect(shown(page, /^Underweight$/)).toBeVisible();

@@ -39,7 +39,10 @@ async function matchAtSecondTry(page: Page) {
   await see(page, 'Face Verification Successful');
 }
 
-test('a pregnant woman with a first ANC is saved only by the right code, comes into her list, and her number is not taken twice', async ({ page, backend }) => {
+test('a pregnant woman with a first ANC is saved only by the right code, comes into her list, and her number is not taken twice', async ({
+  page,
+  backend,
+}) => {
   await signInAtHome(page);
   await showToCamera(page, 'woman');
   await startRegistration(page, 'Pregnant Women');
@@ -91,7 +94,10 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
   await expect(page.getByTestId('route:EkycFrsImpInstruction')).toHaveCount(0);
 });
 
-test("a newborn on an unregistered mother's Aadhaar ends in her form, past a failed eKYC and a stranger's face", async ({ page, backend }) => {
+test("a newborn on an unregistered mother's Aadhaar ends in her form, past a failed eKYC and a stranger's face", async ({
+  page,
+  backend,
+}) => {
   await signInAtHome(page);
   await showToCamera(page, 'man');
   await startRegistration(page, 'Children 0 months - 6 months');
@@ -169,7 +175,10 @@ test('back from the face match and on with another number, the second woman and 
   await confirm(page, backend);
 
   const born = { dob: '2026-07-10', category: 'ST', resident_type: 'Permanent' };
-  expect((await registered(page, backend)).children_details).toMatchObject([{ name: 'Lav Kumar', ...born }, { name: 'Kush Kumar', ...born }]);
+  expect((await registered(page, backend)).children_details).toMatchObject([
+    { name: 'Lav Kumar', ...born },
+    { name: 'Kush Kumar', ...born },
+  ]);
   const find = async (name: string) => {
     await openRow(page, name);
     await press(page, 'Back');
@@ -182,7 +191,10 @@ test('back from the face match and on with another number, the second woman and 
   for (const name of ['Lav Kumar', 'Kush Kumar']) await find(name);
 });
 
-test("a phone with little memory films a child's registered mother, and the child needs a photo that the server has saved", async ({ page, backend }) => {
+test("a phone with little memory films a child's registered mother, and the child needs a photo that the server has saved", async ({
+  page,
+  backend,
+}) => {
   test.slow();
   await page.addInitScript(`Object.defineProperty(navigator, 'deviceMemory', { value: 1 })`);
   await signInAtHome(page);
@@ -232,7 +244,10 @@ test("a phone with little memory films a child's registered mother, and the chil
   expect(await registered(page, backend)).toMatchObject({ "Child's Photo": 'Y', mother_name: 'Manju Devi', going_to_school: 0 });
 });
 
-test("a nominee is added from the row's menu, past a failed match and a refused save, and shows on the profile", async ({ page, backend }) => {
+test("a nominee is added from the row's menu, past a failed match and a refused save, and shows on the profile", async ({
+  page,
+  backend,
+}) => {
   await signInAtHome(page);
   await showToCamera(page, 'man');
   await workerTabs(page).click();

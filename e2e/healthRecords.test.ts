@@ -110,7 +110,10 @@ test('an existing number is linked by mobile OTP, after a resend', async ({ page
 
 test('two children on their mother’s Aadhaar get accounts of their own', async ({ page }) => {
   const numbers = new Set<string | null>();
-  for (const [category, name] of [['Children (0 - 6 months)', 'Ananya Yadav'], ['Children (3 - 6 years)', 'Arjun Yadav']]) {
+  for (const [category, name] of [
+    ['Children (0 - 6 months)', 'Ananya Yadav'],
+    ['Children (3 - 6 years)', 'Arjun Yadav'],
+  ]) {
     await openProfile(page, category, name);
     await createByDetails(page, async () => {
       await see(page, 'RECOMMENDED');

@@ -43,7 +43,13 @@ test('a ticket is raised, found by its number and answered, and a script in a po
   await expect(post(page, 0).getByText('It says <b>nothing</b>.')).toBeVisible();
   await post(page, 1).getByText('Try again').click();
   expect(await page.title()).not.toBe('broken');
-  await expect.poll(() => post(page, 1).locator('html').evaluate(root => root.scrollHeight - innerHeight)).toBe(0);
+  await expect
+    .poll(() =>
+      post(page, 1)
+        .locator('html')
+        .evaluate(root => root.scrollHeight - innerHeight),
+    )
+    .toBe(0);
 
   await page.getByLabel('Reply').fill(' Thank you ');
   await press(page, 'REPLY');

@@ -43,7 +43,10 @@ test('the five panels are saved with the position, and are there at the next ope
   await press(page, 'SUBMIT');
   await expect(page.getByRole('radio', { includeHidden: true })).toHaveCount(0);
   expect(await backend.log('SET_AWC_INFO')).toMatchObject([
-    { status: 200, body: { awc_code: '17112001002', community_building: 'open spaces', rent: '', tv: '1', latitude: '26.8467000', long: '80.9462000' } },
+    {
+      status: 200,
+      body: { awc_code: '17112001002', community_building: 'open spaces', rent: '', tv: '1', latitude: '26.8467000', long: '80.9462000' },
+    },
   ]);
 
   await press(page, 'Back');
@@ -66,7 +69,11 @@ test("today's checklist loses no answer, is sent after a refusal and heads the l
   await expect(shown(page, 'Not now.')).toBeVisible();
   await press(page, 'SUBMIT');
   await told(page, 'Record added Successfully', 'Past Monitoring Checklist');
-  expect((await backend.log('SAVE_MONITORING_CHECKLIST'))[1].body).toEqual({ date: '2026-07-15', kitchen_kept_cleaned: 0, packaging_intact: 1 });
+  expect((await backend.log('SAVE_MONITORING_CHECKLIST'))[1].body).toEqual({
+    date: '2026-07-15',
+    kitchen_kept_cleaned: 0,
+    packaging_intact: 1,
+  });
   await expect(shown(page, /15\/07\/2026/)).toBeVisible();
   const top = async (day: string) => (await shown(page, day).boundingBox())!.y;
   expect(await top('15/07/2026')).toBeLessThan(await top('15/06/2026'));

@@ -13,7 +13,9 @@ import { leftOnPhone } from './support/secrets';
 
 const [WORKER, SUPERVISOR, PROJECT_OFFICER] = ['9000000001', '9000000004', '9000000041'];
 const [MOTHER, CHILD] = ['Nirmala Kumari', 'Munna Kumar'];
-const [RATION, BIRTH, WEIGHING, RECOVERY, NEXT_MONTH] = ['07-16', '07-20', '07-21', '07-30', '08-06'].map(day => `2026-${day}T10:00:00+05:30`);
+const [RATION, BIRTH, WEIGHING, RECOVERY, NEXT_MONTH] = ['07-16', '07-20', '07-21', '07-30', '08-06'].map(
+  day => `2026-${day}T10:00:00+05:30`,
+);
 
 async function anotherPhone(browser: Browser, baseURL: string | undefined, who: string) {
   const context = await browser.newContext({ baseURL });
@@ -59,10 +61,17 @@ async function reportWithoutHer(browser: Browser) {
   }
 }
 
-test('from a pregnancy to a recovered child, every screen knows of her, and everything counts once', async ({ page, backend, phone, browser, baseURL }) => {
+test('from a pregnancy to a recovered child, every screen knows of her, and everything counts once', async ({
+  page,
+  backend,
+  phone,
+  browser,
+  baseURL,
+}) => {
   test.setTimeout(test.info().timeout * 5);
   const officers = await officersOf(browser, baseURL);
-  const daysPassUntil = (now: string) => restart(page, () => Promise.all([backend.state({ now }), phone.setClock(now), officers.setClocks(now)]));
+  const daysPassUntil = (now: string) =>
+    restart(page, () => Promise.all([backend.state({ now }), phone.setClock(now), officers.setClocks(now)]));
 
   await servePosters(page);
   await page.goto('/');

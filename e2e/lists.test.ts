@@ -2,11 +2,7 @@ import type { Locator } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
 import { button, press, shown, tab } from './support/screen';
 
-test('a list outlives an error and a silence of the back end, and a restart without network', async ({
-  page,
-  phone,
-  backend,
-}) => {
+test('a list outlives an error and a silence of the back end, and a restart without network', async ({ page, phone, backend }) => {
   const mothersServed = page.getByRole('button', { name: 'Pregnant Women' }).getByRole('img', { name: '0/8' });
   const openRations = async () => {
     await page.getByRole('tab', { name: 'Daily Tracking' }).click();

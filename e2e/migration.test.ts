@@ -91,7 +91,10 @@ test('twins are entered from the upcoming changes, and a refused move loses none
 test('the newborn of the one-page form is registered once, also when the first answer is lost', async ({ page, backend }) => {
   // No screen leads to the form that comes before this one, and no message can hand it a record.
   const beneficiary = { beneficiary_type: 'children_0m_6m', dob: '2026-07-14', mother_name: 'Usha Devi' };
-  await page.evaluate(params => (window as any).app('appNavigation').navigate('Children_0m_6m', params), { fromMigrationScreen: true, beneficiary });
+  await page.evaluate(params => (window as any).app('appNavigation').navigate('Children_0m_6m', params), {
+    fromMigrationScreen: true,
+    beneficiary,
+  });
   await type(page, 'Name of Child', 'Munna Newborn');
   await type(page, 'Aadhaar Number of Child', '100005000018');
   await answer(page, 'Gender(Child)', 'M');
@@ -246,7 +249,9 @@ test('a child gets an Aadhaar of its own from the profile', async ({ page, backe
   await press(page, 'VERIFY AADHAAR');
   await expect(shown(page, "Child's Aadhaar Details Updated")).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Arjun Verma', exact: true })).toBeVisible();
-  expect(await bodiesOf(backend, 'CHILD_AADHAAR_UPDATE')).toMatchObject([{ id: '70039', old_aadhaar_flag: 'M', aadhar_flag: 'S', dob: '2026-01-15', gender: 'M' }]);
+  expect(await bodiesOf(backend, 'CHILD_AADHAAR_UPDATE')).toMatchObject([
+    { id: '70039', old_aadhaar_flag: 'M', aadhar_flag: 'S', dob: '2026-01-15', gender: 'M' },
+  ]);
 
   await press(page, 'Back');
   await press(page, 'Refresh');

@@ -43,18 +43,25 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
 });
 
 // Every journey ends with this watch, which would pass as well if it had lost touch with the app.
-test('the watch for secrets hears events, crash reports and the console, also from before a restart', async ({ browser, backend, baseURL }) => {
+test('the watch for secrets hears events, crash reports and the console, also from before a restart', async ({
+  browser,
+  backend,
+  baseURL,
+}) => {
   const context = await browser.newContext({ baseURL });
   const secretsShown = await watchForSecrets(context, backend);
   const page = await context.newPage();
   await page.goto('/');
   await expect(welcome(page)).toBeVisible();
-  await page.evaluate(face => {
-    const { app } = window as any;
-    app('logEvent', 'loggedEvents')('planted', { number: 234567890124 });
-    app('logCrashReportScreen')(face);
-    console.log('eyJhbGciOi.eyJzdWIi.c2ln');
-  }, readFileSync('backend/data/portraits/woman.json', 'utf8'));
+  await page.evaluate(
+    face => {
+      const { app } = window as any;
+      app('logEvent', 'loggedEvents')('planted', { number: 234567890124 });
+      app('logCrashReportScreen')(face);
+      console.log('eyJhbGciOi.eyJzdWIi.c2ln');
+    },
+    readFileSync('backend/data/portraits/woman.json', 'utf8'),
+  );
   await page.reload();
   await expect(welcome(page)).toBeVisible();
 

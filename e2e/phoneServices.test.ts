@@ -41,7 +41,10 @@ test('a PDF that was fetched once shows without network after a restart, and is 
   await phone.goOffline();
   await openSamples(page);
   await expect(page.getByText('Kept from before')).toBeVisible();
-  expect(fetched.filter(address => /PdfPages/.test(address)), 'the reader, before it is needed').toEqual([]);
+  expect(
+    fetched.filter(address => /PdfPages/.test(address)),
+    'the reader, before it is needed',
+  ).toEqual([]);
 
   await press(page, 'Open in viewer');
   const [first, second] = [1, 2].map(number => page.getByRole('img', { name: `Page ${number} / 2` }));

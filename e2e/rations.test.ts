@@ -44,7 +44,10 @@ test('meals for three reach the back end, and the ring fills', async ({ page, ba
   });
 });
 
-test('a ration is refused to a wrong face and handed to the right one; the register counts it beside a receipt', async ({ page, backend }) => {
+test('a ration is refused to a wrong face and handed to the right one; the register counts it beside a receipt', async ({
+  page,
+  backend,
+}) => {
   await openRationList(page, 'Pregnant Women');
   await meal(page, 'Radha Devi').click();
   await showToCamera(page, 'woman');
@@ -112,7 +115,8 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
   }).toPass();
   await press(page, 'PROCEED');
   await onEkycPage(page, 'Allow').click();
-  for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE']) await button(page, step).click(CAPTURED);
+  for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE'])
+    await button(page, step).click(CAPTURED);
   await chooseRation(page, 25, 3);
   await press(page, 'PROCEED');
 
@@ -209,7 +213,10 @@ test('the plain distribution takes days and packets in the row; a refusal closes
   await page.getByRole('searchbox').fill('unni');
   await expect(meal(page, 'Radha Devi')).toBeHidden();
   await ration('Munni Devi').click();
-  for (const [field, number] of [['Days: 7', '15'], ['Packets: 0', '2']]) {
+  for (const [field, number] of [
+    ['Days: 7', '15'],
+    ['Packets: 0', '2'],
+  ]) {
     await press(page, field);
     await page.getByRole('menuitem', { name: number }).click();
   }
@@ -230,11 +237,16 @@ test('the plain distribution takes days and packets in the row; a refusal closes
 
 test("the tile of November 2023 opens a category's web page with her session", async ({ page }) => {
   await press(page, 'October 2023 THR/HCM Data');
-  await page.getByRole('button', { name: /3 years - 6 years/ }).last().click();
+  await page
+    .getByRole('button', { name: /3 years - 6 years/ })
+    .last()
+    .click();
 
   const frame = page.locator('iframe');
   await expect(frame.contentFrame().getByText('THR: 15 days, HCM: 1 days')).toBeVisible();
-  expect(page.frames().at(-1)!.url()).toMatch(/updatethrhcm\?awc_id=1001&aww_id=\d+&beneficiary_type=children_3y_6y&projectid=\d+&token=.+/);
+  expect(page.frames().at(-1)!.url()).toMatch(
+    /updatethrhcm\?awc_id=1001&aww_id=\d+&beneficiary_type=children_3y_6y&projectid=\d+&token=.+/,
+  );
   await press(page, 'Back');
   await expect(frame).toHaveCount(0);
 });

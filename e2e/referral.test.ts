@@ -62,7 +62,13 @@ test('a SAM child with poor appetite is referred, admitted, referred onward, cur
     body.refer_center_id,
   ]);
   // Beside each step the health centre where it happened.
-  expect(steps).toEqual([['Open', ''], ['Admitted', 1], ['Partially Recovered', 1], ['Admitted', 2], ['Fully Cured', 2]]);
+  expect(steps).toEqual([
+    ['Open', ''],
+    ['Admitted', 1],
+    ['Partially Recovered', 1],
+    ['Admitted', 2],
+    ['Fully Cured', 2],
+  ]);
 });
 
 test('a severely underweight child goes through a medical assessment to "Continue SNP"', async ({ page, backend }) => {
@@ -103,7 +109,9 @@ test('an infant is referred after a NO and a refused submission, and arrives onc
   await expect(shown(page, /^Referred$/)).toBeVisible();
   await expect(button(page, 'Update')).toHaveCount(1);
   const sent = (await backend.log('SUBMIT_REFERRAL_LIST')).map(({ body }) => body);
-  expect(sent).toMatchObject(Array(2).fill({ refer_id: '', status: 'Open', refer_date: '2026-07-15', health_condition: expect.stringMatching(/^SAM/) }));
+  expect(sent).toMatchObject(
+    Array(2).fill({ refer_id: '', status: 'Open', refer_date: '2026-07-15', health_condition: expect.stringMatching(/^SAM/) }),
+  );
 });
 
 test('a good appetite is sent with the answers that follow it, and three months of SAM need no test', async ({ page, backend }) => {
@@ -118,7 +126,9 @@ test('a good appetite is sent with the answers that follow it, and three months 
   await press(page, 'REFER FOR MEDICAL ASSESMENT');
   await press(page, 'BACK TO PROFILE');
   await expect(shown(page, /^Medical Assessment$/)).toBeVisible();
-  expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toMatchObject([{ body: { appetite_test: 'good', medical_condition: 'Not Known', oedema: 'No' } }]);
+  expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toMatchObject([
+    { body: { appetite_test: 'good', medical_condition: 'Not Known', oedema: 'No' } },
+  ]);
 
   await press(page, 'Back');
   await press(page, 'Back');

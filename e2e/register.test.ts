@@ -49,7 +49,10 @@ test('a birth number is added from the menu, once, in the state whose register c
   const entry = button(page, 'Add Birth Registration Number');
   await page.goto('/');
   await signIn(page, '9000000002');
-  await page.getByRole('button', { name: /Beneficiaries/ }).first().click();
+  await page
+    .getByRole('button', { name: /Beneficiaries/ })
+    .first()
+    .click();
   await press(page, 'Back');
   await expect(page.getByRole('tab', { name: 'Home', exact: true, selected: true })).toBeVisible();
 

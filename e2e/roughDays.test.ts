@@ -53,7 +53,10 @@ for (const seed of SEEDS) {
     const tryLogout = async () => (await recordsWait()) || page.evaluate(() => (window as any).app('resetUser')({ leavesRefused: true }));
 
     await rough.begin(WORKER);
-    await page.waitForFunction(() => (window as any).app('rationListOf')('children_3y_6y')?.length, null, { polling: 250, timeout: 60_000 });
+    await page.waitForFunction(() => (window as any).app('rationListOf')('children_3y_6y')?.length, null, {
+      polling: 250,
+      timeout: 60_000,
+    });
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
     const orphan = await registerOrphan(page);
 
@@ -78,7 +81,9 @@ for (const seed of SEEDS) {
     await phone.goOnline();
     await backend.rules(...changed.map(kind => ({ key: KINDS[kind].key, times: 1, status_code: 500 })));
     // A request that met a sign-out would hold it up.
-    await page.evaluate(() => Promise.race([(window as any).app('syncAllApis')({ byHand: true }), new Promise(later => setTimeout(later, 5000))]));
+    await page.evaluate(() =>
+      Promise.race([(window as any).app('syncAllApis')({ byHand: true }), new Promise(later => setTimeout(later, 5000))]),
+    );
 
     await rough.calmDown();
     const allIsSent = expect(async () => {
@@ -144,13 +149,26 @@ for (const seed of process.env.ROUGH_DAYS ? SEEDS : SEEDS.slice(0, 1)) {
     }
     const end = () => page.evaluate(id => (window as any).app('endMeeting')(id), GIVEN.meeting);
     await backend.rules({ key: 'save_visit_data', ...dice.pick(FAULTS) });
-    const hasEnded = await end().then(() => true, () => false);
+    const hasEnded = await end().then(
+      () => true,
+      () => false,
+    );
 
     await rough.calmDown();
     if (!hasEnded) await expect(() => rough.staySignedIn().then(end)).toPass({ intervals: [250], timeout: 30_000 });
     const accepted = (await backend.log('save_visit_data')).filter(({ status }) => status === 200);
     const sent: string[] = accepted.flatMap(({ body }) => body.visit_data.map((visit: any) => visit.beneficiary_name));
-    test.info().annotations.push({ type: 'saved', description: saved.filter(Boolean).map(() => 'visit').join() });
-    for (const name of saved.filter(Boolean)) expect(sent.filter(one => one === name), name).toHaveLength(1);
+    test.info().annotations.push({
+      type: 'saved',
+      description: saved
+        .filter(Boolean)
+        .map(() => 'visit')
+        .join(),
+    });
+    for (const name of saved.filter(Boolean))
+      expect(
+        sent.filter(one => one === name),
+        name,
+      ).toHaveLength(1);
   });
 }

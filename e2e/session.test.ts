@@ -10,10 +10,7 @@ test.beforeEach(async ({ page, backend }) => {
   await backend.rules();
 });
 
-test('requests that meet an expired token together share one refresh, and each is sent once more', async ({
-  page,
-  backend,
-}) => {
+test('requests that meet an expired token together share one refresh, and each is sent once more', async ({ page, backend }) => {
   let before = 0;
   await restart(page, async () => {
     await backend.state({ expireTokens: true });

@@ -20,7 +20,10 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await signIn(page, '9000000001');
   await tab(page, 'Daily Tracking').click();
   await button(page, /^Attendance$/).click();
-  await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
+  await page
+    .getByRole('checkbox', { name: /^Attendance/ })
+    .first()
+    .check();
   await press(page, 'SUBMIT');
   await expect.poll(() => backend.log('AWC_SET_DETAILS')).toHaveLength(1);
   await page.clock.fastForward(5000);
@@ -57,7 +60,10 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await expect(page.getByText('Vacant')).toBeHidden();
 });
 
-test("a project officer goes through the dashboard, and sees her other project's figures after a switch and a restart", async ({ page, backend }) => {
+test("a project officer goes through the dashboard, and sees her other project's figures after a switch and a restart", async ({
+  page,
+  backend,
+}) => {
   await page.goto('/');
   await signIn(page, '9000000041');
   await page.getByRole('radio', { name: 'Sendhwa Rural' }).click();

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
 import { button, pressBack, shown, tab } from './support/screen';
 
-const option = (page: Page, question: string, name: string) => page.getByRole('group', { name: question }).getByRole('radio', { name, exact: true });
+const option = (page: Page, question: string, name: string) =>
+  page.getByRole('group', { name: question }).getByRole('radio', { name, exact: true });
 
 /** One after the other; of several with one name, the one in front. */
 async function pressAll(page: Page, ...names: (string | RegExp)[]) {
@@ -14,7 +15,11 @@ async function infraVisit(page: Page) {
   await option(page, 'Whose building', 'Rented').click();
   await pressAll(page, 'Next');
   await option(page, 'How clean', 'Good').click();
-  for (const [question, name] of [['drinking water', 'No'], ['rations', 'Always'], ['scale', 'Yes']]) {
+  for (const [question, name] of [
+    ['drinking water', 'No'],
+    ['rations', 'Always'],
+    ['scale', 'Yes'],
+  ]) {
     await option(page, question, name).click();
     await pressAll(page, 'Next');
   }
@@ -78,7 +83,10 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, /Meena.*Debrief/);
   await expect(shown(page, 'How clean is the centre? Good')).toBeVisible();
   await tab(page, 'Improvement').click();
-  for (const [place, problem, action] of [[0, 'The growth chart was not explained.', 'Resolved'], [1, 'There is no safe drinking water.', 'Escalated']] as const) {
+  for (const [place, problem, action] of [
+    [0, 'The growth chart was not explained.', 'Resolved'],
+    [1, 'There is no safe drinking water.', 'Escalated'],
+  ] as const) {
     await expect(button(page, 'Submit')).toHaveCount(0);
     await button(page, 'Identify Issue').nth(place).click();
     await pressAll(page, 'Select Action', action, 'Select Problem', problem, 'Submit');

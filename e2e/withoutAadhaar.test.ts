@@ -86,7 +86,10 @@ const openStatus = (page: Page) => page.getByRole('button', { name: 'Registratio
 /** From the supervisor's home. */
 async function openRegistrations(page: Page) {
   await press(page, 'Pending Beneficiary Registrations');
-  await page.getByRole('button', { name: /\(\d+\)$/ }).first().click();
+  await page
+    .getByRole('button', { name: /\(\d+\)$/ })
+    .first()
+    .click();
 }
 
 /** From the supervisor's lists. */

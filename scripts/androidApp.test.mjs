@@ -10,7 +10,7 @@ import { tsImport } from 'tsx/esm/api';
 import { newStorage, startApp } from './phone/phone.mjs';
 
 // The app rests at night. Whenever this runs, phone and servers stand where it is ten in the morning.
-const hoursAhead = ((34 - new Date().getUTCHours()) % 24 + 12) % 24 - 12;
+const hoursAhead = ((((34 - new Date().getUTCHours()) % 24) + 12) % 24) - 12;
 process.env.TZ = `Etc/GMT${hoursAhead > 0 ? '-' : '+'}${Math.abs(hoursAhead)}`;
 
 const folder = process.env.ANDROID_ASSETS;
@@ -44,9 +44,11 @@ after(() => {
 /** The sign-in page in the phone's browser, which keeps its cookies, filled in by a worker or an officer. */
 const signInPage = (username, cookies) => async address => {
   let form;
-  for (let next = address; ; ) {
+  for (let next = address; ;) {
     if (next.startsWith(config.scheme)) return next;
-    const cookie = Object.entries(cookies).map(pair => pair.join('=')).join('; ');
+    const cookie = Object.entries(cookies)
+      .map(pair => pair.join('='))
+      .join('; ');
     const reply = await fetch(next, { redirect: 'manual', method: form ? 'POST' : 'GET', body: form, headers: { cookie } });
     for (const line of reply.headers.getSetCookie()) Object.assign(cookies, { [line.split('=')[0]]: /=([^;]*)/.exec(line)[1] });
     const location = reply.headers.get('location');
@@ -85,14 +87,20 @@ test("the phone's engine takes the program, which asks for nothing that only a b
   assert.equal(status, 0, stderr.slice(-2000));
   const unknown = [...stderr.matchAll(/the variable "(\w+)" was not declared/g)].map(([, name]) => name);
   const ofBrowsers = ['window', 'document', 'navigator', 'location', 'history', 'localStorage', 'indexedDB'];
-  assert.deepEqual(unknown.filter(name => ofBrowsers.includes(name)), []);
+  assert.deepEqual(
+    unknown.filter(name => ofBrowsers.includes(name)),
+    [],
+  );
 });
 
 test('the PDF reader and the face reader are no part of the program: each is loaded with its own page', () => {
   const pages = join(folder, 'www.bundle');
   const ofPages = readdirSync(pages, { recursive: true }).filter(name => name.endsWith('.js'));
   for (const word of ['PDFDocumentLoadingTask', 'tfjsflags']) {
-    assert.ok(ofPages.some(name => readFileSync(join(pages, name)).includes(word)), `${word} tells a reader`);
+    assert.ok(
+      ofPages.some(name => readFileSync(join(pages, name)).includes(word)),
+      `${word} tells a reader`,
+    );
     assert.ok(!program.includes(word), word);
   }
 });

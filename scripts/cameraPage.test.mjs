@@ -24,7 +24,10 @@ test("without a network the phone's camera page reads each sample face, and know
     assert.equal(type, 'photo');
     assert.match(photo, /^\/9j\//, 'a JPEG');
     assert.equal(vector.length, 1024);
-    assert.deepEqual(PORTRAITS.filter(other => isSameFace(vector, portrait(other).vector)), [name]);
+    assert.deepEqual(
+      PORTRAITS.filter(other => isSameFace(vector, portrait(other).vector)),
+      [name],
+    );
     await page.reload();
   }
 });

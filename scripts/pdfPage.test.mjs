@@ -12,7 +12,11 @@ test("without a network the phone's PDF page draws a document's pages", async t 
   });
 
   const sheet = page.getByRole('img', { name: 'Page 1 / 2' }).locator('canvas');
-  const hasInk = canvas => canvas.getContext('2d').getImageData(0, 0, canvas.width, canvas.height).data.some(value => value < 100);
+  const hasInk = canvas =>
+    canvas
+      .getContext('2d')
+      .getImageData(0, 0, canvas.width, canvas.height)
+      .data.some(value => value < 100);
   assert.equal(await sheet.evaluate(hasInk, null, { timeout: 120_000 }), true);
   assert.deepEqual(await page.evaluate('calls'), { read: [], onLoad: [2] });
 });

@@ -17,7 +17,10 @@ const portIsFree = () =>
 /** Waits until the page and its program have been built, so that the first visit is a quick one. */
 async function appAnswers() {
   for (;;) {
-    const page = await fetch(address).then(reply => (reply.ok ? reply.text() : ''), () => '');
+    const page = await fetch(address).then(
+      reply => (reply.ok ? reply.text() : ''),
+      () => '',
+    );
     const program = /<script src="([^"]+)"/.exec(page)?.[1];
     if (program) return (await fetch(new URL(program.replaceAll('&amp;', '&'), address))).ok;
     await wait(300);

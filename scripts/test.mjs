@@ -18,8 +18,7 @@ const pictures = resolve('test-results', String(process.pid));
 const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : undefined);
 
 const nodeTest = ['--test', '--test-reporter=tap'];
-const countOfNode = output =>
-  ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
+const countOfNode = output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
 
 /** The journeys of Playwright's report that failed at first and passed when they were run again. */
 const retriedIn = ({ specs = [], suites = [] }) => [

@@ -10,7 +10,13 @@ const DAYS_OF_NOTICE = 28;
 export function notificationsOf({ user: { awcId }, now }: Call) {
   const [today, firstOfMonth] = [now, now.startOf('month')].map(day => day.format('YYYY-MM-DD'));
   const closeSince = beneficiariesOf(awcId, 'pregnant_woman')
-    .flatMap(({ lmp }) => (lmp ? dayjs(lmp).add(DAYS_OF_PREGNANCY - DAYS_OF_NOTICE, 'day').format('YYYY-MM-DD') : []))
+    .flatMap(({ lmp }) =>
+      lmp
+        ? dayjs(lmp)
+            .add(DAYS_OF_PREGNANCY - DAYS_OF_NOTICE, 'day')
+            .format('YYYY-MM-DD')
+        : [],
+    )
     .filter(day => day <= today)
     .sort()
     .at(-1);

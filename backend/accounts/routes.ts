@@ -35,7 +35,10 @@ function checkUser({ name, mobile_number, user_type_id }: CentreUser) {
 export default area({
   ...mpinRoutes,
 
-  AWC_USER_LIST: ({ user }) => centreUsers().filter(one => one.awc_id === user.awcId).map(withType),
+  AWC_USER_LIST: ({ user }) =>
+    centreUsers()
+      .filter(one => one.awc_id === user.awcId)
+      .map(withType),
   CREATE_AWC_USER: ({ user, body }) => {
     checkUser(body);
     if (centreUsers().some(one => one.mobile_number === `${body.mobile_number}`)) {

@@ -43,8 +43,7 @@ const meetingsOf = (club: Club) =>
     .filter(({ awc_id, club_number }) => awc_id === club.awc_id && club_number === club.club_number)
     .sort((one, other) => one.activity_date.localeCompare(other.activity_date));
 
-export const listClubs = (call: Call) =>
-  clubsOfCaller(call).map(club => ({ sakhi_club: club, sakhi_activity: meetingsOf(club) }));
+export const listClubs = (call: Call) => clubsOfCaller(call).map(club => ({ sakhi_club: club, sakhi_activity: meetingsOf(club) }));
 
 export function saveClub(call: Call): void {
   const taken = clubsOfCaller(call).map(club => club.club_number);

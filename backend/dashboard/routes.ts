@@ -6,8 +6,7 @@ import { isUnderweight, MEASURED, measuredIn } from '../data/growth';
 /** Below this weight in kg a newborn counts as of low birth weight. */
 const LOW_BIRTH_WEIGHT = 2.5;
 
-const idsMeasuredIn = (awcId: number, month: Dayjs) =>
-  new Set(measuredIn(awcId, month).map(({ beneficiary }) => beneficiary.id));
+const idsMeasuredIn = (awcId: number, month: Dayjs) => new Set(measuredIn(awcId, month).map(({ beneficiary }) => beneficiary.id));
 
 /** The children whom a month's measurements class as acutely malnourished, and as underweight. */
 function malnourished(awcId: number, month: Dayjs) {

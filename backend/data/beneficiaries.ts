@@ -63,28 +63,96 @@ interface House {
 }
 
 const EVERYDAY_VILLAGE: House[] = [
-  { children: [['F', 0.5], ['M', 40]] },
-  { children: [['M', 1.5], ['F', 26, 'mam']] },
-  { children: [['F', 2], ['F', 50], ['M', 68]] },
-  { children: [['M', 3, 'mam'], ['M', 31]] },
-  { children: [['M', 3.5], ['F', 45, 'mam']] },
+  {
+    children: [
+      ['F', 0.5],
+      ['M', 40],
+    ],
+  },
+  {
+    children: [
+      ['M', 1.5],
+      ['F', 26, 'mam'],
+    ],
+  },
+  {
+    children: [
+      ['F', 2],
+      ['F', 50],
+      ['M', 68],
+    ],
+  },
+  {
+    children: [
+      ['M', 3, 'mam'],
+      ['M', 31],
+    ],
+  },
+  {
+    children: [
+      ['M', 3.5],
+      ['F', 45, 'mam'],
+    ],
+  },
   { children: [['F', 4.5, 'sam']] },
-  { children: [['M', 5.4], ['F', 33]] },
+  {
+    children: [
+      ['M', 5.4],
+      ['F', 33],
+    ],
+  },
   { pregnantWeeks: 6, children: [['M', 38]] },
   { pregnantWeeks: 11, children: [['F', 19]] },
   { pregnantWeeks: 15 },
-  { pregnantWeeks: 20, children: [['M', 29, 'sam'], ['F', 58]] },
+  {
+    pregnantWeeks: 20,
+    children: [
+      ['M', 29, 'sam'],
+      ['F', 58],
+    ],
+  },
   { pregnantWeeks: 24, children: [['F', 43, 'sam']] },
   { pregnantWeeks: 29 },
-  { pregnantWeeks: 34, children: [['M', 24], ['M', 52]] },
+  {
+    pregnantWeeks: 34,
+    children: [
+      ['M', 24],
+      ['M', 52],
+    ],
+  },
   { pregnantWeeks: 38 },
-  { children: [['F', 7], ['M', 61]] },
-  { children: [['M', 9, 'mam'], ['F', 55, 'overweight']] },
+  {
+    children: [
+      ['F', 7],
+      ['M', 61],
+    ],
+  },
+  {
+    children: [
+      ['M', 9, 'mam'],
+      ['F', 55, 'overweight'],
+    ],
+  },
   { children: [['F', 11]], girls: [14.5] },
-  { children: [['M', 13], ['F', 48]] },
-  { children: [['F', 15, 'sam'], ['M', 65]] },
+  {
+    children: [
+      ['M', 13],
+      ['F', 48],
+    ],
+  },
+  {
+    children: [
+      ['F', 15, 'sam'],
+      ['M', 65],
+    ],
+  },
   { children: [['M', 17]], girls: [15] },
-  { children: [['F', 21], ['M', 70, 'mam']] },
+  {
+    children: [
+      ['F', 21],
+      ['M', 70, 'mam'],
+    ],
+  },
   { children: [['M', 35, 'overweight']], girls: [16.2] },
   { children: [['F', 63]], girls: [14.2, 17] },
   { children: [['M', 47]], girls: [15.8] },
@@ -96,7 +164,12 @@ const EVERYDAY_VILLAGE: House[] = [
 const SMALL_VILLAGE: House[] = [
   { children: [['M', 2]] },
   { pregnantWeeks: 18, children: [['F', 28]] },
-  { children: [['F', 12], ['M', 44]] },
+  {
+    children: [
+      ['F', 12],
+      ['M', 44],
+    ],
+  },
   { children: [['F', 56]], girls: [15.5] },
 ];
 
@@ -243,7 +316,10 @@ function recordOf(id: number, awcId: number, type: BeneficiaryType): Beneficiary
     is_profile_self_photo: 'N',
     face_verified: '0',
     abha_verified: 'not_verified',
-    created_at: clock.now().subtract(id % 50, 'day').format('YYYY-MM-DD HH:mm:ss'),
+    created_at: clock
+      .now()
+      .subtract(id % 50, 'day')
+      .format('YYYY-MM-DD HH:mm:ss'),
   };
 }
 

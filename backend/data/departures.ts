@@ -46,6 +46,11 @@ export const isRecallable = ({ reason, details }: Departure) => reason === 'migr
 export const arrivalDayOf = ({ date, details }: Departure) => `${details.arrivedOn ?? date}`;
 
 /** Those at a centre and those migrated out: their numbers are taken. */
-export const everybodyOnRecord = (): Beneficiary[] => [...beneficiaries(), ...departures().filter(isRecallable).map(one => one.beneficiary)];
+export const everybodyOnRecord = (): Beneficiary[] => [
+  ...beneficiaries(),
+  ...departures()
+    .filter(isRecallable)
+    .map(one => one.beneficiary),
+];
 
 export const findOnRecord = (id: unknown) => everybodyOnRecord().find(one => one.id === Number(id));

@@ -72,6 +72,5 @@ export const events = remembered((): CentreEvent[] => {
 
 export const eventIn = <Kind extends CentreEvent['kind']>(month: Dayjs, awcId: number, kind: Kind) =>
   events().find(
-    (event): event is Extract<CentreEvent, { kind: Kind }> =>
-      event.awc_id === awcId && event.kind === kind && isIn(month, event.date),
+    (event): event is Extract<CentreEvent, { kind: Kind }> => event.awc_id === awcId && event.kind === kind && isIn(month, event.date),
   );

@@ -57,8 +57,7 @@ export const measurementsOf = (beneficiaryId: number) =>
 
 export const latestMeasurement = (beneficiaryId: number) => measurementsOf(beneficiaryId).at(-1);
 
-export const latestIn = (month: Dayjs, beneficiaryId: number) =>
-  measurementsOf(beneficiaryId).findLast(({ date }) => isIn(month, date));
+export const latestIn = (month: Dayjs, beneficiaryId: number) => measurementsOf(beneficiaryId).findLast(({ date }) => isIn(month, date));
 
 /**
  * The one way in for a height and a weight: a second one on the same day takes the place of the first. A child's own

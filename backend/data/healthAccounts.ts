@@ -30,7 +30,12 @@ export const personOf = ({ name, dob, gender, mobile, beneficiary_type }: Benefi
 });
 
 const addressOf = (name: string, number: string) =>
-  `${name.toLowerCase().match(/[a-z]+/g)?.join('.') ?? 'abha'}${number.slice(-4)}@health`;
+  `${
+    name
+      .toLowerCase()
+      .match(/[a-z]+/g)
+      ?.join('.') ?? 'abha'
+  }${number.slice(-4)}@health`;
 
 const accountFor = (record: Beneficiary, number: string): HealthAccount => ({
   ...personOf(record),

@@ -109,7 +109,8 @@ export function homeVisits(): HomeVisit[] {
   for (const [key, planned] of plan) {
     const visit = visits.get(key);
     // Whether anybody has looked at her visits since she came makes no difference.
-    if (!visit && planned.visit_end_date >= findBeneficiary(planned.beneficiary_id)!.created_at.slice(0, 10)) visits.set(key, newVisit(planned));
+    if (!visit && planned.visit_end_date >= findBeneficiary(planned.beneficiary_id)!.created_at.slice(0, 10))
+      visits.set(key, newVisit(planned));
     const isOpen = visit && !visit.actual_visit_date && (visit.visit_end_date >= today || planned.visit_end_date >= today);
     if (isOpen) Object.assign(visit, planned);
   }

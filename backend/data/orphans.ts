@@ -80,14 +80,12 @@ export function addOrphan(awcId: number, fields: Pick<Orphan, 'name' | 'gender' 
 }
 
 /** By the child's id. */
-export const dcpoComments = remembered(
-  (): Record<number, DcpoComment | undefined> => ({
-    69001: {
-      child_presented_cwc: true,
-      child_presented_cwc_datetime: clock.now().subtract(3, 'week').format('YYYY-MM-DD 14:05:00'),
-      child_cwc_not_presented_reason: '',
-      steps_taken_by_cwc: 'Placed in the care of her grandmother.',
-      comment: 'The monthly support has been approved. Visit again next month.',
-    },
-  }),
-);
+export const dcpoComments = remembered((): Record<number, DcpoComment | undefined> => ({
+  69001: {
+    child_presented_cwc: true,
+    child_presented_cwc_datetime: clock.now().subtract(3, 'week').format('YYYY-MM-DD 14:05:00'),
+    child_cwc_not_presented_reason: '',
+    steps_taken_by_cwc: 'Placed in the care of her grandmother.',
+    comment: 'The monthly support has been approved. Visit again next month.',
+  },
+}));

@@ -20,8 +20,7 @@ export function sendOtp(mobileNumber: unknown, { digits = 6, key = `${mobileNumb
 }
 
 /** Whether this is the code that was last sent for the number or key. A right one is used up; a wrong one changes nothing. */
-export const takeOtp = (key: unknown, otp: unknown): boolean =>
-  waiting().get(`${key}`)?.otp === `${otp}` && waiting().delete(`${key}`);
+export const takeOtp = (key: unknown, otp: unknown): boolean => waiting().get(`${key}`)?.otp === `${otp}` && waiting().delete(`${key}`);
 
 export const waitingOtps = () => [...waiting().values()];
 

@@ -62,7 +62,9 @@ const personMonths = () =>
 const attendance = () =>
   personMonths()
     .filter(({ type }) => type === 'children_3y_6y')
-    .flatMap(({ id, back, on, lot }) => Array.from({ length: [9, 24, 17, 22, 13][lot % 5] - back }, (_, day) => ({ id, date: on(day + 2) })));
+    .flatMap(({ id, back, on, lot }) =>
+      Array.from({ length: [9, 24, 17, 22, 13][lot % 5] - back }, (_, day) => ({ id, date: on(day + 2) })),
+    );
 
 export function pastDays(): CentreDay[] {
   const attended = attendance();

@@ -47,7 +47,9 @@ function sampleRation(person: Beneficiary, day: Dayjs, given: number | 'meal'): 
 export const rations = remembered((): Ration[] => {
   const first = clock.now().startOf('month');
   const thisMonth = Object.entries(SAMPLE_RATIONS).flatMap(([name, days]) =>
-    days.slice(0, clock.now().date() - 1).map((given, day) => sampleRation(samplePerson(name, SAMPLE_CENTRE), first.add(day, 'day'), given)),
+    days
+      .slice(0, clock.now().date() - 1)
+      .map((given, day) => sampleRation(samplePerson(name, SAMPLE_CENTRE), first.add(day, 'day'), given)),
   );
   return [...pastRations(), ...thisMonth];
 });
@@ -67,6 +69,10 @@ export const rationOn = (date: string, beneficiaryId: number) =>
 export function receivedIn(month: Dayjs, beneficiaryId: number) {
   const own = rations().filter(({ beneficiary_id, date }) => beneficiary_id === beneficiaryId && isIn(month, date));
   const sum = (what: 'thr' | 'hcm' | 'packets') => own.reduce((total, one) => total + one[what], 0);
-  const lastDate = own.map(({ date }) => date).sort().at(-1) ?? '';
+  const lastDate =
+    own
+      .map(({ date }) => date)
+      .sort()
+      .at(-1) ?? '';
   return { thr: sum('thr'), hcm: sum('hcm'), packets: sum('packets'), lastDate };
 }

@@ -60,7 +60,15 @@ export const referrals = remembered((): Referral[] => {
   const daysAgo = (days: number) => clock.now().subtract(days, 'day').format('YYYY-MM-DD');
   const sample = (refer_id: number, name: string, health_status: string, entries: Partial<ReferralEntry>[]): Referral => {
     const { id } = samplePerson(name);
-    return { refer_id, beneficiary_id: id, entries: entries.map(referralEntry), health_status, health_update_date: daysAgo(2), isOpen: true, measurement: measurementNow(id) };
+    return {
+      refer_id,
+      beneficiary_id: id,
+      entries: entries.map(referralEntry),
+      health_status,
+      health_update_date: daysAgo(2),
+      isOpen: true,
+      measurement: measurementNow(id),
+    };
   };
   return [
     sample(1, SAMPLE_REFERRALS.admitted, 'Admitted', [

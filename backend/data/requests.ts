@@ -95,6 +95,9 @@ export const requests = remembered((): RegistrationRequest[] => [
   ...DECISIONS.map((decision, place) => ({
     ...sampleRequest(PENDING_SAMPLES + place),
     ...decision,
-    status_updated_at: clock.now().subtract(place + 1, 'day').format(STAMP),
+    status_updated_at: clock
+      .now()
+      .subtract(place + 1, 'day')
+      .format(STAMP),
   })),
 ]);

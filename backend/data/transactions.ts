@@ -90,8 +90,7 @@ const HELD_MINUTES = 5;
 
 /** Between a match and the arrival of its registration nobody counts that person yet, so her numbers are held. */
 export function refuseHeldNumber(asking: Transaction, field: 'mobile' | 'aadhaar', number: string, now: Dayjs): void {
-  const holds = (other: Transaction) =>
-    other !== asking && !other.nomineeOf && !other.isFinished && other[field] === number && other.match;
+  const holds = (other: Transaction) => other !== asking && !other.nomineeOf && !other.isFinished && other[field] === number && other.match;
   if ([...transactions().values()].some(other => holds(other) && now.diff(other.match!.at, 'minute') < HELD_MINUTES)) {
     throw refuse(409, 'A registration with this number is being processed.', { code: 30011 });
   }

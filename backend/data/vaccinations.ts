@@ -19,12 +19,18 @@ const CHILD: Vaccine[] = [
   [10, 'DPT Booster 2', 261],
 ];
 const SCHEDULE: Record<BeneficiaryType, Vaccine[]> = {
-  pregnant_woman: [[21, 'Td 1', 10], [22, 'Td 2', 14]],
+  pregnant_woman: [
+    [21, 'Td 1', 10],
+    [22, 'Td 2', 14],
+  ],
   lactating_mother: [],
   children_0m_6m: CHILD,
   children_6m_3y: CHILD,
   children_3y_6y: CHILD,
-  adolescent_girl: [[31, 'Td 10 Years', 522], [32, 'Td 16 Years', 835]],
+  adolescent_girl: [
+    [31, 'Td 10 Years', 522],
+    [32, 'Td 16 Years', 835],
+  ],
 };
 
 /** A vaccine is due for this many days, and overdue after them. */

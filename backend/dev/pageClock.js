@@ -27,5 +27,12 @@ globalThis.pageClock ??= (() => {
   first.open('GET', '/dev/state', false);
   first.send();
   follow(JSON.parse(first.response));
-  return setInterval(() => navigator.onLine && fetch('/dev/state').then(reply => reply.json()).then(follow, () => {}), 1000);
+  return setInterval(
+    () =>
+      navigator.onLine &&
+      fetch('/dev/state')
+        .then(reply => reply.json())
+        .then(follow, () => {}),
+    1000,
+  );
 })();

@@ -14,7 +14,9 @@ const write = (listener: ServerResponse, message: unknown) => listener.write(`da
 export function listen(res: ServerResponse) {
   res.writeHead(200, { 'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store' });
   res.write(': connected\n\n');
-  waiting().splice(0).forEach(message => write(res, message));
+  waiting()
+    .splice(0)
+    .forEach(message => write(res, message));
   listeners.add(res);
   res.on('close', () => listeners.delete(res));
 }

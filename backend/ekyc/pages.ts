@@ -23,13 +23,7 @@ export function startEkyc(origin: string, ekyc: Ekyc): string {
   return `${origin}/ekyc/${id}`;
 }
 
-const FAILURES = [
-  'Aadhar not matched',
-  'eKYC not completed',
-  'eKYC photo not available',
-  'GENDER MISMATCH',
-  'AGE OUT OF RANGE',
-];
+const FAILURES = ['Aadhar not matched', 'eKYC not completed', 'eKYC photo not available', 'GENDER MISMATCH', 'AGE OUT OF RANGE'];
 
 const page = (heading: string, body: string) => `<!doctype html>
 <html lang="en">

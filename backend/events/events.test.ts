@@ -8,7 +8,12 @@ test('the full and the short saves keep one health day, which closes with the da
   let ask = await backend.as('9000000002');
   const short = { ...OWN, vhsnd_event_date: '2026-07-03', number_of_participants: '9', aww_present: 1 };
   const record = async () => (await ask('NEW_GET_VHSND', OWN)).data;
-  for (const wrong of [{ vhsnd_event_date: '2026-06-30' }, { vhsnd_event_date: '2026-07-16' }, { number_of_participants: '1.5' }, { awc_id: 1001 }]) {
+  for (const wrong of [
+    { vhsnd_event_date: '2026-06-30' },
+    { vhsnd_event_date: '2026-07-16' },
+    { number_of_participants: '1.5' },
+    { awc_id: 1001 },
+  ]) {
     expect(Object.keys((await ask('EVENT_VHSND_SAVE', { ...short, ...wrong })).errors)).toEqual(Object.keys(wrong));
   }
   expect((await ask('NEW_GET_VHSND', OWN)).status_code).toBe(404);

@@ -14,7 +14,10 @@ const VECTOR_LENGTH = 1024;
 export function vectorIn(sent: unknown): number[] | undefined {
   const text = `${sent}`;
   const numbers = text.includes(',') ? text : Buffer.from(text, 'base64').toString();
-  const vector = numbers.replace(/^s:\d+:|["[\];]/g, '').split(',').map(Number);
+  const vector = numbers
+    .replace(/^s:\d+:|["[\];]/g, '')
+    .split(',')
+    .map(Number);
   return vector.length === VECTOR_LENGTH && vector.every(Number.isFinite) ? vector : undefined;
 }
 
@@ -27,8 +30,7 @@ export function sentFace(photo: unknown, sentVector: unknown): Face {
 }
 
 /** The same bound as on the phone: a similarity of 0.5 is a distance of 10. */
-export const isSameFace = (one: number[], other: number[]): boolean =>
-  Math.hypot(...one.map((value, at) => value - other[at])) <= 10;
+export const isSameFace = (one: number[], other: number[]): boolean => Math.hypot(...one.map((value, at) => value - other[at])) <= 10;
 
 /** Puts a face into the object storage, and gives the keys of its two files. */
 export function storeFace(awcId: number, { photo, vector }: Face) {

@@ -15,8 +15,7 @@ function ownFamily({ user }: Call, isIt: (family: Family) => boolean): Family {
 }
 
 /** A phone that never got the answer sends somebody again, without an id but with the same number of its own. */
-const isSame = (person: Partial<Person>) => (known: Person) =>
-  known.id === person.id || Boolean(person.mmid && known.mmid === person.mmid);
+const isSame = (person: Partial<Person>) => (known: Person) => known.id === person.id || Boolean(person.mmid && known.mmid === person.mmid);
 
 const withCount = (family: Family) => ({ ...family, member_count: family.members.length + 1 });
 
@@ -29,7 +28,14 @@ function headSaver(person: any, { user, now }: Call): () => Person {
   return () => {
     if (known) return Object.assign(known, person, { id: known.id, awc_id: known.awc_id, members: known.members });
     const family_number = Math.max(0, ...familiesOf(user.awcId).map(other => other.family_number)) + 1;
-    const family = { ...person, id: newId(), awc_id: user.awcId, family_number, created_at: now.format('YYYY-MM-DD HH:mm:ss'), members: [] };
+    const family = {
+      ...person,
+      id: newId(),
+      awc_id: user.awcId,
+      family_number,
+      created_at: now.format('YYYY-MM-DD HH:mm:ss'),
+      members: [],
+    };
     families().push(family);
     return family;
   };
@@ -52,7 +58,11 @@ const KINDS = ['Mother', 'Father', 'Male Children', 'Female Children', 'Guardian
 
 /** `added` says that somebody has a family already. */
 function offered<Candidate extends { id: number }>(people: Candidate[]) {
-  const taken = new Set(families().flatMap(family => [family, ...family.members]).map(one => `${one.beneficiary_id}`));
+  const taken = new Set(
+    families()
+      .flatMap(family => [family, ...family.members])
+      .map(one => `${one.beneficiary_id}`),
+  );
   return people.map(one => ({ ...one, added: taken.has(`${one.id}`) }));
 }
 
@@ -108,8 +118,7 @@ export default area({
   FAMILY_SURVEY_MOTHER_LIST: ({ user }) => candidates(user.awcId, 'pregnant_woman', 'lactating_mother'),
   FAMILY_SURVEY_FATHER_LIST: ({ user }) => offered(fathers(user.awcId)),
   FAMILY_SURVEY_GUARDIAN_LIST: ({ user }) => offered(guardians(user.awcId)),
-  FAMILY_SURVEY_CHILDREN_LISTING: ({ user }) =>
-    candidates(user.awcId, 'children_0m_6m', 'children_6m_3y', 'children_3y_6y'),
+  FAMILY_SURVEY_CHILDREN_LISTING: ({ user }) => candidates(user.awcId, 'children_0m_6m', 'children_6m_3y', 'children_3y_6y'),
   FAMILY_SURVEY_ADOLESCENT_GIRLS_LISTING: ({ user }) => candidates(user.awcId, 'adolescent_girl'),
   /** Whose records carry the number of the family's head: the children registered with it. */
   FAMILY_SURVEY_MATCHING_AADHAAR_LISTING: ({ user, body }) =>

@@ -53,7 +53,11 @@ function sampleFamily(household: Beneficiary[], house: number, place: number): F
     : {
         name: name ?? (isFather ? children[0].father_name : children[0].mother_name),
         gender: isFather ? 'M' : 'F',
-        dob: clock.now().subtract(name ? 58 : 28 + place, 'year').subtract(house, 'month').format('YYYY-MM-DD'),
+        dob: clock
+          .now()
+          .subtract(name ? 58 : 28 + place, 'year')
+          .subtract(house, 'month')
+          .format('YYYY-MM-DD'),
         aadhar_number: aadhaarNumber(300_000 + id),
       };
 
@@ -65,7 +69,10 @@ function sampleFamily(household: Beneficiary[], house: number, place: number): F
     parent_id: '2',
     member_type: child.gender === 'M' ? 'Male Children' : 'Female Children',
   }));
-  const created_at = clock.now().subtract(60 - place * 3, 'day').format('YYYY-MM-DD HH:mm:ss');
+  const created_at = clock
+    .now()
+    .subtract(60 - place * 3, 'day')
+    .format('YYYY-MM-DD HH:mm:ss');
   return { ...ofFamily, ...head, id, mmid: ofFamily.family_id, parent_id: '1', member_type, family_number: place + 1, created_at, members };
 }
 

@@ -41,8 +41,18 @@ function gainChart(lmp: string, visits: AntenatalVisit[]) {
       values: asTexts(ofLine),
       config: { color, circleColor: color, circleHoleColor: '#FFFFFF', lineWidth: 2 },
     })),
-    xMinMax: axis(rangeAround(points.map(({ x }) => x), 2)),
-    yMinMax: axis(rangeAround(points.map(({ y }) => y), 1)),
+    xMinMax: axis(
+      rangeAround(
+        points.map(({ x }) => x),
+        2,
+      ),
+    ),
+    yMinMax: axis(
+      rangeAround(
+        points.map(({ y }) => y),
+        1,
+      ),
+    ),
   };
 }
 
@@ -77,7 +87,14 @@ export const antenatalRoutes = area({
       ...(!(isDayUntil(call.now, date) && isInTime) && { anc_date: 'Date is not valid.' }),
     };
     if (Object.keys(faults).length > 0) throw refuseFields(faults);
-    antenatalVisits().push({ beneficiary_id: id, number, date, height: Number(height), weight: Number(weight), hb: Number(hg) || undefined });
+    antenatalVisits().push({
+      beneficiary_id: id,
+      number,
+      date,
+      height: Number(height),
+      weight: Number(weight),
+      hb: Number(hg) || undefined,
+    });
   },
 
   WEIGHT_GRAPH_DATA: call => {
@@ -96,6 +113,8 @@ export const antenatalRoutes = area({
   GET_BMI_GRAPH_DATA: ({ user, body }) => {
     const { id, dob } = ownBeneficiary(user, body.beneficiary_id);
     const readings = [...measurementsOf(id), ...antenatalVisitsOf(id)].sort((one, other) => one.date.localeCompare(other.date));
-    return bmiChart(readings.map(({ date, height, weight }) => ({ x: rounded(dayjs(date).diff(dob, 'year', true), 2), y: bmiOf(height, weight) })));
+    return bmiChart(
+      readings.map(({ date, height, weight }) => ({ x: rounded(dayjs(date).diff(dob, 'year', true), 2), y: bmiOf(height, weight) })),
+    );
   },
 });

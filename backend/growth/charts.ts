@@ -43,7 +43,11 @@ function marker({ titles: [graphType, xAxisLabel, yAxisLabel], own, around, usua
       values: places.map(x => ({ x, y: upTo ? rounded(upTo * usualAt(x), 3) : yAxisMaximum })),
       config: { label, color, fillColor: color, fillAlpha: 255, drawFilled: 'true', drawCircles: 'false' },
     })),
-    { label: 'Line 4', values: own, config: { color: INK, circleColor: INK, circleHoleColor: '#FFFFFF', drawCircles: 'true', lineWidth: 2 } },
+    {
+      label: 'Line 4',
+      values: own,
+      config: { color: INK, circleColor: INK, circleHoleColor: '#FFFFFF', drawCircles: 'true', lineWidth: 2 },
+    },
   ];
   return { graphType, xAxisLabel, yAxisLabel, xAxisMinimum, xAxisMaximum, yAxisMinimum, yAxisMaximum, datasets };
 }
@@ -57,14 +61,22 @@ export function childCharts(readings: { months: number; height: number; weight: 
       own: readings.map(({ months, height }) => ({ x: rounded(months, 2), y: height })),
       around: ageNow,
       usualAt: months => usual('cm', 'months', months),
-      bands: [['Normal', GREEN], ['Moderately Stunted', ORANGE, heightForAge.moderate], ['Severely Stunted', RED, heightForAge.severe]],
+      bands: [
+        ['Normal', GREEN],
+        ['Moderately Stunted', ORANGE, heightForAge.moderate],
+        ['Severely Stunted', RED, heightForAge.severe],
+      ],
     }),
     markerUnderweight: marker({
       titles: ['Underweight', 'Age (months)', 'Weight (kg)'],
       own: readings.map(({ months, weight }) => ({ x: rounded(months, 2), y: weight })),
       around: ageNow,
       usualAt: months => usual('kg', 'months', months),
-      bands: [['Normal', GREEN], ['Moderately Underweight', ORANGE, weightForAge.moderate], ['Severely Underweight', RED, weightForAge.severe]],
+      bands: [
+        ['Normal', GREEN],
+        ['Moderately Underweight', ORANGE, weightForAge.moderate],
+        ['Severely Underweight', RED, weightForAge.severe],
+      ],
     }),
     markerWasting: marker({
       titles: ['Wasting', 'Height (cm)', 'Weight (kg)'],

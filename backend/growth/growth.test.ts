@@ -71,7 +71,9 @@ test("the month's latest measurement decides, and the charts take two turns to f
 
   expect((await ask('GROWTH_HISTORY', child)).data.map((row: any) => row.wasted)).toEqual(['normal', 'sam', 'sam', 'sam']);
   expect((await ask('CURRENT_MONTH_SAM_LIST')).data.sam).not.toContainEqual(expect.objectContaining({ id: KARTIK }));
-  expect((await ask('GROWTH_MONITORING_COMPLETED_LIST')).data).toContainEqual(expect.objectContaining({ id: KARTIK, child_sam_mam_type: 'normal' }));
+  expect((await ask('GROWTH_MONITORING_COMPLETED_LIST')).data).toContainEqual(
+    expect.objectContaining({ id: KARTIK, child_sam_mam_type: 'normal' }),
+  );
 
   const chart = async () => (await ask('CHILD_GROWTH_GRAPH', child)).data;
   const answers = [await chart(), await chart(), await chart()];
@@ -84,7 +86,13 @@ test('antenatal visits are taken in their order, once, and in their time', async
   // Her last period was on 1 April, so her second visit fell due on 8 July.
   const save = async (anc_no: number, anc_date: string) =>
     (await ask('SAVE_ANC_DETAIL', { beneficiary_id: 70026, anc_no, anc_date, height: 153, weight: 52, hg: null })).status_code;
-  const answers = [await save(1, '2026-06-20'), await save(3, '2026-07-15'), await save(2, '2026-07-07'), await save(2, '2026-07-08'), await save(2, '2026-07-09')];
+  const answers = [
+    await save(1, '2026-06-20'),
+    await save(3, '2026-07-15'),
+    await save(2, '2026-07-07'),
+    await save(2, '2026-07-08'),
+    await save(2, '2026-07-09'),
+  ];
   expect(answers).toEqual([409, 422, 422, 200, 409]);
   expect((await ask('WEIGHT_GRAPH_DATA', { beneficiary_id: 70026 })).data.current_status).toBe('Optimum');
 });

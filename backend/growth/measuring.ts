@@ -27,7 +27,8 @@ function ownChild({ user, body }: Call) {
 }
 
 /** Those of this month and of the two before it. */
-const recent = ({ id }: Beneficiary, now: Dayjs) => measurementsOf(id).filter(({ date }) => date >= now.subtract(2, 'month').format('YYYY-MM'));
+const recent = ({ id }: Beneficiary, now: Dayjs) =>
+  measurementsOf(id).filter(({ date }) => date >= now.subtract(2, 'month').format('YYYY-MM'));
 
 const charts = (chosen: (child: Beneficiary, now: Dayjs) => Reading[]) => (call: Call) => {
   const child = ownChild(call);
@@ -51,7 +52,8 @@ export const measuringRoutes = area({
     if (previous && reading.height < previous.height) throw refuseFields({ height: 'Height entered cannot be less than previous height' });
     const ofMonth = latestIn(dayjs(reading.date), beneficiary.id);
     const isWatched = ofMonth?.child_sam_mam_type === 'sam' || ofMonth?.underweight === 'severly underweight';
-    if (ofMonth && ofMonth.date !== reading.date && !isWatched) throw refuse(422, 'Beneficiary growth monitoring is completed for the month');
+    if (ofMonth && ofMonth.date !== reading.date && !isWatched)
+      throw refuse(422, 'Beneficiary growth monitoring is completed for the month');
 
     waits().set(beneficiary.id, 2);
     return recordMeasurement(beneficiary, reading);
@@ -60,7 +62,12 @@ export const measuringRoutes = area({
   GROWTH_HISTORY: call => {
     const child = ownChild(call);
     return recent(child, call.now)
-      .map(({ date, child_sam_mam_type, ...measurement }) => ({ ...measurement, data_entered_date: date, dob: child.dob, wasted: child_sam_mam_type }))
+      .map(({ date, child_sam_mam_type, ...measurement }) => ({
+        ...measurement,
+        data_entered_date: date,
+        dob: child.dob,
+        wasted: child_sam_mam_type,
+      }))
       .reverse();
   },
   CHILD_GROWTH_GRAPH: charts(recent),

@@ -12,8 +12,16 @@ export default samples({
   title: 'Growth, antenatal visits and vaccinations',
   people: [
     ...STORIES.map(({ name, note }) => ({ name, note })),
-    { name: NEWBORN, note: 'was born this month with 2.2 kg', fields: ({ dob }, { now }) => ({ dob: inThisMonth(dob, now), birth_weight: 2.2 }) },
-    { name: 'Rekha Devi', note: `is the mother of ${NEWBORN}`, fields: (mother, { now }) => ({ delivery_date: inThisMonth(mother.delivery_date!, now) }) },
+    {
+      name: NEWBORN,
+      note: 'was born this month with 2.2 kg',
+      fields: ({ dob }, { now }) => ({ dob: inThisMonth(dob, now), birth_weight: 2.2 }),
+    },
+    {
+      name: 'Rekha Devi',
+      note: `is the mother of ${NEWBORN}`,
+      fields: (mother, { now }) => ({ delivery_date: inThisMonth(mother.delivery_date!, now) }),
+    },
     {
       name: IN_REGISTRY.name,
       note: 'has a health account, and records in the national vaccination registry',

@@ -18,7 +18,10 @@ export const vaccinationRoutes = area({
           beneficiary_name: person.name,
           name_native: person.name_native,
           vaccinationList: vaccines.map(({ vaccineName }) => vaccineName),
-          last_given_date: vaccines.flatMap(({ givenDate }) => givenDate ?? []).sort().at(-1),
+          last_given_date: vaccines
+            .flatMap(({ givenDate }) => givenDate ?? [])
+            .sort()
+            .at(-1),
         };
       });
     return { dueList: rowsWith('Due'), completedList: rowsWith('Given'), overdueList: rowsWith('Overdue') };
@@ -46,9 +49,16 @@ export const vaccinationRoutes = area({
     if (!child) return [];
 
     const { district_name, project_name, sector_name } = findCentre(child.awc_id)!;
-    const place = { state_name: 'Madhya Pradesh', district_name, subdistrict_name: project_name, facility_name: `${sector_name} Health Centre` };
+    const place = {
+      state_name: 'Madhya Pradesh',
+      district_name,
+      subdistrict_name: project_name,
+      facility_name: `${sector_name} Health Centre`,
+    };
     const given = scheduleOf(child, now).filter(({ givenDate }) => givenDate);
     if (given.length === 0) return [];
-    return [{ vaccinations: given.map(({ vaccineName, givenDate }) => ({ vaccine_name: vaccineName, vaccination_date: givenDate, ...place })) }];
+    return [
+      { vaccinations: given.map(({ vaccineName, givenDate }) => ({ vaccine_name: vaccineName, vaccination_date: givenDate, ...place })) },
+    ];
   },
 });

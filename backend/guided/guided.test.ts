@@ -28,7 +28,8 @@ async function attempt(start: 'GET_TRANSACTION_Id' | 'NOMINEE_GET_TRANSACTION_Id
 
 async function atTheEkyc(fields: object) {
   const step = await attempt('GET_TRANSACTION_Id', { ...FREE, ...fields });
-  for (const key of ['NEW_REGISTRATION_AADHAAR_CHECK', 'NEW_REGISTRATION_MOBILE_CHECK', 'NEW_REGISTRATION_MOBILE_SEND_OTP'] as const) await step(key);
+  for (const key of ['NEW_REGISTRATION_AADHAAR_CHECK', 'NEW_REGISTRATION_MOBILE_CHECK', 'NEW_REGISTRATION_MOBILE_SEND_OTP'] as const)
+    await step(key);
   await step('NEW_REGISTRATION_MOBILE_VERIFY_OTP', { otp: await backend.otp() });
   return step;
 }
@@ -68,7 +69,9 @@ test('the counts are those of all centres, and a matched transaction holds its n
   const second = await attempt('GET_TRANSACTION_Id', { ...FREE, beneficiary_type: 'children_0m_6m' });
 
   expect((await first('NEW_REGISTRATION_AADHAAR_CHECK')).code).toBe(20001);
-  expect([(await second('NEW_REGISTRATION_AADHAAR_CHECK')).code, (await second('NEW_REGISTRATION_MOBILE_CHECK')).code]).toEqual([30011, 30011]);
+  expect([(await second('NEW_REGISTRATION_AADHAAR_CHECK')).code, (await second('NEW_REGISTRATION_MOBILE_CHECK')).code]).toEqual([
+    30011, 30011,
+  ]);
   expect((await second('NEW_REGISTRATION_MOBILE_CHECK', { mobile_number: '9876520444' })).data).toEqual({ count: 4 });
   expect((await second('NEW_REGISTRATION_AADHAAR_CHECK', { aadhaar_number: OF_KIRAN })).data).toMatchObject({
     count: { self: 1, dependent: 3 },

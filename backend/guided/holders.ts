@@ -32,7 +32,11 @@ function madeUp(number: string, { gender = 'F', isGirl }: Expected, now: Dayjs):
   const years = isGirl ? 15 + (seed % 2) : 22 + (seed % 11);
   return {
     name: `${names[seed % names.length]} ${gender === 'F' ? 'Kumari' : 'Kumar'}`,
-    dob: now.subtract(years, 'year').startOf('year').add(seed % 365, 'day').format('YYYY-MM-DD'),
+    dob: now
+      .subtract(years, 'year')
+      .startOf('year')
+      .add(seed % 365, 'day')
+      .format('YYYY-MM-DD'),
     gender,
   };
 }

@@ -3,7 +3,11 @@ import { nomineeNumbers } from '../data/nominees';
 import { samples } from '../samples';
 
 const FULL_MOBILE = '9876520444';
-const onFullMobile = { centre: 1002, note: `is one of four with the mobile number ${FULL_MOBILE}`, fields: () => ({ mobile: FULL_MOBILE }) };
+const onFullMobile = {
+  centre: 1002,
+  note: `is one of four with the mobile number ${FULL_MOBILE}`,
+  fields: () => ({ mobile: FULL_MOBILE }),
+};
 
 export default samples({
   title: 'Guided registration and nominee',

@@ -3,7 +3,15 @@ import { ownBeneficiary } from '../access';
 import { area, refuse, refuseFields } from '../area';
 import { beneficiariesOf, type Beneficiary } from '../data/beneficiaries';
 import { findCentre } from '../data/centres';
-import { accountsAt, isOnParentsAadhaar, openAccount, personOf, withHyphens, type HealthAccount, type Person } from '../data/healthAccounts';
+import {
+  accountsAt,
+  isOnParentsAadhaar,
+  openAccount,
+  personOf,
+  withHyphens,
+  type HealthAccount,
+  type Person,
+} from '../data/healthAccounts';
 import { sendOtp, takeOtp } from '../data/otps';
 import type { User } from '../data/users';
 import { remembered } from '../memory';
@@ -61,7 +69,13 @@ function holdersOf(user: User, aadhaar: unknown): Person[] {
   return [...records.filter(record => !isOnParentsAadhaar(record)).map(personOf), ...records.filter(isOnParentsAadhaar).map(parentOf)];
 }
 
-const found = ({ number, address, name, gender, dob }: HealthAccount) => ({ health_id: withHyphens(number), healthId: address, name, gender, dob });
+const found = ({ number, address, name, gender, dob }: HealthAccount) => ({
+  health_id: withHyphens(number),
+  healthId: address,
+  name,
+  gender,
+  dob,
+});
 
 function created(user: User, account: HealthAccount) {
   const { health_id: healthIdNumber, ...rest } = found(account);

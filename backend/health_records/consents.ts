@@ -10,7 +10,15 @@ import { remembered } from '../memory';
 import { pdfOf } from '../pdf';
 import { accountWithAddress, yearFirst } from './accounts';
 
-const TYPES = ['OPConsultation', 'Prescription', 'DischargeSummary', 'DiagnosticReport', 'ImmunizationRecord', 'HealthDocumentRecord', 'WellnessRecord'];
+const TYPES = [
+  'OPConsultation',
+  'Prescription',
+  'DischargeSummary',
+  'DiagnosticReport',
+  'ImmunizationRecord',
+  'HealthDocumentRecord',
+  'WellnessRecord',
+];
 const GRANTED_AFTER_SECONDS = 20;
 
 interface Facility {
@@ -95,7 +103,12 @@ function granted(consent: Consent | undefined): Consent {
 }
 
 const DOCUMENTS = [
-  { reference: 'laboratory visit', display: 'Diagnostic Report', practitioner: '', lines: ['Haemoglobin: 11.2 g/dl', 'Blood group: B positive'] },
+  {
+    reference: 'laboratory visit',
+    display: 'Diagnostic Report',
+    practitioner: '',
+    lines: ['Haemoglobin: 11.2 g/dl', 'Blood group: B positive'],
+  },
   {
     reference: 'outpatient visit',
     display: 'Prescription',
@@ -162,7 +175,14 @@ export const consentRoutes = area({
     return DOCUMENTS.map(({ reference, display, practitioner, lines }, place) => {
       const docDate = place === 0 ? health_information_to : health_information_from;
       const { bytes } = pdfOf(display, [organization, `Patient: ${name}`, `Date: ${docDate}`, '', ...lines]);
-      return { id: `${id}-${place}`, care_context_reference: reference, display, practitioner, docDate, content: Buffer.from(bytes).toString('base64') };
+      return {
+        id: `${id}-${place}`,
+        care_context_reference: reference,
+        display,
+        practitioner,
+        docDate,
+        content: Buffer.from(bytes).toString('base64'),
+      };
     });
   },
 });

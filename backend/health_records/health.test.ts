@@ -21,7 +21,8 @@ test('a password is good once, for its own transaction, and both ways of creatin
 test('a link takes only the bare number of an account, and its care status only follows a care context', async () => {
   const ask = await backend.as('9000000001');
   const link = { beneficiary_id: 70027, abha_verified: 'verified_success', name: 'Somebody Else' };
-  for (const abha of ['', '91-1111-2222-3333', '91000000000000']) expect((await ask('BENEFICIARY_ABHA', { ...link, abha })).status_code).toBe(422);
+  for (const abha of ['', '91-1111-2222-3333', '91000000000000'])
+    expect((await ask('BENEFICIARY_ABHA', { ...link, abha })).status_code).toBe(422);
 
   await ask('BENEFICIARY_ABHA', { ...link, abha: RADHA.health_id });
   expect((await ask('SAVE_LINK_CARE_PROFILE', { beneficiary_id: 70027, phr_status: 1 })).status_code).toBe(422);

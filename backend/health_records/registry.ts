@@ -52,12 +52,17 @@ function delivery({ lmp, delivery_date, place_of_delivery }: Beneficiary, now: D
 export const registryRoutes = area({
   RCH_PROFILE: ({ user, body, now }) => {
     const mother = beneficiariesOf(user.awcId, 'pregnant_woman', 'lactating_mother').find(
-      ({ health_id, beneficiary_type }) => health_id && withHyphens(`${health_id}`) === body.health_id && beneficiary_type === body.beneficiary_type,
+      ({ health_id, beneficiary_type }) =>
+        health_id && withHyphens(`${health_id}`) === body.health_id && beneficiary_type === body.beneficiary_type,
     );
     const isPregnant = mother?.beneficiary_type === 'pregnant_woman';
     if (!mother || (isPregnant && now.diff(mother.lmp, 'week') < REGISTERED_FROM_WEEK)) {
       throw refuse(400, 'The registry has no profile for this ABHA number.', { code: NOT_IN_REGISTRY });
     }
-    return { PW_Name: mother.name, Mother_HealthIdNumber: body.health_id, ...(isPregnant ? pregnancy(mother, now) : delivery(mother, now)) };
+    return {
+      PW_Name: mother.name,
+      Mother_HealthIdNumber: body.health_id,
+      ...(isPregnant ? pregnancy(mother, now) : delivery(mother, now)),
+    };
   },
 });

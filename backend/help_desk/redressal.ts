@@ -17,7 +17,10 @@ const open = remembered(() =>
       name,
       email: `${name.split(' ')[0]}@example.org`,
       mobile: `${9876530001 + place}`,
-      created: clock.now().subtract(23 - place, 'day').format('YYYY-MM-DD HH:mm:ss'),
+      created: clock
+        .now()
+        .subtract(23 - place, 'day')
+        .format('YYYY-MM-DD HH:mm:ss'),
     })),
 );
 
@@ -34,12 +37,18 @@ function pageOf(issues: Issue[], { issue_offset, issue_limit }: Record<string, u
 export const redressalRoutes: Area = {
   PENDINGISSUES: ({ body, user }) => {
     if (Number(body.issue_awc_id) !== user.awcId) throw refuse(403, 'This is not your centre.');
-    return pageOf(open().filter(issue => issue.awc_id === user.awcId), body);
+    return pageOf(
+      open().filter(issue => issue.awc_id === user.awcId),
+      body,
+    );
   },
 
   RESOLVEDISSUES: ({ body, user }) => {
     if (Number(body.issue_aww_id) !== user.id) throw refuse(403, 'These are not your issues.');
-    return pageOf(resolved().filter(issue => issue.aww_id === user.id), body);
+    return pageOf(
+      resolved().filter(issue => issue.aww_id === user.id),
+      body,
+    );
   },
 
   UPDATEISSUE: ({ body, user }) => {

@@ -36,7 +36,12 @@ const figure = (question_id: number, type: Question['type'], text: string, valid
   text,
   validations,
 });
-const section = (question_id: string, title: string, ...children: Question[]): Question => ({ question_id, type: 'section', title, children });
+const section = (question_id: string, title: string, ...children: Question[]): Question => ({
+  question_id,
+  type: 'section',
+  title,
+  children,
+});
 
 const takesIron = yesNo(1, 'Is she taking iron and folic acid tablets?', {
   Y: figure(2, 'number', 'How many tablets did she take last week?', { required: true, min: 0, max: 14 }),

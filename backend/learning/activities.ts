@@ -15,7 +15,11 @@ export const ACTIVITIES: Activity[] = [
     domain: 'Cognitive',
     minutes: 20,
     video: 'learning/leaves.webm',
-    steps: ['Gather leaves with the children.', 'Ask which is the smallest, and which the largest.', 'Let each child lay five leaves in order.'],
+    steps: [
+      'Gather leaves with the children.',
+      'Ask which is the smallest, and which the largest.',
+      'Let each child lay five leaves in order.',
+    ],
   },
   {
     name: { en: 'Clap and count', hi: 'ताली बजाओ और गिनो' },

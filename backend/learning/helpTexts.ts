@@ -17,7 +17,11 @@ const PROCESS_FLOW = [
     heading: 'A day at the centre',
     data: [
       { heading: 'In the morning', paragraph: '', text: ['Open the centre.', 'Mark who has come.', "Do the day's learning."] },
-      { heading: 'Later', paragraph: 'What is entered without a network is sent by itself.', text: ['Record the meal.', 'Visit the homes that are due.'] },
+      {
+        heading: 'Later',
+        paragraph: 'What is entered without a network is sent by itself.',
+        text: ['Record the meal.', 'Visit the homes that are due.'],
+      },
     ],
   },
 ];
@@ -39,11 +43,21 @@ const WHAT_TO_DO = { en: 'What to do', hi: 'क्या करें' };
 
 const ADVICE: Record<BeneficiaryType, Record<Language, [heading: string, paragraph: string, ...lines: string[]]>> = {
   pregnant_woman: {
-    en: ['Pregnant women', 'Register her as soon as the pregnancy is known.', 'Weigh her every month.', 'Remind her of four antenatal visits.'],
+    en: [
+      'Pregnant women',
+      'Register her as soon as the pregnancy is known.',
+      'Weigh her every month.',
+      'Remind her of four antenatal visits.',
+    ],
     hi: ['गर्भवती महिलाएँ', 'गर्भ का पता चलते ही पंजीकरण करें।', 'हर महीने वजन लें।', 'चार प्रसवपूर्व जाँचों की याद दिलाएँ।'],
   },
   lactating_mother: {
-    en: ['Lactating mothers', 'She stays on the list for six months after the birth.', 'Help her to breastfeed.', 'Give her the take-home ration.'],
+    en: [
+      'Lactating mothers',
+      'She stays on the list for six months after the birth.',
+      'Help her to breastfeed.',
+      'Give her the take-home ration.',
+    ],
     hi: ['धात्री माताएँ', 'वह प्रसव के छह महीने बाद तक सूची में रहती है।', 'स्तनपान में मदद करें।', 'घर ले जाने वाला राशन दें।'],
   },
   children_0m_6m: {
@@ -51,11 +65,21 @@ const ADVICE: Record<BeneficiaryType, Record<Language, [heading: string, paragra
     hi: ['6 महीने तक के बच्चे', 'इन्हें केवल माँ का दूध चाहिए।', 'जन्म का वजन दर्ज करें।', 'टीकाकरण पर ध्यान रखें।'],
   },
   children_6m_3y: {
-    en: ['Children from 6 months to 3 years', 'They eat soft food beside the milk.', 'Weigh and measure them every month.', 'Give the take-home ration.'],
+    en: [
+      'Children from 6 months to 3 years',
+      'They eat soft food beside the milk.',
+      'Weigh and measure them every month.',
+      'Give the take-home ration.',
+    ],
     hi: ['6 महीने से 3 साल के बच्चे', 'ये दूध के साथ नरम आहार लेते हैं।', 'हर महीने वजन और लंबाई लें।', 'घर ले जाने वाला राशन दें।'],
   },
   children_3y_6y: {
-    en: ['Children from 3 to 6 years', 'They come to the centre every day.', 'Give the snack and the hot meal.', "Do the day's learning with them."],
+    en: [
+      'Children from 3 to 6 years',
+      'They come to the centre every day.',
+      'Give the snack and the hot meal.',
+      "Do the day's learning with them.",
+    ],
     hi: ['3 से 6 साल के बच्चे', 'ये रोज़ केंद्र आते हैं।', 'नाश्ता और गरम भोजन दें।', 'इनके साथ दिन की गतिविधियाँ करें।'],
   },
   adolescent_girl: {

@@ -20,7 +20,9 @@ export const leavingRoutes = area({
       .reverse(),
 
   MIGRATION_IN_STATUS: ({ user, body }) => {
-    const departure = departuresOf(user.awcId, 'migrated_out').findLast(({ beneficiary }) => beneficiary.id === Number(body.beneficiary_id));
+    const departure = departuresOf(user.awcId, 'migrated_out').findLast(
+      ({ beneficiary }) => beneficiary.id === Number(body.beneficiary_id),
+    );
     if (!departure) throw refuse(404, 'This beneficiary has not been migrated out of this centre.');
     if (!isRecallable(departure) || isInTransfer(departure.beneficiary)) throw refuse(409, TAKEN);
     departures().splice(departures().indexOf(departure), 1);

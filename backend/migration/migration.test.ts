@@ -17,7 +17,8 @@ async function prove(ask: Ask, mobile: string) {
 test('an outcome is recorded once, on a possible day, and frees her numbers; a migration out does not', async () => {
   const [ask, stranger] = [await backend.as('9000000001'), await backend.as('9000000002')];
   const holders = async ({ aadhar_number }: { aadhar_number: string }) =>
-    (await ask('NEW_REGISTRATION_AADHAAR_CHECK', { aadhaar_number: aadhar_number, transaction_id: await newTransaction(ask) })).data.count.self;
+    (await ask('NEW_REGISTRATION_AADHAAR_CHECK', { aadhaar_number: aadhar_number, transaction_id: await newTransaction(ask) })).data.count
+      .self;
   const [sarita, manju] = [await recordOf(ask, SARITA), await recordOf(ask, MANJU)];
   const outcome = { beneficiary_id: SARITA, miscarriage: '1', still_birth: '0', pw_inactive_date: '2026-07-08' };
 
@@ -34,7 +35,8 @@ test('an outcome is recorded once, on a possible day, and frees her numbers; a m
 
 test("who has left is in none of the centre's lists of visits", async () => {
   const ask = await backend.as('9000000001');
-  const visited = async (type: string): Promise<number[]> => (await ask('HOMEVISIT_DUE_LIST', { type })).data.map((visit: any) => visit.beneficiary_id);
+  const visited = async (type: string): Promise<number[]> =>
+    (await ask('HOMEVISIT_DUE_LIST', { type })).data.map((visit: any) => visit.beneficiary_id);
 
   for (const type of ['due', 'missed', 'completed']) {
     const [beneficiary_id] = await visited(type);
@@ -46,7 +48,12 @@ test("who has left is in none of the centre's lists of visits", async () => {
 test('a move takes no more children than there is room for, and a repeated one makes no second child', async () => {
   const ask = await backend.as('9000000001');
   const child = { name: 'Lav', gender: 'M', aadhar_flag: 'S' };
-  const move = { beneficiary_id: `${MANJU}`, transaction_id: await newTransaction(ask), delivery_date: '2026-07-14', children_details: [child] };
+  const move = {
+    beneficiary_id: `${MANJU}`,
+    transaction_id: await newTransaction(ask),
+    delivery_date: '2026-07-14',
+    children_details: [child],
+  };
   const hers = async () =>
     (await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'children_0m_6m' })).data.filter((one: any) => one.parent_id === MANJU);
 
@@ -58,7 +65,9 @@ test('a move takes no more children than there is room for, and a repeated one m
 
   const mother = await recordOf(ask, MANJU);
   expect(mother).toMatchObject({ beneficiary_type: 'lactating_mother', transaction_status: 'update_pending' });
-  expect(await hers()).toMatchObject([{ dob: '2026-07-14', aadhar_flag: 'M', aadhar_number: mother.aadhar_number, transaction_status: 'pending' }]);
+  expect(await hers()).toMatchObject([
+    { dob: '2026-07-14', aadhar_flag: 'M', aadhar_number: mother.aadhar_number, transaction_status: 'pending' },
+  ]);
   await backend.dev('state', LATER);
   expect(await hers()).toMatchObject([{ transaction_status: 'completed' }]);
 });
@@ -91,13 +100,16 @@ test('who was migrated out can be taken by another centre, and then no longer be
 
   expect((await ask('MIGRATION_IN_STATUS', { beneficiary_id: GOLU_WHO_LEFT })).status_code).toBe(409);
   expect((await ask('MIGRATION_OUT_LIST', { awc_id: 1001 })).data).toEqual([]);
-  expect((await neighbour('LIST_BENEFICIARY', { to_awc_id: 1002 })).data).toMatchObject([{ b_name: 'Golu Maurya', transfer_date: '2026-07-15' }]);
+  expect((await neighbour('LIST_BENEFICIARY', { to_awc_id: 1002 })).data).toMatchObject([
+    { b_name: 'Golu Maurya', transfer_date: '2026-07-15' },
+  ]);
 });
 
 test("a child's own Aadhaar has a right check digit and is nobody else's, not even that of its unregistered mother", async () => {
   const ask = await backend.as('9000000001');
   const { name, dob, aadhar_number: mothers } = await recordOf(ask, MUSKAN);
-  const save = async (aadhar_number: string) => (await ask('CHILD_AADHAAR_UPDATE', { id: `${MUSKAN}`, name, dob, aadhar_number })).status_code;
+  const save = async (aadhar_number: string) =>
+    (await ask('CHILD_AADHAAR_UPDATE', { id: `${MUSKAN}`, name, dob, aadhar_number })).status_code;
   const wrong = mothers.slice(0, 11) + ((Number(mothers[11]) + 1) % 10);
   expect([await save(wrong), await save(mothers)]).toEqual([422, 409]);
 });
@@ -114,11 +126,15 @@ test('the upcoming changes follow the records, the girls only with the flag', as
   let ask = await backend.as('9000000001');
   expect((await ask('UPCOMING_BENEFICIARY_LIST')).data).toMatchObject([{ id: MANJU, expected_inactive_date: '2026-08-11' }]);
   expect((await ask('UPCOMING_BENEFICIARY_INACTIVE_LIST')).data).toMatchObject([{ name: 'Poonam Devi', inactive_date: '2026-08-03' }]);
-  expect((await ask('UPCOMING_BENEFICIARY_CATEGORY_MIGRATION_LIST')).data).toMatchObject([{ name: 'Shivansh Pasi', new_category: 'children_6m_3y' }]);
+  expect((await ask('UPCOMING_BENEFICIARY_CATEGORY_MIGRATION_LIST')).data).toMatchObject([
+    { name: 'Shivansh Pasi', new_category: 'children_6m_3y' },
+  ]);
 
   await backend.dev('state', { now: '2027-01-01T10:00:00+05:30' });
   ask = await backend.as('9000000001');
   const girls = async (is_aspirational_district: number) =>
-    (await ask('UPCOMING_BENEFICIARY_INACTIVE_LIST', { is_aspirational_district })).data.filter((one: any) => one.beneficiary_type === 'adolescent_girl');
+    (await ask('UPCOMING_BENEFICIARY_INACTIVE_LIST', { is_aspirational_district })).data.filter(
+      (one: any) => one.beneficiary_type === 'adolescent_girl',
+    );
   expect([await girls(0), await girls(1)]).toMatchObject([[], [{ name: 'Shivani Kushwaha' }]]);
 });

@@ -61,7 +61,11 @@ export function moveToLactatingMother(call: Call) {
   const newborns = newbornsOf(mother, call);
   deliver(mother, body.delivery_date, now);
   const children = newborns.map(newborn => addBeneficiary(user.awcId, 'children_0m_6m', newborn));
-  Object.assign(mother, { place_of_delivery: body.place_of_delivery, infant_gender: children[0].gender, transaction_status: 'update_pending' });
+  Object.assign(mother, {
+    place_of_delivery: body.place_of_delivery,
+    infant_gender: children[0].gender,
+    transaction_status: 'update_pending',
+  });
   afterSeconds(20, () => [mother, ...children].forEach(one => (one.transaction_status = 'completed')));
 
   const answer = { beneficiary_id: mother.id, children: children.map(({ id }) => id) };

@@ -81,7 +81,14 @@ function transfersTo(awcId: number) {
     .filter(({ id }) => inProcess().get(id) === awcId)
     .map(person => ({ person, status: 'pending', transfer_date: null }));
   return [...finished, ...coming]
-    .map(({ person, ...state }, place) => ({ id: place + 1, ...outlineOf(person), b_name: person.name, to_awc_name, to_awc_code, ...state }))
+    .map(({ person, ...state }, place) => ({
+      id: place + 1,
+      ...outlineOf(person),
+      b_name: person.name,
+      to_awc_name,
+      to_awc_code,
+      ...state,
+    }))
     .reverse();
 }
 

@@ -37,7 +37,9 @@ export const upcomingRoutes = area({
 
   UPCOMING_BENEFICIARY_INACTIVE_LIST: call =>
     ending(call)
-      .filter(({ person, next }) => !next && (person.beneficiary_type !== 'adolescent_girl' || Number(call.body.is_aspirational_district) === 1))
+      .filter(
+        ({ person, next }) => !next && (person.beneficiary_type !== 'adolescent_girl' || Number(call.body.is_aspirational_district) === 1),
+      )
       .map(({ person, date }) => ({ ...person, inactive_date: date })),
 
   UPCOMING_BENEFICIARY_CATEGORY_MIGRATION_LIST: call =>

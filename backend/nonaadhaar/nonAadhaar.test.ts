@@ -24,13 +24,22 @@ test('a request needs its proof, OTP and face; it waits in no list, but counts f
   const mobile_number = '9123400009';
   const her = {
     ...{ transaction_id, mobile_number, beneficiary_type: 'lactating_mother', name: 'Bina Kumari', dob: '1998-11-21' },
-    ...{ identity_proof_name: 'Identity Certificate', identity_proof_path: file, profile_self_photo_path: file, profile_self_vector_path: file },
+    ...{
+      identity_proof_name: 'Identity Certificate',
+      identity_proof_path: file,
+      profile_self_photo_path: file,
+      profile_self_vector_path: file,
+    },
     children_details: [{ name: 'Lav', gender: 'M', dob: '2026-07-01', mobile_number }],
   };
   const register = async (other = {}) => (await ask('CREATE_BENEFICIARY_NON_ADHAAR', { ...her, ...other })).message;
 
   const refusedProofs = [];
-  for (const other of [{ transaction_id: 'unknown' }, { identity_proof_path: 'never/1001/sent.jpg' }, { identity_proof_name: 'Passport' }]) {
+  for (const other of [
+    { transaction_id: 'unknown' },
+    { identity_proof_path: 'never/1001/sent.jpg' },
+    { identity_proof_name: 'Passport' },
+  ]) {
     refusedProofs.push((await ask('NO_AADHAAR_SAVE_PROOF_IDENTITY', { ...her, ...other })).status_code);
   }
   expect(refusedProofs).toEqual([404, 404, 422]);
@@ -54,8 +63,16 @@ test("only the sector's supervisor decides, and once", async () => {
   const [worker, supervisor, officer] = await Promise.all([WORKER, SUPERVISOR, PROJECT_OFFICER].map(backend.as));
   const [{ transaction_id }] = (await supervisor('SS_NON_UID_PENDINGLIST', { awc_id: 1001 })).data.list;
   const answers = [];
-  for (const [ask, status] of [[worker, 'APPROVED'], [officer, 'APPROVED'], [supervisor, 'APPROVED'], [supervisor, 'APPROVED'], [supervisor, 'REJECTED']] as const) {
-    answers.push((await ask('SS_UID_REGISTRATION_UPDATE_STATUS', { transaction_id, status, reason_of_rejection: 'Invalid ID proof' })).status_code);
+  for (const [ask, status] of [
+    [worker, 'APPROVED'],
+    [officer, 'APPROVED'],
+    [supervisor, 'APPROVED'],
+    [supervisor, 'APPROVED'],
+    [supervisor, 'REJECTED'],
+  ] as const) {
+    answers.push(
+      (await ask('SS_UID_REGISTRATION_UPDATE_STATUS', { transaction_id, status, reason_of_rejection: 'Invalid ID proof' })).status_code,
+    );
   }
   expect(answers).toEqual([404, 404, 200, 200, 409]);
 
@@ -83,7 +100,11 @@ test('only the match adds the number, for the mother and her newborn', async () 
   const her = { beneficiary_id: `${ANJU}`, aadhaar_number: FREE_NUMBER };
   const match = async (whose: 'woman' | 'man') => {
     const { photo, vector } = portrait(whose);
-    const { status_code, code } = await ask('NON_AADHAAR_FACE_MATCH', { ...her, profile_image: photo.toString('base64'), vector_image: vector });
+    const { status_code, code } = await ask('NON_AADHAAR_FACE_MATCH', {
+      ...her,
+      profile_image: photo.toString('base64'),
+      vector_image: vector,
+    });
     return [status_code, code];
   };
   const { ekyc_url } = (await ask('NON_AADHAAR_EKYC_INITIATE', her)).data;

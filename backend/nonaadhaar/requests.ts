@@ -24,7 +24,8 @@ export function saveProof({ user, body }: Call): void {
 
   if (transaction.type.startsWith('children')) throw refuse(422, 'A child is registered on the Aadhaar of a parent or guardian.');
   if (!poi_name) throw refuseFields({ identity_proof_name: 'Proof of identity is required.' });
-  if (!poi_number && poi_name !== 'Identity Certificate') throw refuseFields({ identity_proof_number: 'Proof of identity number is required.' });
+  if (!poi_number && poi_name !== 'Identity Certificate')
+    throw refuseFields({ identity_proof_number: 'Proof of identity number is required.' });
   if (!/^(\d{14})?$/.test(enrollment_number)) throw refuseFields({ aadhaar_enrollment_number: 'The number must have 14 digits.' });
   objectFor(user, poi_image_path);
   if (enrollment_number) objectFor(user, enrollment_receipt_path);
@@ -36,7 +37,9 @@ export function saveProof({ user, body }: Call): void {
 export function takeRequest(call: Call): NonAadhaarRequest {
   const { user, body, now } = call;
   // A phone that never got the answer sends the same registration again.
-  const repeated = nonAadhaarRequests().find(({ awc_id, person }) => awc_id === user.awcId && person.transaction_id === body.transaction_id);
+  const repeated = nonAadhaarRequests().find(
+    ({ awc_id, person }) => awc_id === user.awcId && person.transaction_id === body.transaction_id,
+  );
   if (repeated) return repeated;
 
   const { person, newborns } = recordsOf(call);

@@ -14,7 +14,10 @@ const serialised = (vector: number[]) => {
 
 const WITH_PAPERS = { poi_image_path: SAMPLE_FILES.voterId };
 
-const namesOf = (status: 'PENDING' | 'REJECTED') => requestsOf(SAMPLE_CENTRE, status).map(({ person }) => person.name).join(', ');
+const namesOf = (status: 'PENDING' | 'REJECTED') =>
+  requestsOf(SAMPLE_CENTRE, status)
+    .map(({ person }) => person.name)
+    .join(', ');
 
 export default samples({
   title: 'Without Aadhaar',

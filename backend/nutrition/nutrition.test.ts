@@ -48,7 +48,8 @@ test.each([
 
 test('typed days count beside what was handed over that day, and none are refused', async () => {
   const ask = await worker();
-  const type = (days: string) => ask('SAVE_BENEFICIARY', { beneficiary_id: MUNNI, date: TODAY, provided_thr: '1', provided_thr_days: days });
+  const type = (days: string) =>
+    ask('SAVE_BENEFICIARY', { beneficiary_id: MUNNI, date: TODAY, provided_thr: '1', provided_thr_days: days });
   await ask('SET_HCM_THR5', { data_entered_date: TODAY, data: [{ beneficiary_id: MUNNI, thr_selected: 1, thr_provided: 7 }] });
 
   expect((await type('')).status_code).toBe(422);

@@ -21,7 +21,11 @@ export default samples({
     },
     { name: 'Poonam Devi', note: 'her stored face is corrupted', fields: () => ({ profile_self_vector_path: EMPTY_VECTOR }) },
     { name: 'Anju Devi', note: 'has no Aadhaar, and is within her ration period' },
-    { name: 'Komal Verma', note: 'has no Aadhaar, and her ration period is over', fields: (her, around) => withoutAadhaar(her, around, 40) },
+    {
+      name: 'Komal Verma',
+      note: 'has no Aadhaar, and her ration period is over',
+      fields: (her, around) => withoutAadhaar(her, around, 40),
+    },
     { name: 'Arjun Yadav', note: 'has had 6 days: a ration of 25 is no longer offered' },
     { name: 'Anshika Prajapati', note: 'has had 16 days: only a ration of 7 is offered' },
     { name: 'Muskan Verma', note: 'has had 24 days: only meals are left' },

@@ -52,7 +52,8 @@ export default area({
     const awcId = centreInCharge(call);
     const request = optEntries().find(entry => entry.unique_id === Number(body.unique_id) && entry.awc_id === awcId);
     const beneficiary = findBeneficiary(body.beneficiary_id);
-    if (!request || beneficiary?.id !== request.beneficiary_id || beneficiary.awc_id !== awcId) throw refuse(404, 'There is no such request.');
+    if (!request || beneficiary?.id !== request.beneficiary_id || beneficiary.awc_id !== awcId)
+      throw refuse(404, 'There is no such request.');
 
     const isAccepted = Number(body.is_accepted) === 1;
     const reason = isAccepted ? '' : String(body.rejection_reason ?? '');

@@ -63,5 +63,7 @@ test("a woman's profile shows what her latest antenatal visit found", async () =
   const { ask, find } = await worker();
   const { id: beneficiary_id } = await find('pregnant_woman', 'Munni Devi');
   await ask('SAVE_ANC_DETAIL', { beneficiary_id, anc_no: 1, anc_date: '2026-07-10', height: 152, weight: 48, hg: 9.5 });
-  expect((await ask('GET_BENEFICIARY_MORE_DETAILS', { beneficiary_id })).data).toMatchObject([{ weight: 48, hb: 9.5, health_status: 'Anaemic' }]);
+  expect((await ask('GET_BENEFICIARY_MORE_DETAILS', { beneficiary_id })).data).toMatchObject([
+    { weight: 48, hb: 9.5, health_status: 'Anaemic' },
+  ]);
 });

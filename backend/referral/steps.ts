@@ -23,7 +23,12 @@ function checkedDay(call: Call, field: string, earliest = ''): string {
 }
 
 function moveOn(referral: Referral, call: Call, health_status: string, isOpen: boolean): Referral {
-  return Object.assign(referral, { health_status, isOpen, health_update_date: todayOf(call), measurement: measurementNow(referral.beneficiary_id) });
+  return Object.assign(referral, {
+    health_status,
+    isOpen,
+    health_update_date: todayOf(call),
+    measurement: measurementNow(referral.beneficiary_id),
+  });
 }
 
 function checkNoneOpen(child: Beneficiary, but?: Referral): void {
@@ -32,7 +37,15 @@ function checkNoneOpen(child: Beneficiary, but?: Referral): void {
 
 function begin(child: Beneficiary): Referral {
   checkNoneOpen(child);
-  const referral = { refer_id: newReferId(), beneficiary_id: child.id, entries: [], health_status: '', health_update_date: '', isOpen: true, measurement: '' };
+  const referral = {
+    refer_id: newReferId(),
+    beneficiary_id: child.id,
+    entries: [],
+    health_status: '',
+    health_update_date: '',
+    isOpen: true,
+    measurement: '',
+  };
   referrals().push(referral);
   return referral;
 }
@@ -49,8 +62,10 @@ const conditionOf = ({ health_condition = '', health_condition_date = '' }) => (
 function verdictOf({ appetite_test, medical_condition, oedema, medical_assessment }: any): [status: string, isOpen: boolean] {
   if (medical_assessment) return ['Medical Assessment', true];
   if (appetite_test === 'poor' || appetite_test === 'refused') return [APPETITES[appetite_test]!, true];
-  if (appetite_test === 'good' && (medical_condition === 'Yes' || oedema === 'Yes')) return ['Appetite is good but has a medical condition/Oedema', true];
-  if (appetite_test === 'good' && medical_condition === 'No') return ['Good appetite with no medical condition/Oedema: Continue SNP', false];
+  if (appetite_test === 'good' && (medical_condition === 'Yes' || oedema === 'Yes'))
+    return ['Appetite is good but has a medical condition/Oedema', true];
+  if (appetite_test === 'good' && medical_condition === 'No')
+    return ['Good appetite with no medical condition/Oedema: Continue SNP', false];
   if (!appetite_test && medical_condition === 'Yes') return ["Medical Condition 'Yes'", true];
   if (!appetite_test && medical_condition === 'No') return ["Medical Condition 'No' - Continue SNP", false];
   throw refuse(422, 'The answers of the checks are not complete.');
@@ -99,7 +114,11 @@ function recordOutcome(child: Beneficiary, referral: Referral, call: Call): void
   const onward = center_id ? centreEntry(call, referral) : undefined;
   const today = todayOf(call);
   const wasAsked = onward || treatment_status === 'Partially Recovered';
-  Object.assign(referral.entries.at(-1)!, { treatment_status, treatment_date: today }, wasAsked && { no_status: onward ? 'Yes' : 'No', no_date: today });
+  Object.assign(
+    referral.entries.at(-1)!,
+    { treatment_status, treatment_date: today },
+    wasAsked && { no_status: onward ? 'Yes' : 'No', no_date: today },
+  );
 
   if (onward) referral.entries.push(onward);
   moveOn(referral, call, onward ? 'Referred' : treatment_status, Boolean(onward));

@@ -8,7 +8,12 @@ import { faultsOf, refuseFaults } from '../registration/checks';
 export function saveChildAadhaar({ user, body, now }: Call): void {
   const child = ownBeneficiary(user, body.id);
   if (!child.beneficiary_type.startsWith('children')) throw refuse(422, 'This beneficiary is not a child.');
-  const own = { aadhar_number: `${body.aadhar_number}`, name: `${body.name ?? ''}`.trim(), dob: body.dob, gender: child.gender || body.gender };
+  const own = {
+    aadhar_number: `${body.aadhar_number}`,
+    name: `${body.name ?? ''}`.trim(),
+    dob: body.dob,
+    gender: child.gender || body.gender,
+  };
 
   const faults = faultsOf({ ...child, ...own }, now);
   refuseFaults(isAadhaarNumber(own.aadhar_number) ? faults : { ...faults, aadhar_number: 'Aadhaar number is not valid.' });

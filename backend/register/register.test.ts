@@ -11,7 +11,10 @@ const [USHA, SARITA, RADHA] = [70033, 70026, 70027];
 test('a delivery makes a lactating mother, an outcome or a death takes her off the list, and only her own worker says so', async () => {
   const [ask, stranger] = [await backend.as('9000000001'), await backend.as('9000000002')];
   expect((await stranger('BENEFICIARY_DECEASED', { beneficiary_id: RADHA })).status_code).toBe(404);
-  for (const refused of [{ id: SARITA, delivery_date: '2026-07-14' }, { id: USHA, delivery_date: '2026-07-16' }]) {
+  for (const refused of [
+    { id: SARITA, delivery_date: '2026-07-14' },
+    { id: USHA, delivery_date: '2026-07-16' },
+  ]) {
     expect((await ask('MIGRATE_BENEFICIARY', refused)).status_code).toBe(422);
   }
 

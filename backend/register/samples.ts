@@ -60,5 +60,9 @@ export default samples({
     },
     { name: 'Vivek Yadav', note: 'a change of his record is in process', fields: () => ({ transaction_status: 'update_pending' }) },
   ],
-  notes: () => [`Orphans: ${orphans().map(({ name }) => name).join(', ')}; the first has a comment of the DCPO.`],
+  notes: () => [
+    `Orphans: ${orphans()
+      .map(({ name }) => name)
+      .join(', ')}; the first has a comment of the DCPO.`,
+  ],
 });

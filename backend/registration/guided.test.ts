@@ -40,7 +40,10 @@ test('a mother sent twice is one mother with her twins; a child stands on its pa
 
   expect(again.data).toEqual(first.data);
   const hers = { parent_id: first.data.beneficiary_id, mother_name: 'Bina Kumari', aadhar_number: '100000099002', aadhar_flag: 'M' };
-  expect(await newcomers('children_0m_6m')).toMatchObject([{ name: 'Lav', ...hers }, { name: 'Kush', ...hers }]);
+  expect(await newcomers('children_0m_6m')).toMatchObject([
+    { name: 'Lav', ...hers },
+    { name: 'Kush', ...hers },
+  ]);
   expect(await newcomers('children_3y_6y')).toMatchObject([
     { aadhar_number: '100000099006', aadhar_flag: 'F', father_name: 'Ganesh Prasad', mobile: '9876509906' },
   ]);
@@ -49,7 +52,12 @@ test('a mother sent twice is one mother with her twins; a child stands on its pa
 test('the first visit on a pregnant woman’s card is the first of her antenatal visits', async () => {
   const { ask } = await asWorker();
   const visit = { lmp: '2026-04-01', first_anc_date: '2026-06-02', height: '152', weight: '51.5', hb: '11' };
-  const { data } = await ask('CREATE_BENEFICIARY', { ...mother, beneficiary_type: 'pregnant_woman', children_details: undefined, ...visit });
+  const { data } = await ask('CREATE_BENEFICIARY', {
+    ...mother,
+    beneficiary_type: 'pregnant_woman',
+    children_details: undefined,
+    ...visit,
+  });
 
   const [first, second] = (await ask('GET_ANC_LIST', data)).data.anc_details;
   expect([first, second]).toMatchObject([{ anc_date: '02/06/2026', weight: '51.5 kg', hg: '11 g/dL' }, { anc_date: null }]);

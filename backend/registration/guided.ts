@@ -83,7 +83,8 @@ export function recordsOf({ body, now }: Call): Records {
   if (body.child_photo === 'Y' && !person.child_self_photo_path) faults.child_photo = "The child's photo is not saved.";
   if (isMother && newborns.length === 0) faults.children_details = 'Children details are required.';
   for (const [place, newborn] of newborns.entries()) {
-    for (const [name, text] of Object.entries(faultsOf(newborn, now))) faults[`children_details.${place}.${name}`] = `${newborn.name}: ${text}`;
+    for (const [name, text] of Object.entries(faultsOf(newborn, now)))
+      faults[`children_details.${place}.${name}`] = `${newborn.name}: ${text}`;
   }
   refuseFaults(faults);
   refuseTakenNumber(person);

@@ -12,7 +12,14 @@ async function asWorker() {
 test('a correction changes only the form’s fields, and ends the call for it', async () => {
   const { ask, mother } = await asWorker();
   const kiran = await mother('Kiran Devi');
-  await ask('BENEFICIARY', { ...kiran, id: `${kiran.id}`, name: 'Kiran Kumari', mobile: '9123456789', accept_nutrition: '0', aadhar_number: '100000009999' });
+  await ask('BENEFICIARY', {
+    ...kiran,
+    id: `${kiran.id}`,
+    name: 'Kiran Kumari',
+    mobile: '9123456789',
+    accept_nutrition: '0',
+    aadhar_number: '100000009999',
+  });
 
   expect(await mother('Kiran Kumari')).toMatchObject({
     id: kiran.id,

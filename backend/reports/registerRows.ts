@@ -28,7 +28,9 @@ export const stockReceived: Rows = (awcId, month) =>
 
 export const pregnancies: Rows = (awcId, month) =>
   rollOf(awcId, month)
-    .filter(({ category, person }) => category === 'pregnant_woman' || (category === 'lactating_mother' && isIn(month, person.delivery_date)))
+    .filter(
+      ({ category, person }) => category === 'pregnant_woman' || (category === 'lactating_mother' && isIn(month, person.delivery_date)),
+    )
     .map(({ person: { id, name, lmp = '', delivery_date } }) => ({
       name,
       last_period: lmp,

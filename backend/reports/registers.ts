@@ -54,6 +54,10 @@ export function registerPdf(awcId: number, month: Dayjs, report_type: string): s
   const [name, rowsOf] = REGISTERS[report_type]!;
   const rows = rowsOf(awcId, month);
   const lines = rows.map(row => Object.values(row).join(', ').replaceAll('_', ' '));
-  const heads = Object.keys(rows[0] ?? {}).join(', ').replaceAll('_', ' ');
-  return Buffer.from(pdfOf(name, [`${findCentre(awcId)!.awc_name}, ${month.format('MMMM YYYY')}`, '', heads, ...lines]).bytes).toString('base64');
+  const heads = Object.keys(rows[0] ?? {})
+    .join(', ')
+    .replaceAll('_', ' ');
+  return Buffer.from(pdfOf(name, [`${findCentre(awcId)!.awc_name}, ${month.format('MMMM YYYY')}`, '', heads, ...lines]).bytes).toString(
+    'base64',
+  );
 }

@@ -9,14 +9,22 @@ const of = (month: string) => ({ awc_id: 1001, month, year: '2026' });
 const sum = (rows: any[], value: (row: any) => unknown) => rows.reduce((total, row) => total + Number(value(row)), 0);
 
 /** A figure on the card, its field in the details, and what a listed name adds to it. */
-const FIGURES: [count: string, details: string | null, lists: string[], onCard: string, inDetails: string, adds: (row: any) => unknown][] = [
-  ['DASHBOARD', 'BENEFICIARY', ['BENEFICIARY'], 'total_active_beneficiaries', 'active_beneficiaries', row => row.status === 'active'],
-  ['SUPPNUTRITION', 'SUPPNUTRITION', ['SUPPLEMENTARYNUTRITION'], 'days_of_thr_provided', 'days_of_thr_provided', row => row.no_of_days_thr_provided],
-  ['PRESCHOOL', null, ['PRESCHOOL'], 'children_attended_awc_for_atleast_21days', '', row => row.no_of_days_attendance >= 21],
-  ['HOMEVISIT', 'HOMEVISIT', ['HOMEVISIT'], 'visits_completed', 'visits_completed', row => row.completed_missed === 'completed'],
-  ['GROWTHMONITORING', 'GROWTHMONITORING', ['GRWOTH_0m5y', 'GROWTH_5y6y'], 'total_measured', 'measured', () => 1],
-  ['NUTRITIONALSUPPLEMENT', 'NUTRITIONALSUPPLEMENT', ['NUTRITION'], 'vitamin_a', 'vitamin_a', row => row.vitamins === 'Yes'],
-];
+const FIGURES: [count: string, details: string | null, lists: string[], onCard: string, inDetails: string, adds: (row: any) => unknown][] =
+  [
+    ['DASHBOARD', 'BENEFICIARY', ['BENEFICIARY'], 'total_active_beneficiaries', 'active_beneficiaries', row => row.status === 'active'],
+    [
+      'SUPPNUTRITION',
+      'SUPPNUTRITION',
+      ['SUPPLEMENTARYNUTRITION'],
+      'days_of_thr_provided',
+      'days_of_thr_provided',
+      row => row.no_of_days_thr_provided,
+    ],
+    ['PRESCHOOL', null, ['PRESCHOOL'], 'children_attended_awc_for_atleast_21days', '', row => row.no_of_days_attendance >= 21],
+    ['HOMEVISIT', 'HOMEVISIT', ['HOMEVISIT'], 'visits_completed', 'visits_completed', row => row.completed_missed === 'completed'],
+    ['GROWTHMONITORING', 'GROWTHMONITORING', ['GRWOTH_0m5y', 'GROWTH_5y6y'], 'total_measured', 'measured', () => 1],
+    ['NUTRITIONALSUPPLEMENT', 'NUTRITIONALSUPPLEMENT', ['NUTRITION'], 'vitamin_a', 'vitamin_a', row => row.vitamins === 'Yes'],
+  ];
 
 test.each(FIGURES)('card, details and names agree: %s', async (count, details, lists, onCard, inDetails, adds) => {
   const ask = await backend.as('9000000001');
@@ -46,12 +54,19 @@ test("supplements ticked in a day's details count in that month", async () => {
   await ask('SAVE_BENEFICIARY', { beneficiary_id, id: '', date: '2026-07-15', folic_acid: 1, iron: 0, vitamins: 1, calcium: '' });
   await backend.dev('state', { now: '2026-08-06T10:00:00+05:30' });
   const later = await backend.as('9000000001');
-  expect((await later('MPR_NUTRITIONALSUPPLEMENT_COUNT', of('07'))).data).toMatchObject([{ folic_acid: 1, iron: 0, vitamin_a: 1, calcium: 0 }]);
+  expect((await later('MPR_NUTRITIONALSUPPLEMENT_COUNT', of('07'))).data).toMatchObject([
+    { folic_acid: 1, iron: 0, vitamin_a: 1, calcium: 0 },
+  ]);
 });
 
 test('another centre, an impossible month and a register that is not ready are refused', async () => {
   const ask = await backend.as('9000000001');
-  for (const [body, status] of [[{ ...of('06'), awc_id: 1002 }, 403], [of('13'), 422], [of('08'), 422], [{ awc_id: 1001 }, 422]] as const) {
+  for (const [body, status] of [
+    [{ ...of('06'), awc_id: 1002 }, 403],
+    [of('13'), 422],
+    [of('08'), 422],
+    [{ awc_id: 1001 }, 422],
+  ] as const) {
     expect((await ask('MPR_DASHBOARD_COUNT', body)).status_code).toBe(status);
   }
   await ask('REQUEST_REGISTER', { ...of('06'), report_type: 'register-8' });

@@ -24,7 +24,15 @@ const card = (section: Section) => monthly((awcId, month) => [sums(section, sect
 const details = (section: Section) =>
   monthly((awcId, month) => {
     const lines = section.lines(awcId, month);
-    return Object.fromEntries(section.groups.map(group => [group, sums(section, lines.filter(line => line.group === group))]));
+    return Object.fromEntries(
+      section.groups.map(group => [
+        group,
+        sums(
+          section,
+          lines.filter(line => line.group === group),
+        ),
+      ]),
+    );
   });
 
 const names = (section: Section, group?: string) =>

@@ -15,12 +15,7 @@ export const CLIENT = 'app-tracker';
 const ACCESS_TOKEN_SECONDS = 3600;
 const SESSION_SECONDS = 14 * 24 * 3600;
 
-function configuration(
-  config: Config,
-  origin: string,
-  path: string,
-  policy: interactionPolicy.DefaultPolicy,
-): Configuration {
+function configuration(config: Config, origin: string, path: string, policy: interactionPolicy.DefaultPolicy): Configuration {
   return {
     adapter: MemoryStore,
     jwks: { keys: [{ ...privateKey.export({ format: 'jwk' }), use: 'sig', alg: 'RS256' } as never] },
@@ -116,7 +111,10 @@ function watch(provider: Provider, path: string) {
     if (ctx.path === '/session/end') {
       const client = await provider.Client.find(CLIENT);
       const hint = provider.IdToken.validate(String(ctx.query.id_token_hint), client!);
-      await hint.then(({ payload }) => endSessionsOf(String(payload.sub)), () => {}); // The provider itself refuses it.
+      await hint.then(
+        ({ payload }) => endSessionsOf(String(payload.sub)),
+        () => {},
+      ); // The provider itself refuses it.
     }
   }
 

@@ -16,8 +16,7 @@ const sampleObjects = () => samplesOfAreas().flatMap(area => Object.entries(area
 export const objects = remembered(() => new Map<string, StoredFile>([...storedPortraits(), ...sampleObjects()]));
 
 /** A key says whose file it is. */
-export const newObjectKey = (folder: string, awcId: number, extension: string) =>
-  `${folder}/${awcId}/${randomUUID()}.${extension}`;
+export const newObjectKey = (folder: string, awcId: number, extension: string) => `${folder}/${awcId}/${randomUUID()}.${extension}`;
 
 /** A centre's file is for its staff and their officers. To anybody else it is as good as missing. */
 export function objectFor(user: User, key: unknown): StoredFile {
@@ -31,8 +30,7 @@ const secret = randomBytes(32);
 const signatureOf = (key: string) => createHmac('sha256', secret).update(key).digest('hex');
 
 /** An address that lets its holder put and get this one object, without a session. */
-export const presignedAddress = (origin: string, key: string) =>
-  `${origin}/storage/${key}?signature=${signatureOf(key)}`;
+export const presignedAddress = (origin: string, key: string) => `${origin}/storage/${key}?signature=${signatureOf(key)}`;
 
 /** The object storage behind presigned addresses. */
 export async function handleStorage(req: IncomingMessage, res: ServerResponse): Promise<boolean> {

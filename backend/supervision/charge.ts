@@ -40,7 +40,9 @@ export interface Assigned {
 /** Who holds it as her own charge goes before who has it in addition. */
 function officerOf(centre: Centre, field: AreaField): User | undefined {
   const holds = (isAdditional: boolean) => (user: User) =>
-    user.roles.some(role => areaFieldOf(role) === field && Boolean(endingOf(role)) === isAdditional && centresOfRole(user, role).includes(centre));
+    user.roles.some(
+      role => areaFieldOf(role) === field && Boolean(endingOf(role)) === isAdditional && centresOfRole(user, role).includes(centre),
+    );
   return users().find(holds(false)) ?? users().find(holds(true));
 }
 
@@ -48,7 +50,8 @@ function assignedAt(centre: Centre, level: AreaField | undefined): Assigned {
   if (level === 'sector_id') {
     return { zone_id: centre.awc_id, zone_name: centre.awc_name, person: users().find(user => user.awcId === centre.awc_id), centre };
   }
-  const [field, zone_name] = level === 'project_id' ? (['sector_id', centre.sector_name] as const) : (['project_id', centre.project_name] as const);
+  const [field, zone_name] =
+    level === 'project_id' ? (['sector_id', centre.sector_name] as const) : (['project_id', centre.project_name] as const);
   return { zone_id: centre[field], zone_name, person: officerOf(centre, field), centre };
 }
 

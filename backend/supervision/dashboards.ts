@@ -14,7 +14,10 @@ const overArea =
   (figures: (centres: number[], now: Dayjs) => object) =>
   ({ user, body, now }: Call) => ({
     date: now.format('DD MMM YYYY'),
-    ...figures(centresOfArea(user, body).map(({ awc_id }) => awc_id), now),
+    ...figures(
+      centresOfArea(user, body).map(({ awc_id }) => awc_id),
+      now,
+    ),
   });
 
 const percent = (part: number, whole: number) => (whole === 0 ? 0 : Math.round((part / whole) * 10_000) / 100);
@@ -74,7 +77,9 @@ export const dashboardRoutes = area({
     const leftThisMonth = centres
       .flatMap(awcId => departuresOf(awcId, 'inactive', 'migrated_out'))
       .filter(({ date, beneficiary }) => isIn(now, date) && FED.includes(beneficiary.beneficiary_type));
-    const people = [...peopleOf(centres, ...FED), ...leftThisMonth.map(({ beneficiary }) => beneficiary)].filter(one => one.accept_nutrition !== 0);
+    const people = [...peopleOf(centres, ...FED), ...leftThisMonth.map(({ beneficiary }) => beneficiary)].filter(
+      one => one.accept_nutrition !== 0,
+    );
     const fedFor = [1, 7, 15, 21, 25, 30].map(days =>
       among(people, `atleast_${days}_day_thr_hcm`, one => daysFed(now, one) >= days, `atleast_${days}_day_thr_hcm_percent`),
     );

@@ -22,7 +22,12 @@ export default samples({
     {
       name: 'Sonu Pasi',
       note: "verified on his father's Aadhaar",
-      fields: ({ id, father_name }) => ({ aadhar_flag: 'G', aadhar_number: aadhaarNumber(id), aadhaar_name: father_name, aadhaar_gender: 'M' }),
+      fields: ({ id, father_name }) => ({
+        aadhar_flag: 'G',
+        aadhar_number: aadhaarNumber(id),
+        aadhaar_name: father_name,
+        aadhaar_gender: 'M',
+      }),
     },
     {
       name: 'Muskan Verma',

@@ -83,7 +83,12 @@ export const CATEGORIES = [
     ['Adolescent Girl', 'Adolescent Girl', [AGE, ANNOUNCED], { Quality: ['greeting'], Supplementation: ['tablets'] }],
   ]),
   category('infra', 'Infra Visit', [
-    ['infra', 'Infrastructure', [BUILDING], { Infra: ['room', 'water'], SNP: ['rations'], 'Growth-monitoring': ['scale'], 'Pre-school': ['toys'] }],
+    [
+      'infra',
+      'Infrastructure',
+      [BUILDING],
+      { Infra: ['room', 'water'], SNP: ['rations'], 'Growth-monitoring': ['scale'], 'Pre-school': ['toys'] },
+    ],
   ]),
   category('cbe', 'CBE', [['cbe', 'Community Based Event', [START, COUNT], { Quality: ['event'] }]]),
 ];

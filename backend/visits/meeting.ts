@@ -49,10 +49,12 @@ export const meetingRoutes = area({
     if (!findCentre(body.awc_id)) return [];
     const { awc_id } = centreInCharge(user, body.awc_id);
     const due = homeVisits().filter(visit => visit.awc_id === awc_id && stateOf(visit) === 'due');
-    return [...new Map(due.map(visit => [visit.beneficiary_id, visit])).values()].map(({ id, beneficiary_id, beneficiary_name, beneficiary_type }) => {
-      const { gender, dob } = findBeneficiary(beneficiary_id)!;
-      return { id, beneficiary_id, beneficiary_name, beneficiary_type, gender, dob };
-    });
+    return [...new Map(due.map(visit => [visit.beneficiary_id, visit])).values()].map(
+      ({ id, beneficiary_id, beneficiary_name, beneficiary_type }) => {
+        const { gender, dob } = findBeneficiary(beneficiary_id)!;
+        return { id, beneficiary_id, beneficiary_name, beneficiary_type, gender, dob };
+      },
+    );
   },
 
   /** It refuses with 403, whose message the phone shows. */

@@ -11,7 +11,9 @@ const monthOf = (date: string) => date.slice(0, 7);
 function freeDay({ user, now }: Call, zoneId: number, day: unknown, moved?: Meeting): string {
   if (typeof day !== 'string' || dayjs(day).format('YYYY-MM-DD') !== day) throw refuse(422, 'The date is not valid.');
   if (day < now.format('YYYY-MM-DD')) throw refuse(422, 'A visit cannot be scheduled for a day that has passed.');
-  const isTaken = meetings().some(one => one !== moved && one.user_id === user.id && one.zone_id === zoneId && monthOf(one.date) === monthOf(day));
+  const isTaken = meetings().some(
+    one => one !== moved && one.user_id === user.id && one.zone_id === zoneId && monthOf(one.date) === monthOf(day),
+  );
   if (isTaken) throw refuse(409, 'A visit to this centre is already scheduled in that month.');
   return day;
 }

@@ -46,7 +46,9 @@ test('the same end, debrief or decision succeeds again, and another one is refus
   const end = (...visit_data: object[]) => ({ visit_id: 3, visit_data });
   expect(await statuses('save_visit_data', end(INFRA, visit('Home Visit', 'Yes')), end(INFRA))).toEqual([200, 200, 403]);
 
-  const { positiveResponseData, roomForImprovement } = (await ask('GET_DATA_FOR_DEBRIEF', { visit_id: 3, role: ['AWW', 'SECTOR_LEVEL_USER'] })).data;
+  const { positiveResponseData, roomForImprovement } = (
+    await ask('GET_DATA_FOR_DEBRIEF', { visit_id: 3, role: ['AWW', 'SECTOR_LEVEL_USER'] })
+  ).data;
   expect([positiveResponseData.length, roomForImprovement.length]).toEqual([1, 1]);
   const [point] = roomForImprovement;
   const paired = (answer: object) => ({
@@ -65,7 +67,9 @@ test('the same end, debrief or decision succeeds again, and another one is refus
 });
 
 test("a centre's photo waits for its supervisor", async () => {
-  await (await backend.as('9000000002'))('SAVE_AWC_PHOTO', { base64_image: '/9j/', mime_type: 'image/jpeg' });
+  await (
+    await backend.as('9000000002')
+  )('SAVE_AWC_PHOTO', { base64_image: '/9j/', mime_type: 'image/jpeg' });
   const ask = await asSupervisor();
   const { data } = await ask('MY_ASSIGNED_WORKER', {});
   expect(data[1]).toMatchObject({ zone_id: 1002, image_path: expect.stringContaining('/1002/'), verified_status: 0 });

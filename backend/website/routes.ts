@@ -39,6 +39,5 @@ function resources({ body, origin }: Call) {
 export default area({
   APP_RESOURCES_URL: resources,
   WATCH_AND_LEARN_URL: () => page('Watch & Learn', lessons),
-  APP_BENEFICIARY_INTERFACE_URL: () =>
-    page('Beneficiary login', '<label>Mobile number<input name="mobile" inputmode="numeric"></label>'),
+  APP_BENEFICIARY_INTERFACE_URL: () => page('Beneficiary login', '<label>Mobile number<input name="mobile" inputmode="numeric"></label>'),
 });

@@ -20,7 +20,10 @@ function payload(size: number): string {
 /** The envelope holds its value as Base64, takes its mac over that, and is Base64 itself. The floor makes no text of bytes. */
 export default async () => {
   const figures = [];
-  for (const [name, size, times] of [['100 times 10 KB', 10_000, 100], ['1 MB', 1_000_000, 1]] as const) {
+  for (const [name, size, times] of [
+    ['100 times 10 KB', 10_000, 100],
+    ['1 MB', 1_000_000, 1],
+  ] as const) {
     const repeated = (work: () => unknown) => () => Array.from({ length: times }, work);
     const text = payload(size);
     const bytes = new TextEncoder().encode(text);
@@ -30,8 +33,18 @@ export default async () => {
     const sealBare = () => [toBase64(cbc(key, iv).encrypt(bytes)), hmac(sha256, key, valueBytes), toBase64(valueBytes)];
     const openBare = () => [fromBase64(sealed), cbc(key, iv).decrypt(fromBase64(value))];
     figures.push(
-      await compare(`seal ${name}`, repeated(() => encrypt(text)), "cipher, mac and the engine's Base64", repeated(sealBare)),
-      await compare(`open ${name}`, repeated(() => decrypt(sealed)), "cipher and the engine's Base64", repeated(openBare)),
+      await compare(
+        `seal ${name}`,
+        repeated(() => encrypt(text)),
+        "cipher, mac and the engine's Base64",
+        repeated(sealBare),
+      ),
+      await compare(
+        `open ${name}`,
+        repeated(() => decrypt(sealed)),
+        "cipher and the engine's Base64",
+        repeated(openBare),
+      ),
     );
   }
   return figures;

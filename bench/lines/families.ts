@@ -26,7 +26,9 @@ export default async () => {
     close();
   };
   const read = async () =>
-    (await dbase.transaction(statements => statements.all<{ dataOne: string }>(`SELECT * FROM ${FAMILIES}`))).map(row => unseal(row.dataOne));
+    (await dbase.transaction(statements => statements.all<{ dataOne: string }>(`SELECT * FROM ${FAMILIES}`))).map(row =>
+      unseal(row.dataOne),
+    );
   try {
     // The listing reads on after its first rows show, and the floor must not wait for that.
     return [await compare('open the listing of 500 families', open, 'their rows, read and unsealed', read, 15, 300)];

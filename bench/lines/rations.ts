@@ -55,7 +55,10 @@ export default async () => {
     beneficiary_vector_data: addressOf(JSON.stringify(Array.from({ length: 1024 }, Math.random))),
     beneficiary_profile_photo_data: addressOf(new Uint8Array(20_000)),
   };
-  const withFaces = await vectorProcessingUtils(women.map(woman => ({ ...woman, ...face })), []);
+  const withFaces = await vectorProcessingUtils(
+    women.map(woman => ({ ...woman, ...face })),
+    [],
+  );
 
   network.set(false);
   try {

@@ -12,7 +12,12 @@ const NAMES = ['Asha', 'Meena', 'Radha', 'Rekha', 'Rani', 'Sarita', 'Usha'];
 const women = Array.from({ length: 1000 }, (_, id) => ({ id, name: `${NAMES[id % 7]} Devi ${id}`, dob: '2000-01-01', lmp: '2026-01-01' }));
 
 /** What stands in the field, and a row that then shows. */
-const STEPS = [['', 'Asha Devi 0'], ['r', 'Radha Devi 2'], ['re', 'Rekha Devi 3'], ['rek', 'Rekha Devi 3']];
+const STEPS = [
+  ['', 'Asha Devi 0'],
+  ['r', 'Radha Devi 2'],
+  ['re', 'Rekha Devi 3'],
+  ['rek', 'Rekha Devi 3'],
+];
 
 function BareList() {
   const [text, setText] = useState('');

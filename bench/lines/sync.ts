@@ -25,9 +25,7 @@ export default async () => {
   await prepareTables();
   await dbase.transaction(async statements => {
     for (let nr = 0; nr < WAITING; nr++) {
-      await statements.run("INSERT INTO vl_common_table (type, dataOne) VALUES ('THR_HCM_IMAGE', ?)", [
-        encrypt(JSON.stringify(photo)),
-      ]);
+      await statements.run("INSERT INTO vl_common_table (type, dataOne) VALUES ('THR_HCM_IMAGE', ?)", [encrypt(JSON.stringify(photo))]);
     }
   });
 

@@ -16,8 +16,14 @@ export async function openCentre(page: Page) {
 /** Ticks the first child of the list as present and as having had its snack. */
 export async function markFirstChild(page: Page) {
   await button(page, 'Attendance').click();
-  await page.getByRole('checkbox', { name: /^Attendance/ }).first().check();
-  await page.getByRole('checkbox', { name: /^Morning Snacks/ }).first().check();
+  await page
+    .getByRole('checkbox', { name: /^Attendance/ })
+    .first()
+    .check();
+  await page
+    .getByRole('checkbox', { name: /^Morning Snacks/ })
+    .first()
+    .check();
   await button(page, 'SUBMIT').click();
 }
 

@@ -46,7 +46,14 @@ export async function readProject(page: Page): Promise<Figures> {
   return figures;
 }
 
-const CARDS = ['Beneficiaries', 'Supplementary Nutrition', 'Pre School Education', 'Home Visits', 'Growth Monitoring', 'Nutritional Supplements'];
+const CARDS = [
+  'Beneficiaries',
+  'Supplementary Nutrition',
+  'Pre School Education',
+  'Home Visits',
+  'Growth Monitoring',
+  'Nutritional Supplements',
+];
 
 /** Every figure on the open monthly report. Here a count stands above its label. */
 export async function readReport(page: Page): Promise<Figures> {

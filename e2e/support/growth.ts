@@ -11,7 +11,11 @@ export async function measure(page: Page, height: string, weight: string) {
 }
 
 export async function dateStep(page: Page, day = '15 July 2026') {
-  await page.getByRole('button', { name: /Date|DD\/MM/ }).filter({ visible: true }).last().click();
+  await page
+    .getByRole('button', { name: /Date|DD\/MM/ })
+    .filter({ visible: true })
+    .last()
+    .click();
   await confirmDay(page, day);
 }
 

@@ -14,13 +14,15 @@ export const openInsides = (page: Page | BrowserContext) =>
     type Call = (...args: any[]) => unknown;
     const [modulesThatRan, modulesAskedFor] = [new Set<number>(), new Set<number>()];
     Object.assign(window, { modulesThatRan, modulesAskedFor });
-    const watched = (factory: Call, id: number): Call => (global, require, ...rest) => {
-      modulesThatRan.add(id);
-      const noting = (wanted: number) => (modulesAskedFor.add(wanted), require(wanted));
-      factory(global, Object.assign(noting, require), ...rest);
-      const [, , module] = rest;
-      (window as any).onModule?.(module);
-    };
+    const watched =
+      (factory: Call, id: number): Call =>
+      (global, require, ...rest) => {
+        modulesThatRan.add(id);
+        const noting = (wanted: number) => (modulesAskedFor.add(wanted), require(wanted));
+        factory(global, Object.assign(noting, require), ...rest);
+        const [, , module] = rest;
+        (window as any).onModule?.(module);
+      };
     let define: Define | undefined;
     // The app's bundle defines its modules through this one function.
     Object.defineProperty(window, '__d', {

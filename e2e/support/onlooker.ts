@@ -7,39 +7,44 @@ const OWN_TABS = '[data-testid^="route:"]:not(:has([data-testid^="route:"])) [ro
 
 /** What is on show. A toast and the notice of a failure are not among `texts`. */
 const lookAt = (page: Page) =>
-  page.evaluate(([notice, ownTabs]) => {
-    const scrollsSideways = (element: Element | null): boolean =>
-      !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
-    const ownText = (element: Element) =>
-      element instanceof HTMLInputElement
-        ? element.value
-        : Array.from(element.childNodes, node => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')).join('');
-    const isOnShow = (element: Element) => element.checkVisibility({ checkOpacity: true }) && !element.closest('[aria-hidden=true]');
-    const shows = (selector: string) => Array.from(document.querySelectorAll(selector)).some(isOnShow);
+  page.evaluate(
+    ([notice, ownTabs]) => {
+      const scrollsSideways = (element: Element | null): boolean =>
+        !!element && (/auto|scroll/.test(getComputedStyle(element).overflowX) || scrollsSideways(element.parentElement));
+      const ownText = (element: Element) =>
+        element instanceof HTMLInputElement
+          ? element.value
+          : Array.from(element.childNodes, node => (node.nodeType === Node.TEXT_NODE ? node.textContent : '')).join('');
+      const isOnShow = (element: Element) => element.checkVisibility({ checkOpacity: true }) && !element.closest('[aria-hidden=true]');
+      const shows = (selector: string) => Array.from(document.querySelectorAll(selector)).some(isOnShow);
 
-    const texts: string[] = [];
-    /** Texts that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
-    const faults: string[] = [];
-    for (const element of Array.from(document.body.querySelectorAll('*'))) {
-      const text = ownText(element).trim();
-      if (!text || !isOnShow(element)) continue;
-      if (!element.closest(`[data-testid=toast], [data-testid="${notice}"]`)) texts.push(text);
-      const { left, right } = element.getBoundingClientRect();
-      if (/\b(undefined|null|NaN|Invalid Date)\b|\[object /.test(text)) faults.push(`shows "${text}"`);
-      else if ((left < -1 || right > innerWidth + 1) && !scrollsSideways(element)) faults.push(`leaves the window: "${text}"`);
-    }
-    return {
-      texts,
-      faults,
-      hasNotice: shows(`[data-testid="${notice}"]`),
-      // A bar that tells how far something is has a value; a spinner has none.
-      spins: shows('[role=progressbar]:not([aria-valuenow])'),
-      /** For each tab, whether it is the chosen one. */
-      tabs: Array.from(document.querySelectorAll(ownTabs)).filter(isOnShow).map(tab => tab.ariaSelected === 'true'),
-      hasAlert: shows('dialog[open]'),
-      hasControl: shows(':is([role=button], button, [role=tab]):not([aria-disabled=true])'),
-    };
-  }, [FAILURE_NOTICE, OWN_TABS]);
+      const texts: string[] = [];
+      /** Texts that betray a missing value, or that leave the window without lying in a strip that scrolls sideways. */
+      const faults: string[] = [];
+      for (const element of Array.from(document.body.querySelectorAll('*'))) {
+        const text = ownText(element).trim();
+        if (!text || !isOnShow(element)) continue;
+        if (!element.closest(`[data-testid=toast], [data-testid="${notice}"]`)) texts.push(text);
+        const { left, right } = element.getBoundingClientRect();
+        if (/\b(undefined|null|NaN|Invalid Date)\b|\[object /.test(text)) faults.push(`shows "${text}"`);
+        else if ((left < -1 || right > innerWidth + 1) && !scrollsSideways(element)) faults.push(`leaves the window: "${text}"`);
+      }
+      return {
+        texts,
+        faults,
+        hasNotice: shows(`[data-testid="${notice}"]`),
+        // A bar that tells how far something is has a value; a spinner has none.
+        spins: shows('[role=progressbar]:not([aria-valuenow])'),
+        /** For each tab, whether it is the chosen one. */
+        tabs: Array.from(document.querySelectorAll(ownTabs))
+          .filter(isOnShow)
+          .map(tab => tab.ariaSelected === 'true'),
+        hasAlert: shows('dialog[open]'),
+        hasControl: shows(':is([role=button], button, [role=tab]):not([aria-disabled=true])'),
+      };
+    },
+    [FAILURE_NOTICE, OWN_TABS],
+  );
 
 export type View = Awaited<ReturnType<typeof lookAt>>;
 

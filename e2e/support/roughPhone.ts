@@ -12,7 +12,13 @@ export const GIVEN = { face: readFileSync('backend/data/portraits/woman.json', '
 /** The back end's word against a record itself. */
 export const REFUSED = 422;
 
-export const FAULTS: Omit<Rule, 'key'>[] = [{ noAnswer: true }, { loseAnswer: true }, { httpStatus: 502 }, { status_code: 500 }, { delayMs: 800 }];
+export const FAULTS: Omit<Rule, 'key'>[] = [
+  { noAnswer: true },
+  { loseAnswer: true },
+  { httpStatus: 502 },
+  { status_code: 500 },
+  { delayMs: 800 },
+];
 
 /** Always the same numbers for the same seed, from 0 up to 1. */
 export function chance(seed: number) {
@@ -23,7 +29,11 @@ export function chance(seed: number) {
     next,
     below,
     pick: <T>(list: readonly T[]) => list[below(list.length)],
-    shuffled: <T>(list: readonly T[]) => list.map(one => ({ one, place: next() })).sort((a, b) => a.place - b.place).map(({ one }) => one),
+    shuffled: <T>(list: readonly T[]) =>
+      list
+        .map(one => ({ one, place: next() }))
+        .sort((a, b) => a.place - b.place)
+        .map(({ one }) => one),
   };
 }
 
@@ -44,7 +54,9 @@ export async function watchTrips(page: Page) {
     async function ended(id: number, status: number) {
       // By then the app has asked for its write, and a database works in the order asked for.
       await new Promise(later => setTimeout(later));
-      await Promise.all([inside.app('dbase'), inside.app('cache', 'replaceList')].map(database => database.statement(async () => undefined)));
+      await Promise.all(
+        [inside.app('dbase'), inside.app('cache', 'replaceList')].map(database => database.statement(async () => undefined)),
+      );
       await inside.noteTrip(id, { status });
     }
     window.fetch = async (url, request) => {
@@ -83,7 +95,10 @@ async function answerSignIn(signInPage: Page, mobileNumber: string) {
 export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, page: Page, backend: Backend, phone: Phone) {
   const start = async () => {
     await page.goto('/');
-    await page.getByTestId(/^route:/).first().waitFor({ state: 'attached', timeout: 60_000 });
+    await page
+      .getByTestId(/^route:/)
+      .first()
+      .waitFor({ state: 'attached', timeout: 60_000 });
   };
   const isSignedIn = () =>
     page.evaluate(async () => {

@@ -210,9 +210,13 @@ export const KINDS: Record<string, Kind> = {
       const [beneficiary_id, aadhar_number] = [80002, `${500_000_000_000 + number}`];
       // Its row is written before it is sent, and no screen waits for the answer.
       void app('sendParentRecord')({ beneficiary_id, nb_aadhaar_flag: 'FATHER', aadhar_number });
-      const waiting = (await app('dbase').statement(({ all }: any) => all("SELECT dataOne FROM vl_common_table WHERE type = 'PARENT_AADHAAR'"))) as any[];
+      const waiting = (await app('dbase').statement(({ all }: any) =>
+        all("SELECT dataOne FROM vl_common_table WHERE type = 'PARENT_AADHAAR'"),
+      )) as any[];
       // A full phone keeps nothing.
-      return waiting.some(({ dataOne }) => app('unseal')(dataOne).aadhar_number === aadhar_number) ? `${beneficiary_id} ${aadhar_number}` : undefined;
+      return waiting.some(({ dataOne }) => app('unseal')(dataOne).aadhar_number === aadhar_number)
+        ? `${beneficiary_id} ${aadhar_number}`
+        : undefined;
     },
   },
 };
@@ -242,7 +246,9 @@ export const surveyFamilies = (page: Page, leavers: number[], alone: number[]) =
     async ([leavers, alone]) => {
       const { app } = window as any;
       const save = async (people: object[]) => (await app('postSealed')(app('Api').FAMILY_SAVE, people)).data.data;
-      const [large] = await save(['Large', ...alone.map(number => `Alone ${number}`)].map(name => ({ name, family_id: name, parent_id: '1' })));
+      const [large] = await save(
+        ['Large', ...alone.map(number => `Alone ${number}`)].map(name => ({ name, family_id: name, parent_id: '1' })),
+      );
       await save(leavers.map(number => ({ name: `Leaver ${number}`, head_id: large.id, parent_id: '2' })));
       await app('deleteUpdatedHeadListing')();
     },
@@ -254,7 +260,8 @@ export async function arrived(page: Page, backend: Backend, days: string[]): Pro
   const found = await page.evaluate(async days => {
     const { app } = window as any;
     const { awc_id } = await app('readSession')();
-    const ask = async (key: string, body: object): Promise<any> => (await app('postSealed')(app('Api')[key], { awc_id, ...body })).data.data;
+    const ask = async (key: string, body: object): Promise<any> =>
+      (await app('postSealed')(app('Api')[key], { awc_id, ...body })).data.data;
     const names = (people: any[]) => people.map(one => one.name);
     const orphans: any[] = await ask('GET_BENEFICIARY_LIST', { beneficiary_type: 'Orphan' });
     const families: any[] = await ask('FAMILY_LIST', {});
@@ -274,7 +281,9 @@ export async function arrived(page: Page, backend: Backend, days: string[]): Pro
       const children: any[] = await ask('AWC_DETAILS', { date });
       const rows: any[] = await ask('GET_HCM_THR', { beneficiary_type: 'children_3y_6y', date });
       found.ration.push(...rows.filter(one => one.hcm_provided === 1).map(one => `${date} ${one.id}`));
-      found.attendance.push(...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id} ${one.amh_flag.replace('H', '')}`));
+      found.attendance.push(
+        ...children.filter(one => one.amh_flag.includes('A')).map(one => `${date} ${one.id} ${one.amh_flag.replace('H', '')}`),
+      );
     }
     return found;
   }, days);

@@ -14,11 +14,13 @@ export async function startApp({ program, config, storage, browse }) {
   const phone = { isOnline: true, splashIsShown: true, hasCrashed: false, errors: [], alerts: [], texts, press, breakAt };
 
   const timers = new Set();
-  const timer = start => (callback, ms, ...args) => {
-    const id = Number(start(callback, ms, ...args));
-    timers.add(id);
-    return id;
-  };
+  const timer =
+    start =>
+    (callback, ms, ...args) => {
+      const id = Number(start(callback, ms, ...args));
+      timers.add(id);
+      return id;
+    };
   const callable = {};
   const engine = vm.createContext({
     RN$Bridgeless: true,

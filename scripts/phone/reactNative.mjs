@@ -3,7 +3,8 @@
 const WINDOW = { width: 720, height: 1520, scale: 2, fontScale: 1 };
 
 /** Modules of development tools and of what a phone may lack. */
-const ABSENT = /^Dev(?!ice)|DevTools|Proxy$|Fantom|Observer|NativePerformanceCxx|AnimatedTurbo|^Expo|^EX|VectorIcons|LinkingManager|UIManager/;
+const ABSENT =
+  /^Dev(?!ice)|DevTools|Proxy$|Fantom|Observer|NativePerformanceCxx|AnimatedTurbo|^Expo|^EX|VectorIcons|LinkingManager|UIManager/;
 
 const CONSTANTS = {
   PlatformConstants: { reactNativeVersion: { major: 0, minor: 85, patch: 3 }, Version: 34, Release: '14', Model: 'Phone' },

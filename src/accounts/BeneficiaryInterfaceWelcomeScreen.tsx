@@ -31,8 +31,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'B
   );
 
   const signIn = () => navigation.navigate('Login', { onboardData: isFirstRun });
-  const openPage = (title: string, url: string) =>
-    navigation.navigate('Support', { title, url, hasBackButton: true, showHeader: true });
+  const openPage = (title: string, url: string) => navigation.navigate('Support', { title, url, hasBackButton: true, showHeader: true });
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
@@ -71,11 +70,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'B
 
 /** Its text stands for the choice, not for what is chosen: it is "English", translated, in every language. */
 const LanguageButton = () => (
-  <Pressable
-    role="button"
-    onPress={() => showLangSelect()}
-    style={({ pressed }) => [styles.language, pressed && styles.pressed]}
-  >
+  <Pressable role="button" onPress={() => showLangSelect()} style={({ pressed }) => [styles.language, pressed && styles.pressed]}>
     <Icon name="translate" size={20} color={COLOR.ROMAN_APPROX} />
     <VeloraText style={styles.languageText}>English</VeloraText>
     <Icon name="chevron-down" size={20} color={COLOR.PRIMARY} />

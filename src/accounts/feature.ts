@@ -7,8 +7,7 @@ import { appLogout, authSlice } from './slices';
 export default {
   lastingSlices: [authSlice],
   screens: {
-    BeneficiaryInterfaceWelcomeScreen: () =>
-      require('./BeneficiaryInterfaceWelcomeScreen').BeneficiaryInterfaceWelcomeScreen,
+    BeneficiaryInterfaceWelcomeScreen: () => require('./BeneficiaryInterfaceWelcomeScreen').BeneficiaryInterfaceWelcomeScreen,
     Login: () => require('./Login').Login,
     Register: () => require('./mpin/Register').Register,
     MPin: () => require('./mpin/MPin').MPin,

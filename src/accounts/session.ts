@@ -4,12 +4,7 @@ import type { UserSession } from '../core/session';
 import type { IdentityTokens } from '../platform/identityProvider';
 
 /** Roles that the provider gives everybody; nobody works under them. */
-const DEFAULT_ROLES = [
-  'offline_access',
-  'default-roles-velora-tracker-prod',
-  'uma_authorization',
-  'default-roles-velora-tracker',
-];
+const DEFAULT_ROLES = ['offline_access', 'default-roles-velora-tracker-prod', 'uma_authorization', 'default-roles-velora-tracker'];
 
 export const workingRolesOf = (roles: string[]): string[] => roles.filter(role => !DEFAULT_ROLES.includes(role));
 

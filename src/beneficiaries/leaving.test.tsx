@@ -41,18 +41,38 @@ beforeEach(() => {
 test('a refused deletion takes the trash mark and the message box away again', async () => {
   answer(true);
   const markDeleted = jest.fn();
-  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title: 'Delete Beneficiary', icon: 0 }]} markDeleted={markDeleted} onClose={jest.fn()} />);
+  render(
+    <Popup
+      item={her}
+      screenName="PregnantWomen"
+      entries={[{ title: 'Delete Beneficiary', icon: 0 }]}
+      markDeleted={markDeleted}
+      onClose={jest.fn()}
+    />,
+  );
   await press('Delete Beneficiary', 'Yes');
   expect(postSealed).toHaveBeenCalledWith(Api.DELETE_BENEFICIARY, expect.objectContaining({ b_id: 7, b_request_aww_id: 5, b_awcid: 12 }));
-  expect(markDeleted.mock.calls).toEqual([[7, true], [7, false]]);
+  expect(markDeleted.mock.calls).toEqual([
+    [7, true],
+    [7, false],
+  ]);
   expect(contextState().showAlert).toBe(false);
   expect(showError).toHaveBeenCalledWith('Deletion request not complete. Please try again after some time.');
 });
 
 test.each([
-  [{ isRefused: false, isOnProfile: false }, { sent: 1, removed: [['pregnant_woman', 7]], back: 0, told: [] }],
-  [{ isRefused: false, isOnProfile: true }, { sent: 1, removed: [['pregnant_woman', 7]], back: 1, told: [] }],
-  [{ isRefused: true, isOnProfile: true }, { sent: 2, removed: [], back: 0, told: [['Refused'], ['Refused']] }],
+  [
+    { isRefused: false, isOnProfile: false },
+    { sent: 1, removed: [['pregnant_woman', 7]], back: 0, told: [] },
+  ],
+  [
+    { isRefused: false, isOnProfile: true },
+    { sent: 1, removed: [['pregnant_woman', 7]], back: 1, told: [] },
+  ],
+  [
+    { isRefused: true, isOnProfile: true },
+    { sent: 2, removed: [], back: 0, told: [['Refused'], ['Refused']] },
+  ],
 ])('a death confirmed twice with %j ends in %j', async ({ isRefused, isOnProfile }, outcome) => {
   answer(isRefused);
   const goBack = jest.spyOn(appNavigation, 'goBack');

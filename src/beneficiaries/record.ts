@@ -19,5 +19,4 @@ function relationOf({ gender, father_name, husband_name }: ListRecord, screenNam
 }
 
 /** "Rani d/o Mohan": tells namesakes apart. */
-export const identityLine = (record: ListRecord, screenName: string): string =>
-  `${record.name ?? ''} ${relationOf(record, screenName)}`;
+export const identityLine = (record: ListRecord, screenName: string): string => `${record.name ?? ''} ${relationOf(record, screenName)}`;

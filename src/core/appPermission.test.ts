@@ -20,10 +20,7 @@ test('whoever refused for good is shown the way to the settings', async () => {
   expect(await requestAppPermission('camera')).toBe(false);
 
   const [title, text, buttons] = jest.mocked(systemAlert).mock.calls[0];
-  expect([title, text]).toEqual([
-    'Permission Required',
-    'Camera permission permanently denied. Please enable from settings.',
-  ]);
+  expect([title, text]).toEqual(['Permission Required', 'Camera permission permanently denied. Please enable from settings.']);
   buttons!.find(button => button.text === 'Open Settings')!.onPress!();
   expect(openAppSettings).toHaveBeenCalled();
 });

@@ -1,8 +1,6 @@
 import { toByteArray } from 'base64-js';
 
-const DIGITS = Uint8Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/', digit =>
-  digit.charCodeAt(0),
-);
+const DIGITS = Uint8Array.from('ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/', digit => digit.charCodeAt(0));
 const PAD = 61;
 
 /** Browsers turn bytes into Base64 and back by themselves; the phone's engine does that only for texts. */

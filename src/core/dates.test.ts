@@ -41,9 +41,7 @@ test.each([
   ['a photo without a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [] }, true],
   ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: Array(1024).fill(1) }, false],
   ['a face that no capture makes', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, true],
-])('capturing a face again: %s', (_, at, beneficiary, expected) =>
-  expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected),
-);
+])('capturing a face again: %s', (_, at, beneficiary, expected) => expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected));
 
 test.each([
   ['2024-03-10', '0M'],

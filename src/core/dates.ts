@@ -30,10 +30,7 @@ export function readDay(text: string): Dayjs | null {
 
 /** "D/M/YYYY" in the form of the wire, "YYYY-MM-DD"; any other text stays as it is. */
 export const FormataStringData = (text: string): string =>
-  text.replace(
-    /^(\d\d?)\/(\d\d?)\/(\d{4})$/,
-    (_, day, month, year) => `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`,
-  );
+  text.replace(/^(\d\d?)\/(\d\d?)\/(\d{4})$/, (_, day, month, year) => `${year}-${month.padStart(2, '0')}-${day.padStart(2, '0')}`);
 
 /** A day of the wire as it is shown; empty for a text that names none. */
 export const shownDay = (day?: string | null, format: string = DATE_FORMATS.DD_MM_YYYY): string =>

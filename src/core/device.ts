@@ -5,9 +5,7 @@ import { freeDiskSpace } from '../platform/diskSpace';
 export const lowMemoryConst = 10_485_760;
 
 /** A phone that doesn't tell its free space counts as having enough. */
-export const is_low_space = async (): Promise<boolean> =>
-  (await freeDiskSpace().catch(() => Infinity)) <= lowMemoryConst;
+export const is_low_space = async (): Promise<boolean> => (await freeDiskSpace().catch(() => Infinity)) <= lowMemoryConst;
 
 /** All the memory that the phone has, in GiB, whether free or not; nothing when it doesn't tell. */
-export const getFreeRAM = async (): Promise<number | undefined> =>
-  totalMemory ? totalMemory / 1024 ** 3 : undefined;
+export const getFreeRAM = async (): Promise<number | undefined> => (totalMemory ? totalMemory / 1024 ** 3 : undefined);

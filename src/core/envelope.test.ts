@@ -25,7 +25,11 @@ test('the envelope is what the partners read: iv, value and a mac over both text
   const envelope = JSON.parse(Buffer.from(envelopes.encrypt(payload), 'base64').toString());
   const { createHmac, createDecipheriv } = jest.requireActual('node:crypto');
   expect(Object.keys(envelope)).toEqual(['iv', 'value', 'mac']);
-  expect(envelope.mac).toBe(createHmac('sha256', keys.VELORA_CY_SET).update(envelope.iv + envelope.value).digest('hex'));
+  expect(envelope.mac).toBe(
+    createHmac('sha256', keys.VELORA_CY_SET)
+      .update(envelope.iv + envelope.value)
+      .digest('hex'),
+  );
   const cipher = createDecipheriv('aes-256-cbc', keys.VELORA_CY_SET, Buffer.from(envelope.iv, 'base64'));
   expect(cipher.update(envelope.value, 'base64', 'utf8') + cipher.final('utf8')).toBe(payload);
 });

@@ -14,10 +14,7 @@ export interface AppEvents {
 
 const listeners = new Map<keyof AppEvents, Set<(payload: never) => void>>();
 
-export function onAppEvent<Name extends keyof AppEvents>(
-  name: Name,
-  listener: (payload: AppEvents[Name]) => void,
-): () => void {
+export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: (payload: AppEvents[Name]) => void): () => void {
   const ofName = listeners.get(name) ?? new Set();
   listeners.set(name, ofName.add(listener));
   return () => ofName.delete(listener);

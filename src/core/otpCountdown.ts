@@ -9,8 +9,7 @@ export const NO_COUNTDOWN = '00:00';
 // The app has one countdown, shown on whichever OTP screen is open.
 let ticking: ReturnType<typeof setInterval> | undefined;
 
-export const minutesAndSeconds = (seconds: number): string =>
-  `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
+export const minutesAndSeconds = (seconds: number): string => `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(seconds % 60)}`;
 
 /**
  * Counts from "05:00" down to "00:00" and reports each new value; a countdown that still runs ends. The five minutes

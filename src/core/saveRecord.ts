@@ -14,8 +14,7 @@ export interface Save {
   isStored?: () => Promise<boolean>;
 }
 
-export const savedText = (isChange: boolean): string =>
-  isChange ? 'Record updated Successfully' : 'Record added Successfully';
+export const savedText = (isChange: boolean): string => (isChange ? 'Record updated Successfully' : 'Record added Successfully');
 
 /**
  * Ends with the reply, and rejects with the text of a failure: the work of a `useSubmit`. The move comes when the message

@@ -48,8 +48,7 @@ export async function readSession(): Promise<UserSession | null> {
   return session && Object.keys(session).length > 0 ? session : null;
 }
 
-export const writeSession = (session: UserSession): Promise<void> =>
-  keyValueStore.setItem(KEY, JSON.stringify(session));
+export const writeSession = (session: UserSession): Promise<void> => keyValueStore.setItem(KEY, JSON.stringify(session));
 
 /** Ends the session on this phone. At the identity provider it stands until its refresh token is taken back. */
 export async function removeSession(): Promise<void> {

@@ -34,8 +34,7 @@ export function showToast(toast: Toast): void {
 export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1)?.redraw === redraw ? shown : null);
 
 /** Tells of a failure, under the usual title and in the user's language. */
-export const showError = (text = ''): void =>
-  showToast({ type: 'error', title: translate('Error'), text: translate(text) });
+export const showError = (text = ''): void => showToast({ type: 'error', title: translate('Error'), text: translate(text) });
 
 export function addToastHost(redraw: () => void): () => void {
   const host = { redraw };

@@ -43,11 +43,7 @@ export function StepCard({ title, isExpanded = false, isLoading = false, isDisab
       >
         <VeloraText style={[styles.title, isExpanded && styles.active]}>{title}</VeloraText>
         {progress && <ProgressRing {...progress} />}
-        {isLoading ? (
-          <LoaderData />
-        ) : (
-          hasArrow && <Icon name={isExpanded ? 'chevron-up' : 'chevron-right'} color={COLOR.REGENT_GRAY} />
-        )}
+        {isLoading ? <LoaderData /> : hasArrow && <Icon name={isExpanded ? 'chevron-up' : 'chevron-right'} color={COLOR.REGENT_GRAY} />}
       </Pressable>
       {summary && <View style={styles.body}>{summary}</View>}
       {isExpanded && children && <View style={styles.body}>{children}</View>}

@@ -56,8 +56,7 @@ export const daySlice = createSlice({
   },
 });
 
-export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } =
-  daySlice.actions;
+export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
 
 /** Asks for attendance, meals and activities alone. */
 export const getAMHActivity = () => ({ type: 'get/AMHActivity' });

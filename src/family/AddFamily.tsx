@@ -85,7 +85,8 @@ function Tip() {
     <View style={styles.tip}>
       {isShown && (
         <VeloraText style={styles.explanation}>
-          A family consists of mother, father and children. In case of mother and father expired, family would consist of guardian and children.
+          A family consists of mother, father and children. In case of mother and father expired, family would consist of guardian and
+          children.
         </VeloraText>
       )}
       <TextLink role="button" aria-expanded={isShown} text="What does the term 'family' mean?" onPress={() => setShown(!isShown)} />
@@ -100,7 +101,17 @@ const styles = StyleSheet.create({
   firstStep: { ...LOOK.text, flex: 1 },
   section: { gap: 10 },
   states: { flexDirection: 'row', gap: 12 },
-  state: { ...LOOK.card, flex: 1, minHeight: 47, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 14, borderWidth: 1, borderColor: COLOR.WHITE },
+  state: {
+    ...LOOK.card,
+    flex: 1,
+    minHeight: 47,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 14,
+    borderWidth: 1,
+    borderColor: COLOR.WHITE,
+  },
   chosen: { borderColor: COLOR.LIGHT_BLUE },
   tip: { flexGrow: 1, justifyContent: 'flex-end' },
   explanation: { ...LOOK.note, padding: 12, borderRadius: 10, color: COLOR.BLACK2, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },

@@ -23,7 +23,10 @@ const REFRESH_MS = 8000;
 const FIRST_ROWS = 20;
 const COLOURS = ['#42B280', '#FD6767', '#FFB829', '#5CA9E0', '#EF5DA8'];
 
-const matches = ({ head }: ListedFamily, text: string) => String(head()?.name ?? '').toLowerCase().includes(text.trim());
+const matches = ({ head }: ListedFamily, text: string) =>
+  String(head()?.name ?? '')
+    .toLowerCase()
+    .includes(text.trim());
 
 /** The survey's figures and the centre's families, as the phone holds them. */
 export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
@@ -71,7 +74,11 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
       ) : (
         <>
           <SearchField text={search.text} onChange={search.onChange} placeholder="Search Name" style={styles.search} />
-          <RowList rows={search.shown} row={family => <FamilyLine head={family.head()} onOpen={open} />} footer={<View style={styles.belowButton} />} />
+          <RowList
+            rows={search.shown}
+            row={family => <FamilyLine head={family.head()} onOpen={open} />}
+            footer={<View style={styles.belowButton} />}
+          />
           <View style={styles.add}>
             <PictureButton picture={appImages.FAMILIES_ICON} label={t('Add Family')} size={64} onPress={() => open()} />
           </View>
@@ -125,7 +132,14 @@ const styles = StyleSheet.create({
   headline: { ...LOOK.row, justifyContent: 'space-between', paddingBottom: 10 },
   search: { margin: 16, marginBottom: 4 },
   row: { ...LOOK.row, gap: 8, marginHorizontal: 16, paddingVertical: 12 },
-  badge: { ...LOOK.note, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 12, color: COLOR.LIGHT_BLUE, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
+  badge: {
+    ...LOOK.note,
+    paddingHorizontal: 10,
+    paddingVertical: 3,
+    borderRadius: 12,
+    color: COLOR.LIGHT_BLUE,
+    backgroundColor: COLOR.SOFT_LAVENDER_BLUE,
+  },
   belowButton: { height: 72 },
   add: { position: 'absolute', end: 16, bottom: 16 },
 });

@@ -25,7 +25,12 @@ export function FamilySurveyWelcome({ navigation }: ScreenProps<'FamilySurveyWel
         </View>
       </SurveyHeader>
       <View style={styles.start}>
-        <PictureButton picture={appImages.PROFILE_LOGO} label={t('Add Family')} size={120} onPress={() => navigation.navigate('AddFamily')} />
+        <PictureButton
+          picture={appImages.PROFILE_LOGO}
+          label={t('Add Family')}
+          size={120}
+          onPress={() => navigation.navigate('AddFamily')}
+        />
         <View style={styles.pointer} />
         <VeloraText style={styles.bubble}>Start by adding family to the survey module</VeloraText>
       </View>

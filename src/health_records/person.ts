@@ -2,7 +2,6 @@ import { isChild } from '../core/constants/beneficiaryLists';
 import { shownDay } from '../core/dates';
 import type { ListRecord } from '../storage/cache/lists';
 
-
 /** A child without any flag counts as such too. A woman or a girl always goes on her own number. */
 export const isOnParentsAadhaar = (record: ListRecord): boolean => isChild(record) && record.aadhar_flag !== 'S';
 

@@ -38,7 +38,14 @@ test.each([
   ['page', HER, { gender: 'M', aadhaar_last_four_digits: undefined }],
 ] as const)('the link record as %s writes it', (writer, item, fields) =>
   expect(linkRecord(item, { number: '91-4444-5555-6666', address: 'geeta@health' }, writer, IDS, 555)).toMatchObject({
-    ...{ id: '512', beneficiary_id: 512, abha: '91444455556666', abha_address: 'geeta@health', update_b_uniqueid: '5551001', name: 'Geeta' },
+    ...{
+      id: '512',
+      beneficiary_id: 512,
+      abha: '91444455556666',
+      abha_address: 'geeta@health',
+      update_b_uniqueid: '5551001',
+      name: 'Geeta',
+    },
     ...fields,
   }),
 );
@@ -49,11 +56,22 @@ test.each([
   [creation(CHILD, 'parent', IDS), { name: 'Geeta', dob: '31-03-1995', gender: 'F', aadhar_number: 100000705116 }],
   [
     childCreation(CHILD, IDS),
-    { aadhaar_number: 100000705116, date_of_birth: '1995-03-31', child_date_of_birth: '2024-11-05', child_gender: 'M', child_beneficiary_id: 513 },
+    {
+      aadhaar_number: 100000705116,
+      date_of_birth: '1995-03-31',
+      child_date_of_birth: '2024-11-05',
+      child_gender: 'M',
+      child_beneficiary_id: 513,
+    },
   ],
   [
     careContextLink({ ...HER, beneficiary_data_id: 77 }, IDS, dayjs('2026-07-05')),
-    { patientReferenceNumber: 9, gender: 'F', careContextsReferenceNumber: 'VELORA NUTRITION - 77', careContextsDisplay: '05-07-2026 - GROWTH DETAIL' },
+    {
+      patientReferenceNumber: 9,
+      gender: 'F',
+      careContextsReferenceNumber: 'VELORA NUTRITION - 77',
+      careContextsDisplay: '05-07-2026 - GROWTH DETAIL',
+    },
   ],
   [careStatus(HER), { beneficiary_id: 512 }],
 ])('each request has its own person, ids and form of date (%#)', (body, fields) => expect(body).toMatchObject(fields));
@@ -79,7 +97,12 @@ test.each([
   [{ health_information_type: '["OPConsultation"]' }, false],
 ])('a listed consent with %j is the one asked for: %s', (changed, isSame) => {
   const listed = {
-    ...{ consent_request_id: 1, status: 'REQUESTED', purpose: 'Public Health', health_information_type: '["OPConsultation","DiagnosticReport"]' },
+    ...{
+      consent_request_id: 1,
+      status: 'REQUESTED',
+      purpose: 'Public Health',
+      health_information_type: '["OPConsultation","DiagnosticReport"]',
+    },
     ...{ health_information_from: '2026-06-30 09:00:00', health_information_to: '2026-07-01T09:00:00', expiry: '2026-08-01 09:00:00' },
   };
   expect(isAskedBy(ENTRIES, { ...listed, ...changed })).toBe(isSame);
@@ -99,7 +122,14 @@ test.each([
 ])('the types %s have the labels %j', (json, labels) => expect(typeLabels(json)).toEqual(labels));
 
 test("the registry's rows have three kinds of placeholder, and each mother her own delivery place", () => {
-  const record = { EDD_Date: 0, Delivery_date: 0, Still_Birth: 0, Delivery_Place: 'Public', Delivery_Place_Name: 'Sendhwa', ANC2_Hb_gm: 11 };
+  const record = {
+    EDD_Date: 0,
+    Delivery_date: 0,
+    Still_Birth: 0,
+    Delivery_Place: 'Public',
+    Delivery_Place_Name: 'Sendhwa',
+    ANC2_Hb_gm: 11,
+  };
   const shown = (rows: ReturnType<typeof visitRows>) => Object.fromEntries(rows.map(({ label, value }) => [label, value]));
 
   expect(shown(profileRows('lactating_mother', record))).toMatchObject({

@@ -12,7 +12,10 @@ const replyOf = (data: { status_code?: number; errors?: object; [member: string]
 const error = (text: string) => ({ type: 'error', text });
 
 test.each([
-  [{ status_code: 200, data: { status: 'true', data: { ticket_id: 7 } } }, { type: 'ticket', number: '7' }],
+  [
+    { status_code: 200, data: { status: 'true', data: { ticket_id: 7 } } },
+    { type: 'ticket', number: '7' },
+  ],
   [{ status_code: 200, data: { status: true, data: { error_desc: 'Too many' } } }, error('Too many')],
   [{ status_code: 200, message: 'Closed', data: { status: 'false' } }, error('Closed')],
   [{ status_code: 200, data: null }, error('Something went wrong')],

@@ -4,7 +4,13 @@ import { bodyOf as buildingBody, lastUnlocked, mayPress, startOf } from './build
 import { bodyOf, hasNews, isReadOnly } from './checklist/rules';
 
 describe('the building', () => {
-  const saved = { building_ownership: 'owned', site_availability: 0, store_room: '0', building_already_repaired: 1, building_upgraded: '1' };
+  const saved = {
+    building_ownership: 'owned',
+    site_availability: 0,
+    store_room: '0',
+    building_already_repaired: 1,
+    building_upgraded: '1',
+  };
 
   test.each([
     [{}, 2],

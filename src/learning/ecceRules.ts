@@ -13,8 +13,6 @@ export const hasEnoughVideos = (list: Partial<EcceActivityList>): boolean => vid
 
 /** A day's learning is complete with two videos done; where there aren't two, with any two activities. */
 export function isLearningComplete(list: Partial<EcceActivityList>, completedToday: number): boolean {
-  const completed = hasEnoughVideos(list)
-    ? videosOf(list).filter(one => Number(one.act_is_completed) === 1).length
-    : completedToday;
+  const completed = hasEnoughVideos(list) ? videosOf(list).filter(one => Number(one.act_is_completed) === 1).length : completedToday;
   return completed >= ENOUGH;
 }

@@ -55,7 +55,9 @@ describe('guides', () => {
   const shown = jest.spyOn(toast, 'showToast').mockImplementation(() => undefined);
 
   test('each path has a file of its own, inside the folder', async () => {
-    const files = await Promise.all(['en/act1.pdf', 'hi/act1.pdf', 'en/act1.v2.pdf', '../../key'].map(path => fetchGuide(path, WORKERS_GUIDES)));
+    const files = await Promise.all(
+      ['en/act1.pdf', 'hi/act1.pdf', 'en/act1.v2.pdf', '../../key'].map(path => fetchGuide(path, WORKERS_GUIDES)),
+    );
     expect(new Set(files).size).toBe(4);
     for (const file of files) expect(file).toMatch(/^documents\/ecce_pdfs\/\w+\.pdf$/);
   });

@@ -49,7 +49,11 @@ export function MigrantRow({ person, lines, right, band, ground }: Props) {
 export function ListNote({ label, text }: { label?: string; text: string }) {
   return (
     <View style={styles.note}>
-      {label ? <CustomText style={styles.noteLabel}>{label}</CustomText> : <Icon name="information-outline" size={18} color={COLOR.ROMAN_APPROX} />}
+      {label ? (
+        <CustomText style={styles.noteLabel}>{label}</CustomText>
+      ) : (
+        <Icon name="information-outline" size={18} color={COLOR.ROMAN_APPROX} />
+      )}
       <VeloraText style={styles.noteText}>{text}</VeloraText>
     </View>
   );
@@ -59,7 +63,16 @@ const styles = StyleSheet.create({
   label: { ...LOOK.note, textTransform: 'capitalize' },
   value: { ...LOOK.note, color: COLOR.BLACK2, textTransform: 'capitalize' },
   band: { paddingHorizontal: 12, paddingVertical: 6 },
-  note: { flexDirection: 'row', gap: 8, marginHorizontal: '4.5%', marginTop: 12, marginBottom: 4, padding: 10, borderRadius: 10, backgroundColor: COLOR.WILD_SAND },
+  note: {
+    flexDirection: 'row',
+    gap: 8,
+    marginHorizontal: '4.5%',
+    marginTop: 12,
+    marginBottom: 4,
+    padding: 10,
+    borderRadius: 10,
+    backgroundColor: COLOR.WILD_SAND,
+  },
   noteText: { ...LOOK.note, flex: 1 },
   noteLabel: { ...LOOK.note, color: COLOR.ROMAN_APPROX },
 });

@@ -33,8 +33,24 @@ test.each([
 ])('the number %s against %s is %s', (aadhar_number, typed, matches) => expect(isHerAadhaar({ aadhar_number }, typed)).toBe(matches));
 
 test('a transfer names both centres, and the signed-in worker for the new one', () => {
-  const place = (n: number) => ({ awc_id: n, state_id: n + 1, district_id: n + 2, project_id: n + 3, sector_id: n + 4, awc_code: `c${n}`, awc_name: `n${n}` });
-  const candidate = { id: 7, beneficiary_id: 8, beneficiary_type: 'pregnant_woman', name: 'Rani', lmp: '2026-03-01', aww_id: 5, ...place(10) };
+  const place = (n: number) => ({
+    awc_id: n,
+    state_id: n + 1,
+    district_id: n + 2,
+    project_id: n + 3,
+    sector_id: n + 4,
+    awc_code: `c${n}`,
+    awc_name: `n${n}`,
+  });
+  const candidate = {
+    id: 7,
+    beneficiary_id: 8,
+    beneficiary_type: 'pregnant_woman',
+    name: 'Rani',
+    lmp: '2026-03-01',
+    aww_id: 5,
+    ...place(10),
+  };
   expect(transferBody(candidate, place(20), 6)).toEqual({
     ...{ b_id: 7, b_type: 'pregnant_woman', name: 'Rani', lmp: '2026-03-01' },
     ...{ fawc_id: 10, faww_id: 5, fstate_id: 11, fdistrict_id: 12, fproject_id: 13, fsector_id: 14, fawc_code: 'c10', fawc_name: 'n10' },

@@ -18,7 +18,11 @@ jest.mock('../core/request/http');
 
 const VECTOR = Array<number>(1024).fill(0.5);
 const answer = (text: string) => ({ status: 200, body: new TextEncoder().encode(text).buffer });
-const asked = () => jest.mocked(http).mock.calls.splice(0).map(([{ url }]) => url);
+const asked = () =>
+  jest
+    .mocked(http)
+    .mock.calls.splice(0)
+    .map(([{ url }]) => url);
 const rowOf = (beneficiary_id: number, more = {}) => ({
   beneficiary_id,
   face_verified_at: '2026-06-01 09:00:00',
@@ -47,7 +51,9 @@ test.each([
 test('a face is fetched once for each verification, and its vector stays out of the row', async () => {
   const nominee = { nominee_face_verified_at: null, nominee_profile_photo_data: 'his photo', nominee_vector_data: 'his vector' };
   const first = await vectorProcessingUtils([rowOf(1, nominee)], []);
-  expect(first).toEqual([{ ...rowOf(1, nominee), id: 1, beneficary_local_path: 'documents/beneficiary_1.jpg', nominee_local_path: 'documents/nominee_1.jpg' }]);
+  expect(first).toEqual([
+    { ...rowOf(1, nominee), id: 1, beneficary_local_path: 'documents/beneficiary_1.jpg', nominee_local_path: 'documents/nominee_1.jpg' },
+  ]);
   expect([await storedVector('beneficiary', first[0]), await storedVector('nominee', first[0])]).toEqual([VECTOR, VECTOR]);
   asked();
 
@@ -57,14 +63,24 @@ test('a face is fetched once for each verification, and its vector stays out of 
   expect([second[0].nominee_local_path, await storedVector('nominee', second[0])]).toEqual(['', null]);
 
   jest.mocked(http).mockResolvedValue(answer('[]'));
-  const [third] = await vectorProcessingUtils([rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })], second);
-  expect([asked(), third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual([['vector'], 'documents/beneficiary_1.jpg', []]);
+  const [third] = await vectorProcessingUtils(
+    [rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })],
+    second,
+  );
+  expect([asked(), third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual([
+    ['vector'],
+    'documents/beneficiary_1.jpg',
+    [],
+  ]);
 });
 
 test('what failed is fetched with the next list, and an outdated face is not kept meanwhile', async () => {
   const first = await vectorProcessingUtils([rowOf(2)], []);
   const fresh = [rowOf(2, { face_verified_at: '2026-07-01 09:00:00' })];
-  jest.mocked(http).mockRejectedValueOnce(new Error()).mockResolvedValueOnce({ status: 403, body: new ArrayBuffer(0) });
+  jest
+    .mocked(http)
+    .mockRejectedValueOnce(new Error())
+    .mockResolvedValueOnce({ status: 403, body: new ArrayBuffer(0) });
   const second = await vectorProcessingUtils(fresh, first);
   expect([second[0].beneficary_local_path, await storedVector('beneficiary', second[0])]).toEqual(['', null]);
 
@@ -81,7 +97,10 @@ test('five downloads run at once, and none is kept after a sign-out', async () =
     stopDownloads();
     return answer(JSON.stringify(VECTOR));
   });
-  const rows = await vectorProcessingUtils([3, 4, 5, 6, 7, 8].map(id => rowOf(id)), []);
+  const rows = await vectorProcessingUtils(
+    [3, 4, 5, 6, 7, 8].map(id => rowOf(id)),
+    [],
+  );
   expect([atOnce, await storedVector('beneficiary', rowOf(3))]).toEqual([5, null]);
   expect(rows.map(row => row.beneficary_local_path)).toEqual(Array(6).fill(''));
 });

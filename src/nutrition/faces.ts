@@ -13,8 +13,18 @@ import type { ThrHcmListRecord } from './row';
 
 /** Where a row tells of each of its two faces. */
 export const FACES = {
-  beneficiary: { time: 'face_verified_at', vector: 'beneficiary_vector_data', photo: 'beneficiary_profile_photo_data', path: 'beneficary_local_path' },
-  nominee: { time: 'nominee_face_verified_at', vector: 'nominee_vector_data', photo: 'nominee_profile_photo_data', path: 'nominee_local_path' },
+  beneficiary: {
+    time: 'face_verified_at',
+    vector: 'beneficiary_vector_data',
+    photo: 'beneficiary_profile_photo_data',
+    path: 'beneficary_local_path',
+  },
+  nominee: {
+    time: 'nominee_face_verified_at',
+    vector: 'nominee_vector_data',
+    photo: 'nominee_profile_photo_data',
+    path: 'nominee_local_path',
+  },
 } as const;
 export type Whose = keyof typeof FACES;
 
@@ -71,7 +81,9 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   // What arrives after a sign-out must not be left on the phone.
   const isWanted = async () => !!session && (await isSignedIn(session));
   const known = new Map(cached.map(row => [String(row.beneficiary_id), row]));
-  const held = await withVectors(statements => statements.all<{ name: string }>('SELECT name FROM thrHcmFaces_data WHERE vector IS NOT NULL'));
+  const held = await withVectors(statements =>
+    statements.all<{ name: string }>('SELECT name FROM thrHcmFaces_data WHERE vector IS NOT NULL'),
+  );
   const withVector = new Set(held.map(({ name }) => name));
   const vectors: [name: string, vector: string | null][] = [];
 
@@ -81,7 +93,15 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   }
 
   async function fetchPhoto(name: string, address: string): Promise<string> {
-    const photo: Download = { folder: documentsFolder, path: address, name: `${name}.jpg`, kinds: ['image'], replaces: true, address, limitMs: LIMIT_MS };
+    const photo: Download = {
+      folder: documentsFolder,
+      path: address,
+      name: `${name}.jpg`,
+      kinds: ['image'],
+      replaces: true,
+      address,
+      limitMs: LIMIT_MS,
+    };
     const file = await inTurn(async () => ((await isWanted()) ? downloadOnce(photo) : undefined));
     return file?.type === 'file' ? file.uri : '';
   }
@@ -111,7 +131,9 @@ export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached:
   );
   if (vectors.length > 0 && (await isWanted())) {
     await withVectors(statements =>
-      statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [JSON.stringify(vectors)]),
+      statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [
+        JSON.stringify(vectors),
+      ]),
     );
   }
   return rows;

@@ -10,7 +10,14 @@ import { figuresOf } from './stock/register';
 
 const TODAY = '2026-07-15';
 const stock = (beneficiary_category: string, hcm_qty_per_day: number, more = {}) =>
-  ({ beneficiary_category, hcm_qty_per_day, thr_max_qty_per_beneficiary: 3, hcm_is_not_applicable: 0, thr_is_not_applicable: 0, ...more }) as StockSettingRow;
+  ({
+    beneficiary_category,
+    hcm_qty_per_day,
+    thr_max_qty_per_beneficiary: 3,
+    hcm_is_not_applicable: 0,
+    thr_is_not_applicable: 0,
+    ...more,
+  }) as StockSettingRow;
 const setting = [
   stock('pregnant_woman', 120),
   stock('children_6m_3y', 0, { hcm_is_not_applicable: 1 }),
@@ -18,7 +25,12 @@ const setting = [
   stock('sam_children', 150, { thr_is_not_applicable: '1' }),
   stock('underweight_children', 130),
 ];
-const terms: Terms = { category: 'children_3y_6y', today: TODAY, setting, stockTypeOf: id => (id === 9 ? 'underweight_children' : undefined) };
+const terms: Terms = {
+  category: 'children_3y_6y',
+  today: TODAY,
+  setting,
+  stockTypeOf: id => (id === 9 ? 'underweight_children' : undefined),
+};
 const MEAL: Choice = { kind: 'hcm' };
 const ration = (days: number, packets = 1): Choice => ({ kind: 'thr', days: `${days}`, packets });
 const entry = (row: object, choice: Choice, more = {}) =>
@@ -26,13 +38,33 @@ const entry = (row: object, choice: Choice, more = {}) =>
 
 test.each([
   [{ total_snp: 14 }, MEAL, {}, { enableThrHcm: true, disable15daysThr: false, pkt: 100, hcm_unit: 'grams', mobileModifiedToday: '' }],
-  [{ total_snp: '15', last_hcm: '4', last_thr: 7 }, MEAL, {}, { enableThrHcm: false, disable15daysThr: true, last_hcm: 5, last_thr: 0, last_snp: 5 }],
-  [{ total_snp: 16, last_thr: '7' }, ration(7, 2), {}, { disableThr: false, disable15daysThr: true, last_thr: 14, pkt: 2, hcm_unit: 'packets' }],
-  [{ total_snp: 23, thr_provided: 7 }, MEAL, { hcmType: undefined }, { disableThr: true, disable15daysThr: false, thr_provided: 0, pkt: 100, hcm_unit: 'packets' }],
+  [
+    { total_snp: '15', last_hcm: '4', last_thr: 7 },
+    MEAL,
+    {},
+    { enableThrHcm: false, disable15daysThr: true, last_hcm: 5, last_thr: 0, last_snp: 5 },
+  ],
+  [
+    { total_snp: 16, last_thr: '7' },
+    ration(7, 2),
+    {},
+    { disableThr: false, disable15daysThr: true, last_thr: 14, pkt: 2, hcm_unit: 'packets' },
+  ],
+  [
+    { total_snp: 23, thr_provided: 7 },
+    MEAL,
+    { hcmType: undefined },
+    { disableThr: true, disable15daysThr: false, thr_provided: 0, pkt: 100, hcm_unit: 'packets' },
+  ],
   [{ stock_beneficiary_type: 'sam_children' }, MEAL, {}, { stock_beneficiary_type: 'sam_children', pkt: 150 }],
   [{ stock_beneficiary_type: 'sam_children' }, ration(7), {}, { stock_beneficiary_type: 'children_3y_6y' }],
   [{ stock_beneficiary_type: 'sam_children', beneficiary_id: 9 }, MEAL, {}, { stock_beneficiary_type: 'underweight_children', pkt: 130 }],
-  [{ stock_beneficiary_type: 'sam_children' }, MEAL, { category: 'pregnant_woman' }, { stock_beneficiary_type: 'pregnant_woman', pkt: 120 }],
+  [
+    { stock_beneficiary_type: 'sam_children' },
+    MEAL,
+    { category: 'pregnant_woman' },
+    { stock_beneficiary_type: 'pregnant_woman', pkt: 120 },
+  ],
   [{ receiver_name: 'Ramesh' }, MEAL, {}, { thr_received_by: '', receiver_name: '', receiver_pin: '' }],
   [{}, MEAL, { checksFaces: false }, { mobileModifiedToday: 'Y', mobileModifiedDate: TODAY }],
 ])('the entry of %j given %j %j', (row, choice, more, fields) => expect(entry(row, choice, more)).toMatchObject(fields));
@@ -44,7 +76,16 @@ test('an entry carries all of the row but its faces', () => {
 });
 
 test('three days without a network add up, and a list that comes on the fourth counts them once', () => {
-  const fetched = [{ beneficiary_id: 1, total_snp: '1', total_hcm: '1', last_hcm: 1, beneficary_local_path: 'a.jpg', stock_beneficiary_type: 'sam_children' }];
+  const fetched = [
+    {
+      beneficiary_id: 1,
+      total_snp: '1',
+      total_hcm: '1',
+      last_hcm: 1,
+      beneficary_local_path: 'a.jpg',
+      stock_beneficiary_type: 'sam_children',
+    },
+  ];
   let rows: Record<string, unknown>[] = fetched;
   const entries = [ration(15, 2), MEAL, ration(7)].map((choice, at) => {
     const today = `2026-07-1${at}`;
@@ -92,7 +133,11 @@ test.each([
 );
 
 test('the packets are those left of the allowance', () =>
-  expect([undefined, '1', 5].map(total_thr_pkt => packetsOffered(listed({ total_thr_pkt }), terms))).toEqual([[0, 1, 2, 3], [0, 1, 2], [0]]));
+  expect([undefined, '1', 5].map(total_thr_pkt => packetsOffered(listed({ total_thr_pkt }), terms))).toEqual([
+    [0, 1, 2, 3],
+    [0, 1, 2],
+    [0],
+  ]));
 
 test.each([
   [{ enrollment_number: '1', eligibility_expiry_date: TODAY }, true],
@@ -128,7 +173,13 @@ describe('stock', () => {
   });
 
   test('nothing received is a dash in a category and 0 in the total', () => {
-    const register = { pw: { thr_pw_req_count: 0, thr_pw_rec_count: '0', thr_pw_dis_count: 2 }, total: { thr_total_req: null, thr_total_rec: 0, thr_total_dis: 2 } };
-    expect([figuresOf(register, 'pw', 'thr'), figuresOf(register, 'total', 'thr')]).toEqual([['0', '-', '2'], ['-', '0', '2']]);
+    const register = {
+      pw: { thr_pw_req_count: 0, thr_pw_rec_count: '0', thr_pw_dis_count: 2 },
+      total: { thr_total_req: null, thr_total_rec: 0, thr_total_dis: 2 },
+    };
+    expect([figuresOf(register, 'pw', 'thr'), figuresOf(register, 'total', 'thr')]).toEqual([
+      ['0', '-', '2'],
+      ['-', '0', '2'],
+    ]);
   });
 });

@@ -1,10 +1,7 @@
 import { createAudioPlayer, type AudioStatus } from 'expo-audio';
 
 export type SoundReport =
-  | { type: 'loaded'; duration: number }
-  | { type: 'position'; seconds: number }
-  | { type: 'end' }
-  | { type: 'failed' };
+  { type: 'loaded'; duration: number } | { type: 'position'; seconds: number } | { type: 'end' } | { type: 'failed' };
 
 export interface Sound {
   /** Begins as soon as the sound is loaded. */

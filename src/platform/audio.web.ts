@@ -6,8 +6,7 @@ import { playElement } from './playElement';
 export function openSound(source: string | number, report: (report: SoundReport) => void): Sound {
   const player = new Audio(typeof source === 'number' ? Asset.fromModule(source).uri : source);
   const open = new AbortController();
-  const on = (event: keyof HTMLMediaElementEventMap, hear: () => void) =>
-    player.addEventListener(event, hear, { signal: open.signal });
+  const on = (event: keyof HTMLMediaElementEventMap, hear: () => void) => player.addEventListener(event, hear, { signal: open.signal });
 
   // A recording of the browser's own doesn't know its length.
   on('loadedmetadata', () => report({ type: 'loaded', duration: Number.isFinite(player.duration) ? player.duration : 0 }));

@@ -28,7 +28,5 @@ test('a report names the worker and the steps before, and no secret', async () =
 
 test('an event leaves secrets out', () => {
   logEvent('add_beneficiary', { aadhar_number: '234567890124', note: 'for 234567890124', count: 2 });
-  expect(loggedEvents()).toEqual([
-    { name: 'add_beneficiary', params: { note: 'for [hidden]', count: 2 }, time: expect.any(Number) },
-  ]);
+  expect(loggedEvents()).toEqual([{ name: 'add_beneficiary', params: { note: 'for [hidden]', count: 2 }, time: expect.any(Number) }]);
 });

@@ -28,7 +28,10 @@ export function database(name: string): Database {
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const result = queue.then(work);
     // Without its rows, which would stay in memory.
-    queue = result.then(() => undefined, () => undefined);
+    queue = result.then(
+      () => undefined,
+      () => undefined,
+    );
     return result;
   }
 

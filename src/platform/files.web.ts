@@ -54,13 +54,11 @@ export async function fetchFile(uri: string, { address, signal, accepts }: Fetch
 
 export const readBase64 = async (uri: string): Promise<string> => fromByteArray(await bytesOf(await contentOf(uri)));
 
-export const readStart = async (uri: string, length: number): Promise<Uint8Array> =>
-  bytesOf((await contentOf(uri)).slice(0, length));
+export const readStart = async (uri: string, length: number): Promise<Uint8Array> => bytesOf((await contentOf(uri)).slice(0, length));
 
 export const fileExists = async (uri: string): Promise<boolean> => (await keys<string>(store)).includes(uri);
 
-export const fileNames = async (folderUri: string): Promise<string[]> =>
-  (await pathsBelow(folderUri)).filter(path => !path.includes('/'));
+export const fileNames = async (folderUri: string): Promise<string[]> => (await pathsBelow(folderUri)).filter(path => !path.includes('/'));
 
 export async function deleteFile(uri: string): Promise<void> {
   await del(uri, store);

@@ -1,11 +1,4 @@
-import {
-  AuthRequest,
-  exchangeCodeAsync,
-  fetchDiscoveryAsync,
-  Prompt,
-  RevokeTokenRequest,
-  TokenTypeHint,
-} from 'expo-auth-session';
+import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, Prompt, RevokeTokenRequest, TokenTypeHint } from 'expo-auth-session';
 import { redirectUrl, visitProvider } from './identityBrowser';
 
 export interface IdentityClient {

@@ -11,5 +11,4 @@ export function watchNetwork(listener: Listener): () => void {
   return () => subscription.remove();
 }
 
-export const isConnectedNow = async (): Promise<boolean> =>
-  (await getNetworkStateAsync().catch(() => null))?.isConnected ?? false;
+export const isConnectedNow = async (): Promise<boolean> => (await getNetworkStateAsync().catch(() => null))?.isConnected ?? false;

@@ -1,11 +1,5 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
-import {
-  CameraType,
-  launchCameraAsync,
-  launchImageLibraryAsync,
-  type ImagePickerAsset,
-  type ImagePickerOptions,
-} from 'expo-image-picker';
+import { CameraType, launchCameraAsync, launchImageLibraryAsync, type ImagePickerAsset, type ImagePickerOptions } from 'expo-image-picker';
 import { deleteFile } from './files';
 
 export type Picture = Pick<ImagePickerAsset, 'uri' | 'width' | 'height' | 'fileName' | 'fileSize'>;

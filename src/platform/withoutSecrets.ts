@@ -8,8 +8,7 @@ const SECRETS = [
 ];
 
 /** A text as it may leave the app in a report. */
-export const withoutSecrets = (text: string): string =>
-  SECRETS.reduce((safe, secret) => safe.replace(secret, '[hidden]'), text);
+export const withoutSecrets = (text: string): string => SECRETS.reduce((safe, secret) => safe.replace(secret, '[hidden]'), text);
 
 /** The same for named values; those that are secrets by name are left out. */
 export const recordWithoutSecrets = (record: Record<string, unknown>): Record<string, unknown> =>

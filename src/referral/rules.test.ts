@@ -24,7 +24,12 @@ test.each<[Answers, string]>([
 });
 
 const tested = { appetite_date: day, medical_condition: 'Yes', health_status: 'Appetite is poor' };
-const assessed = { medical_condition: 'Not Known', medical_condition_date: day, medical_assessment: 'Medical Assessment', medical_assessment_date: day };
+const assessed = {
+  medical_condition: 'Not Known',
+  medical_condition_date: day,
+  medical_assessment: 'Medical Assessment',
+  medical_assessment_date: day,
+};
 const advised = { ...assessed, medical_assessment_recommendations: 'Refer to Health Center', medical_assessment_recommendations_date: day };
 const admitted = { refer_date: day, admission_status: 'Admitted', admission_date: day, treatment_date: null };
 const afterTest = { appetite: true, appetiteNoCondition: true, medicalValue: 'Yes' };
@@ -35,7 +40,13 @@ test.each<[string, ReferralHistoryEntry[] | null, TimelineChoice, Entries, strin
   ['a poor appetite, which wins over the medical answer', [tested], afterTest, {}, 'Appetite Test, [centre]'],
   ['the same with a flag that came since', [tested], { sam_3_month: true }, {}, 'Appetite Test, [centre]'],
   ['an infant who has grown older', [{}, { refer_date: day, admission_status: 'Not Admitted' }], {}, {}, 'Refer To, [admission]'],
-  ['an assessment', [{ ...assessed, medical_assessment_recommendations: '' }], { medicalValue: 'Not Known' }, {}, 'Medical condition, Referred for, [recommendation]'],
+  [
+    'an assessment',
+    [{ ...assessed, medical_assessment_recommendations: '' }],
+    { medicalValue: 'Not Known' },
+    {},
+    'Medical condition, Referred for, [recommendation]',
+  ],
   [
     'its advice to refer',
     [{ ...advised, health_status: 'Medical assessment - Refer to Health Center' }],
@@ -52,7 +63,13 @@ test.each<[string, ReferralHistoryEntry[] | null, TimelineChoice, Entries, strin
 
 const centre = { center_id: 2, center_name: 'PHC' };
 const referred = { ...centre, status: 'Open', refer_date: day };
-const ended = (treatment_status: string, status = '') => ({ treatment_status, referOtherCenter: false, center_id: '', center_name: '', status });
+const ended = (treatment_status: string, status = '') => ({
+  treatment_status,
+  referOtherCenter: false,
+  center_id: '',
+  center_name: '',
+  status,
+});
 
 test.each<[Entries[], string | undefined, object | undefined]>([
   [[{ centre }], undefined, undefined],
@@ -64,7 +81,11 @@ test.each<[Entries[], string | undefined, object | undefined]>([
   [[partly, { centre }, { refer_date: day }, { onward: 'No' }], undefined, ended('Partially Recovered')],
   [[partly, { centre }, { refer_date: day }, { treatment: 'No Change' }], undefined, ended('No Change', 'Close')],
   [[{ treatment: 'Child Died' }], 'death', ended('Child Died')],
-  [[{ recommendation_date: day }], 'date', { medical_assessment_recommendations: 'Refer to Health Center', medical_assessment_recommendations_date: day }],
+  [
+    [{ recommendation_date: day }],
+    'date',
+    { medical_assessment_recommendations: 'Refer to Health Center', medical_assessment_recommendations_date: day },
+  ],
 ])('after %j the question is %s and the step %j', (presses, question, fields) => {
   const entries = presses.reduce(withEntry, {});
   expect(isReady(entries) ? [questionFor(entries), stepFields(entries)] : [undefined, undefined]).toEqual([question, fields]);
@@ -74,12 +95,19 @@ test.each<[string, ReferralHistoryEntry[], Entries, boolean]>([
   ['no history', [], { centre, refer_date: day }, false],
   ['another centre', [{}, { center_id: 3, refer_date: day }], { centre, refer_date: day }, false],
   ['the centre', [{}, { center_id: '2', refer_date: day }], { centre, refer_date: day }, true],
-  ['an outcome without its onward referral', [{}, { ...admitted, treatment_status: 'Partially Recovered' }], { ...partly, centre, refer_date: day }, false],
+  [
+    'an outcome without its onward referral',
+    [{}, { ...admitted, treatment_status: 'Partially Recovered' }],
+    { ...partly, centre, refer_date: day },
+    false,
+  ],
   ['an admission', [{}, admitted], { admission: 'Admitted', admission_date: day }, true],
   ['an admission on another day', [{}, admitted], { admission_date: '2026-07-14' }, false],
   ['the other advice', [advised], { recommendation: 'Continue SNP', recommendation_date: day }, false],
   ['the advice', [advised], { recommendation_date: day }, true],
-])('a step that may have arrived is looked up in %s', (_, history, entries, expected) => expect(holdsStep(history, entries)).toBe(expected));
+])('a step that may have arrived is looked up in %s', (_, history, entries, expected) =>
+  expect(holdsStep(history, entries)).toBe(expected),
+);
 
 test.each([
   ['2026-07-12 22:00:00', 3],

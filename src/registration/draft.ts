@@ -126,7 +126,10 @@ function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
     const result = last.then(work);
     // Without its value: a draft that is gone from the phone must not stay in memory.
-    last = result.then(() => undefined, () => undefined);
+    last = result.then(
+      () => undefined,
+      () => undefined,
+    );
     return result;
   }
   const stored = async () => (await getEncryptedItem<Draft>(key)) ?? ({} as Draft);

@@ -1,12 +1,7 @@
 import type { ListRecord } from '../storage/cache/lists';
 
 export type CategoryScreen =
-  | 'PregnantWomen'
-  | 'LactatingWoman'
-  | 'Children_0m_6m'
-  | 'Childrend_6m_3y'
-  | 'Childrend_3y_6y'
-  | 'Adolescent_girl';
+  'PregnantWomen' | 'LactatingWoman' | 'Children_0m_6m' | 'Childrend_6m_3y' | 'Childrend_3y_6y' | 'Adolescent_girl';
 
 /** A category's growth and nutritional details. */
 export type DetailsScreen = `${CategoryScreen}2`;

@@ -34,7 +34,10 @@ test.each([
 ])('the status "%s" is %s', (status, color) => expect(getMalnutritionalColors(status)).toBe(color));
 
 test("a register is known by its slot's number, and the last record of a slot counts", () => {
-  const listed = ['register-6', 'register-11', 'register', '../x-8', 'register-10'].map(report_type => ({ report_type, status: 'pending' }));
+  const listed = ['register-6', 'register-11', 'register', '../x-8', 'register-10'].map(report_type => ({
+    report_type,
+    status: 'pending',
+  }));
   const registers = registersOf([...listed, { report_type: 'register-10', status: 'complete' }]);
   expect(registers).toHaveLength(9);
   expect(registers.filter(({ status }) => status !== 'no_data').map(({ name, status }) => [name, status])).toEqual([

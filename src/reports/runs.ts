@@ -41,5 +41,7 @@ export const reportWatchers: Watcher[] = [
   on('getData', (_, run) => ask(Object.values(CALLS), storeLatestMonth(), 2, run)),
   on('getDataFromCalendar', ({ payload }, run) => ask(Object.values(CALLS), payload, 800, run)),
   on('getDataFromScreen', (_, run) => ask(Object.values(CALLS), chosenMonth(), 0, run)),
-  ...SECTIONS.map(({ refresh, count, details }) => on(refresh, (_, run) => ask(details ? [count, details.call] : [count], chosenMonth(), 2, run))),
+  ...SECTIONS.map(({ refresh, count, details }) =>
+    on(refresh, (_, run) => ask(details ? [count, details.call] : [count], chosenMonth(), 2, run)),
+  ),
 ];

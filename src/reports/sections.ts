@@ -24,7 +24,11 @@ export const CALLS = {
   visitDetails: call('MPR_HOMEVISIT_VIEWDETAILS', 'forHomeVisitViewDetails', 'homeVisitViewDetails'),
   growthDetails: call('MPR_GROWTHMONITORING_VIEWDETAILS', 'forGrowthMonitoringViewDetails', 'growthMonitoringViewDetails'),
   nutritionDetails: call('MPR_SUPPNUTRITION_VIEWDETAILS', 'forSupplementaryNutritionViewDetails', 'supplementryNutritionViewDetails'),
-  supplementDetails: call('MPR_NUTRITIONALSUPPLEMENT_VIEWDETAILS', 'forNutritionalSupplementaryViewDetails', 'nutritionalSupplementryViewDetails'),
+  supplementDetails: call(
+    'MPR_NUTRITIONALSUPPLEMENT_VIEWDETAILS',
+    'forNutritionalSupplementaryViewDetails',
+    'nutritionalSupplementryViewDetails',
+  ),
 };
 
 export const [GREEN, RED] = ['#2BCA3C', '#D85C54'];
@@ -63,16 +67,40 @@ const CATEGORIES = [WOMEN, MOTHERS, children('children_0m_6m', '0 months - 6 mon
 
 const alike = (groups: Omit<Group, 'grid'>[], grid: Grid): Group[] => groups.map(group => ({ ...group, grid }));
 
-const ARRIVALS: Cell[] = [['Newly Registered', 'newly_registered'], ['AWC Migration', 'awc_migration']];
-const LOSSES: Cell[] = [['Inactive during the month', 'inactive_during_the_month'], ['Dead', 'dead']];
-const RATIONS: Grid = [
-  [['Days of THR provided', 'days_of_thr_provided'], ['Beneficiaries provided THR', 'beneficiaries_provided_thr']],
-  [['Days of HCM provided', 'days_of_hcm_provided'], ['Beneficiaries provided HCM', 'beneficiaries_provided_hcm']],
+const ARRIVALS: Cell[] = [
+  ['Newly Registered', 'newly_registered'],
+  ['AWC Migration', 'awc_migration'],
 ];
-const VISITS: Cell[] = [['Visits Completed', 'visits_completed', GREEN], ['Visits Missed', 'visits_missed', RED]];
-const MEASURED: Cell[] = [['Beneficiaries', 'beneficiaries'], ['Measured', 'measured']];
-const STUNTED: Cell[] = [['Severely Stunted', 'severely_stunted', RED], ['Moderately Stunted', 'moderately_stunted']];
-const UNDERWEIGHT: Cell[] = [['Severely Underweight', 'severely_underweight', RED], ['Moderately Underweight', 'moderately_underweight']];
+const LOSSES: Cell[] = [
+  ['Inactive during the month', 'inactive_during_the_month'],
+  ['Dead', 'dead'],
+];
+const RATIONS: Grid = [
+  [
+    ['Days of THR provided', 'days_of_thr_provided'],
+    ['Beneficiaries provided THR', 'beneficiaries_provided_thr'],
+  ],
+  [
+    ['Days of HCM provided', 'days_of_hcm_provided'],
+    ['Beneficiaries provided HCM', 'beneficiaries_provided_hcm'],
+  ],
+];
+const VISITS: Cell[] = [
+  ['Visits Completed', 'visits_completed', GREEN],
+  ['Visits Missed', 'visits_missed', RED],
+];
+const MEASURED: Cell[] = [
+  ['Beneficiaries', 'beneficiaries'],
+  ['Measured', 'measured'],
+];
+const STUNTED: Cell[] = [
+  ['Severely Stunted', 'severely_stunted', RED],
+  ['Moderately Stunted', 'moderately_stunted'],
+];
+const UNDERWEIGHT: Cell[] = [
+  ['Severely Underweight', 'severely_underweight', RED],
+  ['Moderately Underweight', 'moderately_underweight'],
+];
 const CLASSES: Grid = [
   [...STUNTED, ['Obese', 'obese', RED], ['Overweight', 'overweight']],
   [...UNDERWEIGHT, ['SAM', 'sam', RED], ['MAM', 'mam']],
@@ -88,10 +116,16 @@ export const SECTIONS: Section[] = [
     title: 'Beneficiaries',
     refresh: 'refreshBeneficiaryData',
     count: CALLS.beneficiaries,
-    grid: [[['Total Active Beneficiaries', 'total_active_beneficiaries'], ...ARRIVALS], [...LOSSES, ['Migrated out', 'migrated_Out']]],
+    grid: [
+      [['Total Active Beneficiaries', 'total_active_beneficiaries'], ...ARRIVALS],
+      [...LOSSES, ['Migrated out', 'migrated_Out']],
+    ],
     details: {
       call: CALLS.beneficiaryDetails,
-      groups: alike(CATEGORIES, [[['Active Beneficiaries', 'active_beneficiaries'], ...ARRIVALS], [...LOSSES, ['Migrated out', 'migrated_out']]]),
+      groups: alike(CATEGORIES, [
+        [['Active Beneficiaries', 'active_beneficiaries'], ...ARRIVALS],
+        [...LOSSES, ['Migrated out', 'migrated_out']],
+      ]),
     },
     dataList: 'MprBeneficiariesData',
   },
@@ -153,7 +187,13 @@ export const SECTIONS: Section[] = [
     title: 'Growth Monitoring',
     refresh: 'refreshGrowthData',
     count: CALLS.growth,
-    grid: [[['Children 0 - 6 years', 'children_0_6_years'], ['Total Measured', 'total_measured']], ...CLASSES],
+    grid: [
+      [
+        ['Children 0 - 6 years', 'children_0_6_years'],
+        ['Total Measured', 'total_measured'],
+      ],
+      ...CLASSES,
+    ],
     details: {
       call: CALLS.growthDetails,
       groups: [

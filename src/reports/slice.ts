@@ -44,7 +44,9 @@ export const setField = <Field extends keyof MprState>(field: Field, payload: Mp
 export const mprSlice = createSlice({
   name: 'mpr',
   initialState: Object.fromEntries(FIELDS.map(field => [field, {}])) as MprState,
-  reducers: Object.fromEntries(FIELDS.map(field => [field, (state: MprState, { payload }: PayloadAction<object>) => ({ ...state, [field]: payload })])),
+  reducers: Object.fromEntries(
+    FIELDS.map(field => [field, (state: MprState, { payload }: PayloadAction<object>) => ({ ...state, [field]: payload })]),
+  ),
 });
 
 export function storedMonth({ mpr: { monthOfReport } }: RootState): ReportMonth | undefined {

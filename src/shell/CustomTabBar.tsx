@@ -58,7 +58,16 @@ const styles = StyleSheet.create({
     boxShadow: '0 -2px 8px rgba(0, 0, 0, 0.08)',
   },
   // The longer names get more of the width, so that none touches its neighbour.
-  cell: { flexGrow: 1, flexShrink: 1, minWidth: 52, minHeight: 52, alignItems: 'center', justifyContent: 'center', paddingVertical: 6, gap: 4 },
+  cell: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minWidth: 52,
+    minHeight: 52,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: 6,
+    gap: 4,
+  },
   pressed: { opacity: 0.7 },
   label: { fontFamily: FONT_FAMILY.MONTSERRATSEMIBOLD, fontSize: 8, lineHeight: 10, textAlign: 'center' },
 });

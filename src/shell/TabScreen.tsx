@@ -6,13 +6,7 @@ import { NOT_OFFLINE } from '../core/offline';
 import { systemAlert } from '../platform/alert';
 import { onBackButton } from '../platform/backButton';
 import { useIsOnline } from '../ui/hooks';
-import {
-  BeneficiaryStackScreen,
-  BlankTempScreen,
-  DailyTrackingStackScreen,
-  HomeStackScreen,
-  HomeVisitStackScreen,
-} from './stacks';
+import { BeneficiaryStackScreen, BlankTempScreen, DailyTrackingStackScreen, HomeStackScreen, HomeVisitStackScreen } from './stacks';
 import { createWorkerTabs } from './WorkerTabs';
 
 const Tabs = createWorkerTabs();
@@ -46,11 +40,7 @@ export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>)
 
   return (
     <Tabs.Navigator>
-      <Tabs.Screen
-        name="Home"
-        component={HomeStackScreen}
-        options={{ label: 'Home', icon: 'home-variant', firstScreen: 'Home' }}
-      />
+      <Tabs.Screen name="Home" component={HomeStackScreen} options={{ label: 'Home', icon: 'home-variant', firstScreen: 'Home' }} />
       <Tabs.Screen
         name="BeneficiaryHome"
         component={BeneficiaryStackScreen}

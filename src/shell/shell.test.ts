@@ -29,9 +29,9 @@ test.each([
   ['More', 'NewMore', undefined, false],
   ['DailyActivity', 'DataSync', undefined, true],
 ] as const)('the tab %s on %s with style %s shows the bar: %s', (name, shown, display, expected) =>
-  expect(
-    showsBar({ route: { key: name, name }, options: { ...options, tabBarStyle: display && { display } } }, shown, true),
-  ).toBe(expected),
+  expect(showsBar({ route: { key: name, name }, options: { ...options, tabBarStyle: display && { display } } }, shown, true)).toBe(
+    expected,
+  ),
 );
 
 test('without a state of the day the tracker keeps the worker: no bar leads away', () =>

@@ -37,9 +37,10 @@ export const insertFaceLog = (match: FaceMatch, benefName: string): Promise<void
   });
 
 export const getFaceLogData = async (): Promise<FaceLog[]> =>
-  (
-    await dbase.transaction(statements => statements.all<FaceLog & { logdata: string }>('SELECT * FROM logs ORDER BY rowid'))
-  ).map(row => ({ ...row, logdata: JSON.parse(row.logdata) }));
+  (await dbase.transaction(statements => statements.all<FaceLog & { logdata: string }>('SELECT * FROM logs ORDER BY rowid'))).map(row => ({
+    ...row,
+    logdata: JSON.parse(row.logdata),
+  }));
 
 /** Tells the back end of the face matches made without network. */
 export const syncFaceLogData = uploadRun({
@@ -47,6 +48,5 @@ export const syncFaceLogData = uploadRun({
   sealed: ['logdata'],
   tellsAttempts: true,
   send: ({ logdata }) => post(Api.OFFLINE_FACEMATCH_LOG, JSON.parse(logdata), []),
-  after: ({ outcome, message }) =>
-    outcome === 'accepted' ? { isSync: '1', issueMsg: '' } : { isSync: '3', issueMsg: message },
+  after: ({ outcome, message }) => (outcome === 'accepted' ? { isSync: '1', issueMsg: '' } : { isSync: '3', issueMsg: message }),
 }).start;

@@ -33,11 +33,7 @@ export const getHomeVisitList = (type: string): Promise<HomeVisitLists | null> =
 const write = (lists: HomeVisitLists, type: string): Promise<void> =>
   dbase.transaction(async statements => {
     await statements.run('DELETE FROM home_visit_list WHERE type = ?', [type]);
-    await statements.run('INSERT INTO home_visit_list (theData, type, timeStamp) VALUES (?, ?, ?)', [
-      seal(lists),
-      type,
-      dayStamp(),
-    ]);
+    await statements.run('INSERT INTO home_visit_list (theData, type, timeStamp) VALUES (?, ?, ?)', [seal(lists), type, dayStamp()]);
   });
 
 /** Keeps freshly fetched lists. */

@@ -29,11 +29,7 @@ export async function login(session: UserSession): Promise<'' | 'lowSpace'> {
   const number = md5Encrypt(String(session.mobile_number));
   await dbase.transaction(async statements => {
     // The centre stays as it is: it tells whose records this phone holds.
-    await statements.run("UPDATE vl_awc_awc_user SET id = ?, mobile_number = ?, mpin = '', data = ?", [
-      session.id,
-      number,
-      seal(session),
-    ]);
+    await statements.run("UPDATE vl_awc_awc_user SET id = ?, mobile_number = ?, mpin = '', data = ?", [session.id, number, seal(session)]);
   });
   return '';
 }

@@ -5,9 +5,7 @@ jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: jest.fn(async () => 1
 const { freeDiskSpace } = jest.requireMock('../platform/diskSpace');
 
 const columnsOf = (table: string) =>
-  dbase.transaction(async statements =>
-    (await statements.all<{ name: string }>(`PRAGMA table_info(${table})`)).map(column => column.name),
-  );
+  dbase.transaction(async statements => (await statements.all<{ name: string }>(`PRAGMA table_info(${table})`)).map(column => column.name));
 
 test('a table of an older app gains the missing columns and keeps its rows', async () => {
   await dbase.transaction(async statements => {

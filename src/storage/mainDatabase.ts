@@ -14,9 +14,7 @@ interface Column {
 
 /** All in one statement: whatever the first screen reads waits behind this. */
 const presentColumns = (statements: Statements) =>
-  statements.all<Column>(
-    "SELECT t.name AS ofTable, c.name FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'",
-  );
+  statements.all<Column>("SELECT t.name AS ofTable, c.name FROM sqlite_master t, pragma_table_info(t.name) c WHERE t.type = 'table'");
 
 async function prepareTable(statements: Statements, table: TableName, present: Column[]): Promise<void> {
   const columns = Object.entries(TABLES[table]);
@@ -39,7 +37,12 @@ export async function prepareTables(): Promise<'' | 'lowSpace'> {
   if (await is_low_space()) return 'lowSpace';
   await dbase.transaction(async statements => {
     const present = await presentColumns(statements);
-    for (const table of names) await prepareTable(statements, table, present.filter(({ ofTable }) => ofTable === table));
+    for (const table of names)
+      await prepareTable(
+        statements,
+        table,
+        present.filter(({ ofTable }) => ofTable === table),
+      );
   });
   return '';
 }

@@ -41,5 +41,10 @@ export async function postNewest(
     all<{ dataOne: string }>(`SELECT dataOne FROM vl_common_table WHERE ${rowsToSend(kind)} AND customOne = ?`, [subject]),
   );
   const [older] = await waiting.catch(() => []);
-  return older ? run.postDirectly(async () => older.dataOne, () => send(true)) : send(false);
+  return older
+    ? run.postDirectly(
+        async () => older.dataOne,
+        () => send(true),
+      )
+    : send(false);
 }

@@ -55,7 +55,7 @@ test('a worker who leaves by choice leaves nothing behind but what still waits',
   await wipeRecords({ leavesRefused: true });
   expect(await registrations()).toEqual([{ syncAction: 'add' }]);
 
-  await sql("DELETE FROM add_benificiary");
+  await sql('DELETE FROM add_benificiary');
   await sql(
     `INSERT INTO vl_common_table (type, syncAction, customTwo, timeStamp)
        VALUES ('thr_hcm_module', 3, 'pregnant_woman', ${dayjs('2026-07-15').unix()})`,

@@ -18,8 +18,7 @@ jest.mock('../core/request', () => ({
 }));
 const { getOpened, postSealed }: Record<string, jest.Mock> = jest.requireMock('../core/request');
 
-const run = (sql: string, values: (string | number)[] = []) =>
-  dbase.transaction(statements => statements.run(sql, values));
+const run = (sql: string, values: (string | number)[] = []) => dbase.transaction(statements => statements.run(sql, values));
 
 beforeAll(async () => {
   await writeSession({ awc_id: 12 } as any);

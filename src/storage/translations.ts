@@ -32,15 +32,15 @@ async function storeMissing(): Promise<void> {
     );
     const language = KEPT.find(code => !failed.has(code) && !stored.some(row => row.language === code));
     if (!language) return;
-    const reply = await withLimit(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language, inBackground: true }));
+    const reply = await withLimit(
+      getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language, inBackground: true }),
+    );
     if (!reply || Number(reply.data.status_code) === NetworkErrorCode) return;
     if (reply.error || !reply.data.data) {
       failed.add(language);
       continue;
     }
     const data = seal(reply.data.data);
-    await dbase.transaction(statements =>
-      statements.run('INSERT INTO vl_translation (language, data) VALUES (?, ?)', [language, data]),
-    );
+    await dbase.transaction(statements => statements.run('INSERT INTO vl_translation (language, data) VALUES (?, ?)', [language, data]));
   }
 }

@@ -51,7 +51,14 @@ const KINDS = {
     refused: `syncAction = 0 AND dataOne <> '' AND NOT ${NO_ISSUE}`,
   },
   /** A face match that was made offline. Whether the back end takes it, nobody need wait for once it was tried. */
-  faceMatch: { table: 'logs', is: 'TRUE', waits: "isSync = '2'", refused: "isSync = '3'", sendsRefused: true, kept: { days: 1, by: 'unq_id' } },
+  faceMatch: {
+    table: 'logs',
+    is: 'TRUE',
+    waits: "isSync = '2'",
+    refused: "isSync = '3'",
+    sendsRefused: true,
+    kept: { days: 1, by: 'unq_id' },
+  },
   registration: { ...registered, is: "type IS NOT 'GET_ORPHAN_FORM'" },
   orphan: { ...registered, is: "type = 'GET_ORPHAN_FORM'" },
   parent: { table: 'vl_common_table', is: "type = 'PARENT_AADHAAR'", waits: 'syncAction = 0' },

@@ -37,7 +37,9 @@ export interface AskedAge {
 export function askedAge(dob: Dob, beneficiaryType: string, today: Dayjs): AskedAge | undefined {
   const born = birthDay(dob);
   if (!born) return undefined;
-  return isUnderThreeType(beneficiaryType) ? { value: calendarMonths(born, today), unit: 'months' } : { value: fullYears(born, today), unit: 'years' };
+  return isUnderThreeType(beneficiaryType)
+    ? { value: calendarMonths(born, today), unit: 'months' }
+    : { value: fullYears(born, today), unit: 'years' };
 }
 
 /** Beside a measurement: "1 year 1 month", "2 months 1 day" or "20 days". */

@@ -13,7 +13,11 @@ test.each([
   ['STATE_LEVEL_USER', 'CommonDashBoard', [1, '', ''], 4],
   ['AWW', 'CommonDashBoard', [1, 2, 3], 4],
 ])('%s has the menu entry %s, and asks for the area of that charge', (role, ownItem, area, sector) => {
-  expect(menuOf(role).map(({ opens }) => opens).filter(opens => /NonAadhar|Common/.test(opens))).toEqual([ownItem]);
+  expect(
+    menuOf(role)
+      .map(({ opens }) => opens)
+      .filter(opens => /NonAadhar|Common/.test(opens)),
+  ).toEqual([ownItem]);
   expect(Object.values(createRequestWithPostfix(session, role))).toEqual(area);
   expect(sectorIdsOf(session, role).sector_id).toBe(sector);
 });

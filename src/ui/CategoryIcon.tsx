@@ -14,7 +14,10 @@ const pregnantWoman: Draw = (color, ground) => (
   <>
     <Circle cx={16} cy={8} r={3.2} fill={color} />
     <Circle cx={22} cy={10} r={6} fill={color} />
-    <Path d="M18 18 C13 23 14 33 12 45 H31 C30 40 30 37 31 34 C38 31 37 21 29 21 C28 19 26 17.5 23 17.5 C21 17.5 19 17.5 18 18 Z" fill={color} />
+    <Path
+      d="M18 18 C13 23 14 33 12 45 H31 C30 40 30 37 31 34 C38 31 37 21 29 21 C28 19 26 17.5 23 17.5 C21 17.5 19 17.5 18 18 Z"
+      fill={color}
+    />
     <Path d="M20 23 C20 28 23 31 29 31" stroke={ground} strokeWidth={2} strokeLinecap="round" fill="none" />
   </>
 );
@@ -33,7 +36,13 @@ const infant: Draw = (color, ground) => (
   <>
     <Circle cx={24} cy={14} r={10} fill={color} />
     <Path d="M24 4 q4 -3.5 6 0" stroke={color} strokeWidth={2.4} strokeLinecap="round" fill="none" />
-    <Path d="M20 14 q1.5 1.5 3 0 M26 14 q1.5 1.5 3 0 M22 18.5 q2.5 2 5 0" stroke={ground} strokeWidth={1.6} strokeLinecap="round" fill="none" />
+    <Path
+      d="M20 14 q1.5 1.5 3 0 M26 14 q1.5 1.5 3 0 M22 18.5 q2.5 2 5 0"
+      stroke={ground}
+      strokeWidth={1.6}
+      strokeLinecap="round"
+      fill="none"
+    />
     <Path d="M11 27 C17 24 31 24 37 27 C40 38 33 46 24 46 S8 38 11 27 Z" fill={color} opacity={pale} />
     <Path d="M11 27 C20 29 31 35 33 43 C27 48 18 46 14 41 C10 37 10 31 11 27 Z" fill={color} />
   </>

@@ -34,7 +34,6 @@ export const LOOK = {
   lockedBox: { borderColor: COLOR.VERY_LIGHT_GREY, backgroundColor: COLOR.VERY_LIGHT_GREY },
   lockedText: { color: COLOR.STEEL_GREY },
   /** The round ground of an icon or of initials. */
-  disc: (size: number) =>
-    ({ width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' }) as const,
+  disc: (size: number) => ({ width: size, height: size, borderRadius: size / 2, alignItems: 'center', justifyContent: 'center' }) as const,
   ...TEXTS,
 } as const;

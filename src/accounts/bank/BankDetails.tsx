@@ -140,11 +140,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
               onPress={() => findBankOf(entries.ifsc)}
               style={styles.find}
             >
-              {bank === 'asked' ? (
-                <LoaderData />
-              ) : (
-                <Icon name="magnify" color={isEditable ? COLOR.ROMAN_APPROX : COLOR.MUTED_GREY} />
-              )}
+              {bank === 'asked' ? <LoaderData /> : <Icon name="magnify" color={isEditable ? COLOR.ROMAN_APPROX : COLOR.MUTED_GREY} />}
             </Pressable>
           </View>
           <VeloraInput

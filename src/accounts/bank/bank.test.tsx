@@ -23,10 +23,7 @@ const good = {
 test.each([
   [{}, {}],
   [{ account_holder_name: 'As' }, { account_holder_name: 'Must be greater than 3 characters' }],
-  [
-    { account_number: '123456789', confirm_account_number: '123456789' },
-    { account_number: 'Must be greater than 9 characters' },
-  ],
+  [{ account_number: '123456789', confirm_account_number: '123456789' }, { account_number: 'Must be greater than 9 characters' }],
   [{ confirm_account_number: '' }, { confirm_account_number: 'Bank Account No And Confirm Bank Account No does not match' }],
   [
     { account_number: '', confirm_account_number: '' },
@@ -35,9 +32,7 @@ test.each([
       confirm_account_number: 'Please provide the Confirm Bank Account No',
     },
   ],
-])('an account with %j has the faults %j', (changed, faults) =>
-  expect(faultsOf({ ...good, ...changed })).toEqual(faults),
-);
+])('an account with %j has the faults %j', (changed, faults) => expect(faultsOf({ ...good, ...changed })).toEqual(faults));
 
 test.each([
   ['worker', {}, { awc_user_id: 7, awc_user_type_id: 1 }],

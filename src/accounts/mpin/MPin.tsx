@@ -36,7 +36,11 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
     if (fault) return;
 
     setAsking(true);
-    const { error: hasFailed, message, reply } = await postOpenly(token ? Api.FORGOT_MPIN_RESET : Api.SET_MPIN, {
+    const {
+      error: hasFailed,
+      message,
+      reply,
+    } = await postOpenly(token ? Api.FORGOT_MPIN_RESET : Api.SET_MPIN, {
       mobile_number: String(mobileNumber),
       mpin: mpin.join(''),
       ...(token && { token }),
@@ -56,13 +60,7 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   return (
     <ProofFrame picture={appImages.TWO} title="Set MPIN" onLogin={() => navigation.navigate('Login')}>
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
-      <PinInput
-        label="Confirm MPIN"
-        value={confirmation}
-        setPinInput={setConfirmation}
-        errorMessage={error}
-        isBackgroundColor
-      />
+      <PinInput label="Confirm MPIN" value={confirmation} setPinInput={setConfirmation} errorMessage={error} isBackgroundColor />
       {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}
       <Button text="Submit" isDisable={isAsking} onPress={() => void submit()} />
     </ProofFrame>

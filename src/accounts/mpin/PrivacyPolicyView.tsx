@@ -9,9 +9,7 @@ export function PrivacyPolicyView() {
   const link = (title: string, isTnC: boolean) => (
     <Pressable
       role="link"
-      onPress={() =>
-        navigation.navigate('Support', { title, url: '', isTnC, isHTML: true, hasBackButton: true, showHeader: true })
-      }
+      onPress={() => navigation.navigate('Support', { title, url: '', isTnC, isHTML: true, hasBackButton: true, showHeader: true })}
       style={styles.link}
     >
       <VeloraText style={styles.linkText}>{title}</VeloraText>

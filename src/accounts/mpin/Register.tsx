@@ -153,11 +153,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
         errorMessage={numberError}
       />
       {otpShown && <OtpStep otp={otp} onChange={changeOtp} onResend={() => void ask(resend)} />}
-      <Button
-        text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'}
-        isDisable={isDisabled || isAsking}
-        onPress={proceed}
-      />
+      <Button text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'} isDisable={isDisabled || isAsking} onPress={proceed} />
     </ProofFrame>
   );
 }

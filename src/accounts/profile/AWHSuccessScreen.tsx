@@ -14,7 +14,9 @@ export function AWHSuccessScreen({ navigation, route }: ScreenProps<'AWHSuccessS
   return (
     <Screen backgroundColor={ground} barColor={ground} barStyle="dark">
       <ResultPage
-        picture={<Image source={error ? appImages.BENE_KYC_ERROR_INFO : appImages.SUCCESS_LOGO} contentFit="contain" style={styles.picture} />}
+        picture={
+          <Image source={error ? appImages.BENE_KYC_ERROR_INFO : appImages.SUCCESS_LOGO} contentFit="contain" style={styles.picture} />
+        }
         title={error ? 'An error occured while processing your request' : 'e-KYC has been successfully completed'}
         button={{
           text: error ? 'TRY AGAIN' : 'GO TO MY PROFILE',

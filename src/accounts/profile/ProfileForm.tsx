@@ -25,13 +25,9 @@ import { AadhaarFailed } from './AadhaarFailed';
 import { entriesOf, faultsOf, NOTHING, updates, type Entries, type Faults } from './entries';
 import { loadProfile, type Who } from './records';
 
-const QUALIFICATIONS = [
-  'Primary education',
-  'Secondary education',
-  'Bachelor degree',
-  'Master degree',
-  'Doctorate or higher',
-].map(option => ({ option, value: option }));
+const QUALIFICATIONS = ['Primary education', 'Secondary education', 'Bachelor degree', 'Master degree', 'Doctorate or higher'].map(
+  option => ({ option, value: option }),
+);
 
 const GENDERS = [
   { option: 'Male', value: 'M' },

@@ -25,11 +25,7 @@ export function VerifyAadhaar({ navigation }: ScreenProps<'VerifyAadhaar'>) {
           {t('Resend OTP')}
           <CustomText style={styles.time}>{'  04:51'}</CustomText>
         </CustomText>
-        <VeloraButton
-          text="VERIFY AADHAAR"
-          customStyle={styles.button}
-          onPress={() => navigation.navigate('UpdateProfile')}
-        />
+        <VeloraButton text="VERIFY AADHAAR" customStyle={styles.button} onPress={() => navigation.navigate('UpdateProfile')} />
       </ScrollView>
     </Screen>
   );

@@ -43,6 +43,4 @@ test.each([
     { aadhaar: '', name: '', dob: '', mobile: '' },
     { aadhaar: REQUIRED, name: REQUIRED, dob: REQUIRED, mobile: 'Please enter Mobile Number' },
   ],
-] as const)('the %s with %j is told %j', (who, changed, faults) =>
-  expect(faultsOf(who, { ...entries, ...changed })).toEqual(faults),
-);
+] as const)('the %s with %j is told %j', (who, changed, faults) => expect(faultsOf(who, { ...entries, ...changed })).toEqual(faults));

@@ -28,11 +28,7 @@ export function ChargeCard({ charge, isChosen, onPress }: Props) {
       aria-checked={isChosen}
       disabled={!charge.text}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.card,
-        isChosen && styles.chosen,
-        { opacity: charge.text ? (pressed ? 0.7 : 1) : 0.5 },
-      ]}
+      style={({ pressed }) => [styles.card, isChosen && styles.chosen, { opacity: charge.text ? (pressed ? 0.7 : 1) : 0.5 }]}
     >
       <View style={styles.disc}>
         <Icon

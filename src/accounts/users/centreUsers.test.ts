@@ -2,7 +2,11 @@ import { Api, getOpened, postSealed } from '../../core/request';
 import { askForList } from '../../storage/cache/lists';
 import { saveCentreUser } from './centreUsers';
 
-jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), getOpened: jest.fn(), postSealed: jest.fn() }));
+jest.mock('../../core/request/calls', () => ({
+  ...jest.requireActual('../../core/request/calls'),
+  getOpened: jest.fn(),
+  postSealed: jest.fn(),
+}));
 jest.mock('../../storage/cache/lists', () => ({ askForList: jest.fn() }));
 
 const reply = (data: unknown) => ({ error: false, data: { status_code: 200, data }, statusText: '', errors: null });
@@ -17,7 +21,12 @@ test.each([
   jest.mocked(askForList).mockClear();
   jest.mocked(postSealed).mockResolvedValue(lost);
   jest.mocked(getOpened).mockResolvedValue(reply([held]));
-  expect(await saveCentreUser(values).then(() => true, () => false)).toBe(isSaved);
+  expect(
+    await saveCentreUser(values).then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(isSaved);
   expect(jest.mocked(postSealed).mock.lastCall!.slice(0, 2)).toEqual(['id' in values ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values]);
   expect(askForList).toHaveBeenCalledTimes(isSaved ? 1 : 0);
 });

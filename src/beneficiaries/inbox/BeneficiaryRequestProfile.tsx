@@ -108,7 +108,12 @@ interface ChoiceProps {
 function Choice({ status, text, disabled, onPress }: ChoiceProps) {
   const { icon, ink, ground } = STATUS_LOOKS[status];
   return (
-    <Pressable role="button" disabled={disabled} onPress={onPress} style={[styles.choice, { backgroundColor: ground }, disabled && styles.dim]}>
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.choice, { backgroundColor: ground }, disabled && styles.dim]}
+    >
       <Icon name={icon} size={20} color={ink} />
       <VeloraText style={[styles.choiceText, { color: ink }]}>{text}</VeloraText>
     </Pressable>

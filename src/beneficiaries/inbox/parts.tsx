@@ -28,7 +28,12 @@ export function StatusMark({ status, size }: { status: RequestStatus; size: numb
 /** The category's drawing stands in for a photo that is missing or can't be fetched. */
 export function RequestPhoto({ request }: { request: BeneficiaryRequestRecord }) {
   const { profile_image_path: path, beneficiary_type: type = '', gender } = request;
-  const { data: uri, isLoading } = useLoad(() => getBeneficiaryImage(path), { key: path, enabled: Boolean(path), on: 'mount', quiet: true });
+  const { data: uri, isLoading } = useLoad(() => getBeneficiaryImage(path), {
+    key: path,
+    enabled: Boolean(path),
+    on: 'mount',
+    quiet: true,
+  });
   return (
     <View style={styles.frame}>
       {isLoading ? (

@@ -64,7 +64,11 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   };
 
   const isLoading = isFetching || isBusy;
-  useFailure({ fault: list?.length || !isOnline ? undefined : fault, isBusy: isLoading, reload: () => askForRows(type, { refresh: true }) });
+  useFailure({
+    fault: list?.length || !isOnline ? undefined : fault,
+    isBusy: isLoading,
+    reload: () => askForRows(type, { refresh: true }),
+  });
   const menuItem = menuId === undefined ? undefined : list?.find(({ id }) => id === menuId);
   const nobody = <EmptyList text={isOnline ? 'Records not available' : 'Records not available in Offline Mode'} />;
   return (
@@ -90,7 +94,13 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
             deletedIds={deletedIds}
             isInternet={isOnline}
             leftComponent={
-              <ListSection row={row} screenName={screenName} today={today} isDeleted={deletedIds.includes(row.id)} onMenu={() => setMenuId(row.id)} />
+              <ListSection
+                row={row}
+                screenName={screenName}
+                today={today}
+                isDeleted={deletedIds.includes(row.id)}
+                onMenu={() => setMenuId(row.id)}
+              />
             }
           />
         )}

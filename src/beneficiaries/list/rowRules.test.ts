@@ -34,7 +34,10 @@ test.each<[string, ListRecord, string | undefined]>([
 
 test('the month of a pregnancy is left empty without a last period', () => {
   const monthOf = (row: ListRecord) => factsOf(row, 'PregnantWomen', today)[1];
-  expect([monthOf({ lmp: ago(5) }), monthOf({})]).toEqual([['Pregnancy Month', '5'], ['Pregnancy Month', '']]);
+  expect([monthOf({ lmp: ago(5) }), monthOf({})]).toEqual([
+    ['Pregnancy Month', '5'],
+    ['Pregnancy Month', ''],
+  ]);
 });
 
 test.each<[string, ListRecord, string | undefined]>([

@@ -85,7 +85,15 @@ const styles = StyleSheet.create({
   name: { ...LOOK.label, fontSize: FONT_SIZE.f16 },
   mobile: { ...LOOK.note, marginBottom: 8 },
   // The line stands above: below the last entry it would lie on the window's edge.
-  entry: { ...LOOK.row, borderBottomWidth: 0, borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: COLOR.SILVER_APPROX, gap: 14, minHeight: 48, paddingVertical: 6 },
+  entry: {
+    ...LOOK.row,
+    borderBottomWidth: 0,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLOR.SILVER_APPROX,
+    gap: 14,
+    minHeight: 48,
+    paddingVertical: 6,
+  },
   icon: { width: 20, height: 20 },
   title: { ...LOOK.text, flex: 1, color: COLOR.BLACK },
   greyed: { color: '#999' },

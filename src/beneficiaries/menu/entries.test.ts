@@ -24,7 +24,11 @@ test.each<[string, ListRecord, { fromScreen?: string; stateId?: number }, string
   ['Childrend_3y_6y', { apaar_id: '1' }, { stateId: 23 }, [APAAR, BIRTH]],
 ])('in %s with %j and %j the greyed entries are %j', (screenName, record, origin, greyed) => {
   const situation = { item: { ...mother, ...record }, screenName, today, stateId: 17, ...origin };
-  expect(entriesOf(screenName).filter(entry => !isEnabled(entry, situation)).map(({ title }) => title)).toEqual(greyed);
+  expect(
+    entriesOf(screenName)
+      .filter(entry => !isEnabled(entry, situation))
+      .map(({ title }) => title),
+  ).toEqual(greyed);
 });
 
 const child = { ...her, gender: 'F', father_name: 'Mohan', aadhar_flag: 'M' };

@@ -55,7 +55,8 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
     navigation.navigate('AddChildDetailsMigrateForm', childFormParams(mother, formDate, childId));
   };
   const proceed = () => {
-    if (session) setMigrationData(moveBody(mother, { formDate, place_of_delivery: place, transaction_id: transactionId }, children, session));
+    if (session)
+      setMigrationData(moveBody(mother, { formDate, place_of_delivery: place, transaction_id: transactionId }, children, session));
   };
   const finish = () => {
     setMigrationData(undefined);
@@ -64,7 +65,11 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
 
   return (
     <>
-      <StepPage title={DELIVERY_TITLE} onBack={onBack} button={{ onPress: proceed, disabled: children.length === 0 || !formDate || !place }}>
+      <StepPage
+        title={DELIVERY_TITLE}
+        onBack={onBack}
+        button={{ onPress: proceed, disabled: children.length === 0 || !formDate || !place }}
+      >
         <OtherOutcome text="To enter miscarriage,abortion or still birth details" onPress={onOtherOutcome} />
         <Image source={screenPictures.motherWithChild} contentFit="contain" style={styles.picture} />
         <MotherCard mother={mother} showsEdd />
@@ -84,7 +89,12 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
         </View>
       </StepPage>
       {migrationData && (
-        <BeneficiaryMigSuccessLm migrationData={migrationData} fromMigrationHome navigateMigration={finish} onRefused={() => setMigrationData(undefined)} />
+        <BeneficiaryMigSuccessLm
+          migrationData={migrationData}
+          fromMigrationHome
+          navigateMigration={finish}
+          onRefused={() => setMigrationData(undefined)}
+        />
       )}
     </>
   );
@@ -99,7 +109,13 @@ const PlaceOfDelivery = ({ chosen, onChoose }: { chosen: string; onChoose: (plac
   <FieldFrame label="Place of Delivery" mandate>
     <View style={styles.places}>
       {PLACES.map(({ place, label, icon }) => (
-        <Pressable key={place} role="radio" aria-checked={place === chosen} onPress={() => onChoose(place)} style={[styles.place, place === chosen && styles.chosen]}>
+        <Pressable
+          key={place}
+          role="radio"
+          aria-checked={place === chosen}
+          onPress={() => onChoose(place)}
+          style={[styles.place, place === chosen && styles.chosen]}
+        >
           <Icon name={icon} size={30} color={COLOR.LIGHT_BLUE} />
           <VeloraText style={styles.placeName}>{label}</VeloraText>
           {place === chosen && <Icon name="check-circle" size={20} color={COLOR.LIGHT_BLUE} style={styles.tick} />}

@@ -83,7 +83,9 @@ function Outcome({ params }: { params: OutcomeParams }) {
           send={() => saveOutcome(mother, entered.values)}
           onFailed={close}
           text="Beneficiary profile will be removed from beneficiary list shortly"
-          cards={[{ from: [shownDay(`${entered.values.pw_inactive_date}`), mother.name ?? ''], to: ['Action', 'Remove Profile'], removes: true }]}
+          cards={[
+            { from: [shownDay(`${entered.values.pw_inactive_date}`), mother.name ?? ''], to: ['Action', 'Remove Profile'], removes: true },
+          ]}
           button={{ text: fromMigrationHome ? 'Done' : 'GO TO BENEFICIARY LIST', onPress: leave }}
         />
       )}

@@ -56,7 +56,9 @@ export const childFormParams = (mother: ListRecord, formDate: string, childId?: 
   childId,
   child_dob: formDate.replaceAll('/', '-'),
   registration_mode: hasAadhaar(mother) ? 'aadhaar' : 'NON_AADHAAR',
-  ...(!hasAadhaar(mother) && { nonAdhaarMotherData: { parent_name: asText(mother.name), parent_dob: asText(mother.dob), parent_gender: 'F' } }),
+  ...(!hasAadhaar(mother) && {
+    nonAdhaarMotherData: { parent_name: asText(mother.name), parent_dob: asText(mother.dob), parent_gender: 'F' },
+  }),
 });
 
 const AS_IN_THE_RECORD = [

@@ -25,10 +25,11 @@ interface FollowUp {
 /** How the district's child protection officer has followed an orphan up. */
 export function DcpoComment({ route: { params } }: ScreenProps<'DcpoComment'>) {
   const beneficiary_id = params.beneficiary?.id;
-  const { data, isLoading } = useLoad(
-    async () => dataOf(await postSealed<FollowUp>(Api.ORPHAN_LATEST_COMMENT, { beneficiary_id }), {}),
-    { key: beneficiary_id, enabled: !!beneficiary_id, onReconnect: true },
-  );
+  const { data, isLoading } = useLoad(async () => dataOf(await postSealed<FollowUp>(Api.ORPHAN_LATEST_COMMENT, { beneficiary_id }), {}), {
+    key: beneficiary_id,
+    enabled: !!beneficiary_id,
+    onReconnect: true,
+  });
   useBackButton();
 
   return (

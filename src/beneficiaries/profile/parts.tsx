@@ -33,9 +33,7 @@ export const Heading = ({ children }: { children: string }) => (
 export const Detail = ({ label, children, end }: { label: string; children: ReactNode; end?: ReactNode }) => (
   <View style={[styles.detail, !end && styles.withoutPencil]}>
     <VeloraText style={styles.label}>{label}</VeloraText>
-    <View style={styles.value}>
-      {typeof children === 'string' ? <CustomText style={TEXT.value}>{children}</CustomText> : children}
-    </View>
+    <View style={styles.value}>{typeof children === 'string' ? <CustomText style={TEXT.value}>{children}</CustomText> : children}</View>
     {!!end && <View style={styles.pencilRoom}>{end}</View>}
   </View>
 );
@@ -79,7 +77,15 @@ export const TEXT = StyleSheet.create({
 
 const styles = StyleSheet.create({
   card: { ...LOOK.card, paddingHorizontal: 16, paddingVertical: 8 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, minHeight: 52, paddingVertical: 4, alignContent: 'center' },
+  line: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 8,
+    minHeight: 52,
+    paddingVertical: 4,
+    alignContent: 'center',
+  },
   ruled: { borderTopWidth: 1, borderTopColor: COLOR.ATHENS_GRAY },
   group: { flexDirection: 'row', alignItems: 'center', gap: 8, flexShrink: 1 },
   end: { flexGrow: 1, justifyContent: 'flex-end' },

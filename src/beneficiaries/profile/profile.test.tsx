@@ -65,15 +65,18 @@ beforeEach(() => {
   answer({});
 });
 
-test.each(['beneficiaryList', 'LBW'])('from %s the cached record is found by `beneficiary_id`, and asked about by `id`', async fromScreen => {
-  mockList = [{ ...woman, ls_verification_date: '2026-05-02', created_at: '2026-05-01 09:00:00' }];
-  answer({ [Api.GET_BENEFICIARY_MORE_DETAILS]: [{ hb: 10.4 }] });
-  await open({ theProfileData: woman, fromScreen });
-  expect(screen.getByText('Approved on')).toBeTruthy();
-  await wait(4100);
-  expect(sentTo(Api.GET_BENEFICIARY_MORE_DETAILS)).toMatchObject([{ beneficiary_id: 7, created_at: '2026-05-01' }]);
-  expect(screen.getByText('10.4')).toBeTruthy();
-});
+test.each(['beneficiaryList', 'LBW'])(
+  'from %s the cached record is found by `beneficiary_id`, and asked about by `id`',
+  async fromScreen => {
+    mockList = [{ ...woman, ls_verification_date: '2026-05-02', created_at: '2026-05-01 09:00:00' }];
+    answer({ [Api.GET_BENEFICIARY_MORE_DETAILS]: [{ hb: 10.4 }] });
+    await open({ theProfileData: woman, fromScreen });
+    expect(screen.getByText('Approved on')).toBeTruthy();
+    await wait(4100);
+    expect(sentTo(Api.GET_BENEFICIARY_MORE_DETAILS)).toMatchObject([{ beneficiary_id: 7, created_at: '2026-05-01' }]);
+    expect(screen.getByText('10.4')).toBeTruthy();
+  },
+);
 
 test('offline nothing is asked, and the notice follows the record', async () => {
   network.set(false);
@@ -110,7 +113,13 @@ test('a low birth weight shows its short rows until the growth details arrive', 
 test('another feature hears of the opening and the closing, and its notice stands before a referral', async () => {
   const onClose = jest.fn();
   const onOpen = jest.fn(() => onClose);
-  extendProfile({ onOpen, samNotice: () => ({ onRefer }) => mockButton('refer', onRefer) });
+  extendProfile({
+    onOpen,
+    samNotice:
+      () =>
+      ({ onRefer }) =>
+        mockButton('refer', onRefer),
+  });
   const go = jest.spyOn(appNavigation, 'open').mockImplementation();
   answer({
     [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { child_sam_mam_type: 'sam', last_three_month_sam: true },

@@ -12,7 +12,6 @@ export interface Profile {
   wasOnline: boolean;
 }
 
-
 /** The face on a child's record is its parent's, and never stands for the child. */
 export const ownFace = (record: ListRecord, face: string | undefined): string | undefined => (isChild(record) ? undefined : face);
 

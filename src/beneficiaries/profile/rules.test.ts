@@ -15,7 +15,11 @@ describe('the rows', () => {
     ['PregnantWomen', {}, { 'Pregnancy Months': '0', 'Expected Delivery Date': '', 'First Pregnancy': 'No', 'Updated On': '' }],
     ['PregnantWomen', { first_pregnancy: '', miscarried_before: '1' }, { 'First Pregnancy': '', 'Miscarriage Before': 'Yes' }],
     ['Childrend_3y_6y', { going_to_school: '0', accept_nutrition: '1' }, { 'Child Going To': 'Anganwadi', 'THR/HCM Opt': 'Yes' }],
-    ['Childrend_3y_6y', { going_to_school: 1, updated_at: '2024-06-01 23:50:00' }, { 'Child Going To': 'School', 'Updated On': '01/06/2024' }],
+    [
+      'Childrend_3y_6y',
+      { going_to_school: 1, updated_at: '2024-06-01 23:50:00' },
+      { 'Child Going To': 'School', 'Updated On': '01/06/2024' },
+    ],
     ['Childrend_3y_6y', { going_to_school: 'null' }, { 'Child Going To': '', 'APAAR ID': '-' }],
     ['Orphan', { health_id: '12345678901234' }, { 'Health Id': '12-3456-7890-1234' }],
   ])('%s with %j', (screen, record, expected) => {
@@ -61,7 +65,12 @@ test.each([
 });
 
 test.each([
-  [{ mobile: '9', mobile_verified: 'verified', transaction_status: 'pending' }, 'BeneficiaryListReferral', true, ['isVerified', 'offersEdit']],
+  [
+    { mobile: '9', mobile_verified: 'verified', transaction_status: 'pending' },
+    'BeneficiaryListReferral',
+    true,
+    ['isVerified', 'offersEdit'],
+  ],
   [{ mobile: '9' }, 'beneficiaryList', true, ['offersVerify', 'offersEdit']],
   [{ mobile: '9' }, 'beneficiaryList', false, ['offersVerify']],
   [{ mobile: '9' }, 'BeneficiaryListReferral', true, ['offersVerify']],
@@ -91,7 +100,10 @@ describe('eKYC and face', () => {
     ['NN0', nonAadhaar, {}, aadhaar, ['ekyc']],
     ['NY0', nonAadhaar, {}, /^$/, ['ekyc', 'consent']],
   ])('%s %j with %j', ([ekyc_status, is_profile_self_photo, face_verified], more, held, notice, flows) => {
-    const given = [{ ekyc_status, is_profile_self_photo, face_verified, ...more }, { hasEkyc: false, ...held }] as const;
+    const given = [
+      { ekyc_status, is_profile_self_photo, face_verified, ...more },
+      { hasEkyc: false, ...held },
+    ] as const;
     expect(noticeOf(...given)).toMatch(notice);
     expect(flowsOf(...given)).toEqual(flows);
   });
@@ -119,7 +131,12 @@ describe('the referral', () => {
   ])('block for %j: %s', (one, isShown) => expect(needsReferral(one)).toBe(isShown));
 
   const fresh = { refer_id: '', health_status: '', health_update_date: '', appetite_date: '' };
-  const updated = (health_status: string, appetite_date = '') => ({ refer_id: 7, health_status, health_update_date: '2024-06-01', appetite_date });
+  const updated = (health_status: string, appetite_date = '') => ({
+    refer_id: 7,
+    health_status,
+    health_update_date: '2024-06-01',
+    appetite_date,
+  });
   const refer = 'Refer To Healthcare Center';
 
   test.each([
@@ -152,7 +169,12 @@ describe('the editor', () => {
     ['Child Declared Divyangjan', { udid_flag: 2 }, { udid_flag: '1' }, false],
     ['Child Declared Divyangjan', { udid_flag: 1 }, { udid_type: 'Seeing' }, { udid_flag: '1', udid_type: 'Seeing', udid_number: '' }],
     ['Child Declared Divyangjan', { udid_flag: 1, udid_type: 'Seeing' }, { udid_number: number.slice(1) }, false],
-    ['Child Declared Divyangjan', { udid_flag: 1, udid_type: 'Seeing' }, { udid_number: number }, { udid_flag: '1', udid_type: 'Seeing', udid_number: number }],
+    [
+      'Child Declared Divyangjan',
+      { udid_flag: 1, udid_type: 'Seeing' },
+      { udid_number: number },
+      { udid_flag: '1', udid_type: 'Seeing', udid_number: number },
+    ],
   ])('%s of %j, entered %j, sends %j', (field, record, entered, sent) => {
     const edit = EDITS[field]({ ...record });
     const values = { ...edit.start, ...entered };
@@ -160,7 +182,8 @@ describe('the editor', () => {
   });
 
   test('a declared disability is locked, but its type only once there is one', () => {
-    const locks = (record: Record<string, unknown>) => Object.values(EDITS['Child Declared Divyangjan'](record).rules).map(rule => !!rule!.locked);
+    const locks = (record: Record<string, unknown>) =>
+      Object.values(EDITS['Child Declared Divyangjan'](record).rules).map(rule => !!rule!.locked);
     expect(locks({ udid_flag: 1, udid_type: 'Seeing' })).toEqual([true, true, false]);
     expect(locks({ udid_flag: 1 })).toEqual([true, false, false]);
   });

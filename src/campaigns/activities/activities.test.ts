@@ -76,7 +76,13 @@ test.each<[DayActivity<any>, DayRecord, object, object]>([
   [
     rally,
     { total_participants: '40' },
-    { rally_date: '2026-07-14', total_participants: 40, created_at: expect.stringMatching(/^2026-07-15T00:05:00[+-]\d\d:\d\d$/), ...centre, ...created(5001) },
+    {
+      rally_date: '2026-07-14',
+      total_participants: 40,
+      created_at: expect.stringMatching(/^2026-07-15T00:05:00[+-]\d\d:\d\d$/),
+      ...centre,
+      ...created(5001),
+    },
     { rally_date: day, total_participants: 40, ...updated(5001) },
   ],
 ])('the bodies of activity %#, on a screen that was opened before midnight', (activity, stored, save, update) => {

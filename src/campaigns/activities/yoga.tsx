@@ -57,8 +57,7 @@ export const yoga: DayActivity<Values> = {
   photoName: 'yoga_sports',
   Fields,
   valuesOf: record => ({ activity_category: String(record?.activity_category ?? ''), focus: chosenIn(FOCUS, record) }),
-  canSend: ({ values, touched, hasPhoto }) =>
-    touched && hasPhoto && values.activity_category !== '' && values.focus.length > 0,
+  canSend: ({ values, touched, hasPhoto }) => touched && hasPhoto && values.activity_category !== '' && values.focus.length > 0,
   saveBody: body,
   updateBody: sending => ({ ...body(sending), ...updatedBy(sending.session.id) }),
 };

@@ -24,8 +24,7 @@ export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) 
   const clubs = data ?? [];
   useBackButton();
 
-  const addClub = () =>
-    navigation.navigate('AddMaaSakhiClubScreen', { clubCount: clubs.length, club_number: nextClubNumber(clubs) });
+  const addClub = () => navigation.navigate('AddMaaSakhiClubScreen', { clubCount: clubs.length, club_number: nextClubNumber(clubs) });
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

@@ -24,9 +24,7 @@ export function OptionBox({ label, options, chosen, several, isOpen, onToggle, o
     <FieldFrame label={label} mandate>
       <View style={styles.box}>
         <Pressable role="combobox" aria-label={t(label)} aria-expanded={isOpen} onPress={onToggle} style={styles.line}>
-          <CustomText style={[styles.text, chosen.length === 0 && styles.nothing]}>
-            {chosen.map(t).join(', ') || t('Select')}
-          </CustomText>
+          <CustomText style={[styles.text, chosen.length === 0 && styles.nothing]}>{chosen.map(t).join(', ') || t('Select')}</CustomText>
           <Icon name="chevron-down" color={COLOR.LIGHT_BLUE} />
         </Pressable>
         {isOpen &&

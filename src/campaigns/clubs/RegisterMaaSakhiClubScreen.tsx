@@ -84,7 +84,13 @@ function Details({ title, day, sections, photo, onEdit }: DetailsProps) {
           <VeloraText style={styles.value}>{value}</VeloraText>
         )}
         {text !== undefined && (
-          <IconButton icon="information-outline" label={label} color={COLOR.LIGHT_BLUE} onPress={() => setInfo(text)} style={!value && styles.alone} />
+          <IconButton
+            icon="information-outline"
+            label={label}
+            color={COLOR.LIGHT_BLUE}
+            onPress={() => setInfo(text)}
+            style={!value && styles.alone}
+          />
         )}
       </View>
     </View>

@@ -90,8 +90,7 @@ export function nextClubNumber(clubs: ClubEntry[]): number | undefined {
   return last && countOf(last.sakhi_club.club_number) + 1;
 }
 
-export const proposedName = (clubCount: number, centreName = ''): string =>
-  `Maa Sakhi Club ${clubCount + 1} - ${centreName}`;
+export const proposedName = (clubCount: number, centreName = ''): string => `Maa Sakhi Club ${clubCount + 1} - ${centreName}`;
 
 /** What the form starts with, for a stored club or a new one. */
 export function clubValues(club: Partial<ClubRecord>, today: string): ClubValues {

@@ -108,7 +108,12 @@ export function meetingDetails(row: MeetingRow, meeting: MeetingRecord): Detail[
     case 'total':
       return [{ label, value: String(totalOf(meeting)) }];
     case 'choices':
-      return plainDetail(row, heldIn(meeting).map(({ detail }) => detail).join(', '));
+      return plainDetail(
+        row,
+        heldIn(meeting)
+          .map(({ detail }) => detail)
+          .join(', '),
+      );
     case 'photo':
       return meeting.group_photo_path ? [{ label, value: 'View Group Photo', opensPhoto: true }] : [];
     case 'takeaway':

@@ -12,8 +12,7 @@ export async function downloadBase64(media_path: string): Promise<string> {
 }
 
 /** Pictures are told apart by their content, so a stored PNG shows under this address too. */
-export const addressOf = (base64?: string): string | undefined =>
-  base64 ? `data:image/jpeg;base64,${base64}` : undefined;
+export const addressOf = (base64?: string): string | undefined => (base64 ? `data:image/jpeg;base64,${base64}` : undefined);
 
 /** Downloads the photo that a record names. */
 export function useStoredPhoto(path?: string | null): { base64: string; loading: boolean } {

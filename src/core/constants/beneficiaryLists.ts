@@ -49,7 +49,6 @@ export const SCREEN_OF_TYPE: Record<string, string> = {
 };
 
 /** The category whose list and form have this name; no other name has one. */
-export const typeOfScreen = (screenName: string | undefined) =>
-  BENEFICIARY_TYPES.find(type => SCREEN_OF_TYPE[type] === screenName);
+export const typeOfScreen = (screenName: string | undefined) => BENEFICIARY_TYPES.find(type => SCREEN_OF_TYPE[type] === screenName);
 
 export const getScreenNameFromBeneficiaryType = (type = ''): string => SCREEN_OF_TYPE[type] ?? 'PregnantWomen';

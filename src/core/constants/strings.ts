@@ -21,8 +21,7 @@ export const STRINGS = {
   continue: 'Continue',
   save: 'Save',
   consent: 'Consent',
-  consentTextTop:
-    'The Velora Zovorad app requires your consent to use your personal and Aadhaar data for the following purposes:',
+  consentTextTop: 'The Velora Zovorad app requires your consent to use your personal and Aadhaar data for the following purposes:',
   consentPart1: 'Part-1',
   consentPart1Text:
     'By agreeing, you consent to capture, store and use of your personal information, including demographic data, Aadhaar details, and facial images to create your/ your child/your ward’s beneficiary profile on Velora Zovorad platform for receiving the Nutrition services provided by Corvanthe.',
@@ -35,8 +34,7 @@ export const STRINGS = {
     "By selecting 'Accept,' I agree that I have read the above terms and conditions to the beneficiary/mother/father/guardian and have obtained his/her consent for the sharing of his/her/child’s personal data as described above.",
   goBack: 'GO BACK',
   accept: 'ACCEPT',
-  systemCheckForExistingUsers:
-    'The system will check for existing user with similar name. You may continue regardless of the result',
+  systemCheckForExistingUsers: 'The system will check for existing user with similar name. You may continue regardless of the result',
   noExistingUsersFound: 'No existing beneficiary found with this name',
   existingUsersFound: 'existing beneficiary found with similar name',
   view: 'View',

@@ -28,11 +28,9 @@ export const mobileNumber = (firstDigitMessage: string): ValidationRule[] => [
   test('phone', 'Invalid mobile number.'),
 ];
 
-export const atLeast = (bound: number, unit: string): ValidationRule =>
-  test('minVal', `Cannot be less than ${bound} ${unit}`, bound);
+export const atLeast = (bound: number, unit: string): ValidationRule => test('minVal', `Cannot be less than ${bound} ${unit}`, bound);
 
-export const atMost = (bound: number, unit: string): ValidationRule =>
-  test('maxVal', `Cannot be more than ${bound} ${unit}`, bound);
+export const atMost = (bound: number, unit: string): ValidationRule => test('maxVal', `Cannot be more than ${bound} ${unit}`, bound);
 
 /** A height's bound in inches and in centimetres. */
 export const inEitherUnit = (inInches: ValidationRule, inCentimetres: ValidationRule): ValidationRule =>
@@ -73,5 +71,4 @@ export const checkbox = (name: string, label: string | null, boxes: Record<strin
     form_field_options: Object.entries(boxes).map(([field_name, option]) => ({ option, field_name, value: 'true' })),
   });
 
-export const block = (name: string, ...children: FormField[]): FormField =>
-  field('block', name, null, { form_field_children: children });
+export const block = (name: string, ...children: FormField[]): FormField => field('block', name, null, { form_field_children: children });

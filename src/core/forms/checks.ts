@@ -20,8 +20,7 @@ interface FieldContext {
 /** Every value is checked as text; nothing and an empty list are the empty text. */
 export const asText = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
 
-const strong = (text: string): boolean =>
-  text.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/, /[!@#$%^&*]/].every(kind => kind.test(text));
+const strong = (text: string): boolean => text.length >= 8 && [/\d/, /[a-z]/, /[A-Z]/, /[!@#$%^&*]/].every(kind => kind.test(text));
 
 /** These refuse the empty text too. */
 const STRICT_TESTS: Record<string, (text: string) => boolean> = {
@@ -93,8 +92,7 @@ function dependentCheckOf([other, kind, ...rest]: any[], { t }: FieldContext): C
       const [format, key, amount, unit] = rest;
       return {
         passes: (text, values) =>
-          (Number(amount) === ONLY_FROM_OTHER && otherText(values) === '') ||
-          minDate(text, amount, unit, format, otherText(values)),
+          (Number(amount) === ONLY_FROM_OTHER && otherText(values) === '') || minDate(text, amount, unit, format, otherText(values)),
         message: values => showMessage(t(key), amount, unit, format, 'min', otherText(values)),
       };
     }

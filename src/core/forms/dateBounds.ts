@@ -10,8 +10,7 @@ export interface DateBound {
 }
 
 /** The first day that a lower bound leaves open. */
-export const earliestDay = ({ type, limit }: DateBound): Dayjs =>
-  dayjs().subtract(limit, type).add(1, 'day').startOf('day');
+export const earliestDay = ({ type, limit }: DateBound): Dayjs => dayjs().subtract(limit, type).add(1, 'day').startOf('day');
 
 /** The last day that an upper bound leaves open. */
 export const latestDay = ({ type, limit }: DateBound): Dayjs => dayjs().subtract(limit, type).startOf('day');
@@ -55,8 +54,6 @@ const BIRTH_WINDOWS: Record<string, { earliest: DateBound; latest: DateBound }> 
   children_3y_6y: { earliest: { limit: 6, type: 'years' }, latest: { limit: 3, type: 'years' } },
 };
 
-export const getminDateValidationDataChildAadhaar = (category: string): DateBound | undefined =>
-  BIRTH_WINDOWS[category]?.earliest;
+export const getminDateValidationDataChildAadhaar = (category: string): DateBound | undefined => BIRTH_WINDOWS[category]?.earliest;
 
-export const getmaxDateValidationDataChildAadhaar = (category: string): DateBound | undefined =>
-  BIRTH_WINDOWS[category]?.latest;
+export const getmaxDateValidationDataChildAadhaar = (category: string): DateBound | undefined => BIRTH_WINDOWS[category]?.latest;

@@ -7,17 +7,10 @@ import { earliestDay, latestDay, type DateUnit } from './dateBounds';
 export type DateRuleFormat = 'DD/MM/YYYY' | 'YYYY' | 'MM';
 
 /** The day or 1 January that another field's value names. */
-const baseDay = (base: string, format: DateRuleFormat): Dayjs | null =>
-  format === 'YYYY' ? readDay(`01/01/${base}`) : readDay(base);
+const baseDay = (base: string, format: DateRuleFormat): Dayjs | null => (format === 'YYYY' ? readDay(`01/01/${base}`) : readDay(base));
 
 /** Whether the value lies after today less `amount`, or after `base` plus `amount`. An empty value passes. */
-export function minDate(
-  value: string,
-  amount: number,
-  unit: DateUnit,
-  format: DateRuleFormat = 'DD/MM/YYYY',
-  base?: string,
-): boolean {
+export function minDate(value: string, amount: number, unit: DateUnit, format: DateRuleFormat = 'DD/MM/YYYY', base?: string): boolean {
   if (value === '') return true;
 
   if (base && format !== 'MM') {
@@ -32,19 +25,12 @@ export function minDate(
 }
 
 /** Whether the value lies before this moment less `amount`: amount 0 accepts today. An empty value passes. */
-export function maxDate(
-  value: string,
-  amount: number,
-  unit: DateUnit,
-  format: DateRuleFormat = 'DD/MM/YYYY',
-): boolean {
+export function maxDate(value: string, amount: number, unit: DateUnit, format: DateRuleFormat = 'DD/MM/YYYY'): boolean {
   if (value === '') return true;
   const latest = latestDay({ type: unit, limit: amount });
   if (format !== 'YYYY' && format !== 'MM') return !(readDay(value)?.isAfter(latest) ?? true);
   if (!/^\d{4}$/.test(value)) return false;
-  return format === 'MM'
-    ? Number(value) <= latest.year()
-    : !dayjs().startOf('day').year(Number(value)).isAfter(latest);
+  return format === 'MM' ? Number(value) <= latest.year() : !dayjs().startOf('day').year(Number(value)).isAfter(latest);
 }
 
 /** Names in a message's "{0}" the date nearest to those that a rule accepts. */
@@ -57,13 +43,7 @@ export const showMessage = (
   base?: string,
 ): string => fillPlaces(message, refusedDate(amount, unit, format, kind, base));
 
-function refusedDate(
-  amount: number,
-  unit: DateUnit,
-  format: DateRuleFormat,
-  kind: 'min' | 'max',
-  base?: string,
-): string {
+function refusedDate(amount: number, unit: DateUnit, format: DateRuleFormat, kind: 'min' | 'max', base?: string): string {
   const start = base && format !== 'MM' ? baseDay(base, format) : null;
   if (start) return start.add(amount, unit).format(format);
 

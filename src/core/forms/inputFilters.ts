@@ -6,9 +6,7 @@ import { TestSpecialCharacters, TestSpecialCharactersForName } from '../text/val
 export const nameFilter = (text: string): string | undefined =>
   TestSpecialCharactersForName(text) ? checkNameallowedByDotInMiddle(text) : undefined;
 
-export const localNameFilter = (text: string): string =>
-  nativeLangRegex(checkNameallowedByDotInMiddle(removeEmojis(text)));
+export const localNameFilter = (text: string): string => nativeLangRegex(checkNameallowedByDotInMiddle(removeEmojis(text)));
 
 /** Latin letters and blanks, but no blank in front. */
-export const lettersFilter = (text: string): string | undefined =>
-  TestSpecialCharacters(text) ? text.trimStart() : undefined;
+export const lettersFilter = (text: string): string | undefined => (TestSpecialCharacters(text) ? text.trimStart() : undefined);

@@ -1,11 +1,6 @@
 import dayjs from 'dayjs';
 import { object } from 'yup';
-import {
-  getmaxDateAgeValidationData,
-  getmaxDateValidationData,
-  getminDateAgeValidationData,
-  getminDateValidationData,
-} from './dateBounds';
+import { getmaxDateAgeValidationData, getmaxDateValidationData, getminDateAgeValidationData, getminDateValidationData } from './dateBounds';
 import type { FormField, ValidationRule } from './definition';
 import { createFormSchema } from './schema';
 
@@ -61,12 +56,7 @@ describe('a date field accepts what its picker offers, and nothing more', () => 
     const latest = dayjs().subtract(max.limit, max.type);
 
     const refused = (day: dayjs.Dayjs) => errorOf([dated], 'day', { day: day.format('DD/MM/YYYY'), age }) !== undefined;
-    expect([earliest.subtract(1, 'day'), earliest, latest, latest.add(1, 'day')].map(refused)).toEqual([
-      true,
-      false,
-      false,
-      true,
-    ]);
+    expect([earliest.subtract(1, 'day'), earliest, latest, latest.add(1, 'day')].map(refused)).toEqual([true, false, false, true]);
   });
 });
 
@@ -128,9 +118,7 @@ test.each<[string, any[], unknown, Record<string, unknown>, boolean]>([
 test('a field tells of its first failing rule, and a height takes the bound of its unit', () => {
   const block: FormField = {
     ...field('block', ['required', 'never asked']),
-    form_field_children: [
-      field('height', ['required', 'needed'], ['test', 'minVal', '12 inch', 12, '38 cm', 38], ['max', 1, 'too long']),
-    ],
+    form_field_children: [field('height', ['required', 'needed'], ['test', 'minVal', '12 inch', 12, '38 cm', 38], ['max', 1, 'too long'])],
   };
   expect(errorOf([block], 'height', { height: '' })).toBe('needed');
   expect(errorOf([block], 'height', { height: 20 })).toBe('too long');

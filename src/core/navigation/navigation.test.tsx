@@ -61,7 +61,7 @@ function walk(steps: string) {
   );
   for (const step of steps.split(', ')) {
     const [move, name, id] = step.split(' ');
-    act(() => ({ ...appNavigation, message: openFromMessage } as any)[move](name, id && { id }));
+    act(() => (({ ...appNavigation, message: openFromMessage }) as any)[move](name, id && { id }));
   }
 }
 

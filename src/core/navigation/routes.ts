@@ -20,9 +20,7 @@ export interface ListedRoutes {}
 export type RouteName = keyof RouteParams | keyof ListedRoutes;
 
 /** A listed route takes any parameters for as long as no feature has declared them. */
-export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
-  ? RouteParams[Name]
-  : Record<string, unknown> | undefined;
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams ? RouteParams[Name] : Record<string, unknown> | undefined;
 
 type Plain<Value> = Value extends (...args: never[]) => unknown
   ? never
@@ -36,9 +34,7 @@ export type ParamsArgument<Name extends RouteName> =
 
 /** A route with its parameters, for tables and rules that say where something leads. */
 export type Destination<Names extends RouteName = RouteName> = {
-  [Name in Names]: undefined extends ParamsOf<Name>
-    ? { route: Name; params?: ParamsOf<Name> }
-    : { route: Name; params: ParamsOf<Name> };
+  [Name in Names]: undefined extends ParamsOf<Name> ? { route: Name; params?: ParamsOf<Name> } : { route: Name; params: ParamsOf<Name> };
 }[Names];
 
 /** What a screen can count on: a push message opens any route, and brings none of its parameters. */

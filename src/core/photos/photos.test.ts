@@ -120,11 +120,7 @@ describe('the upload', () => {
   test.each([
     ['the storage refuses', () => jest.mocked(putFile).mockResolvedValue(403), 'Upload to S3 failed'],
     ['the network breaks', () => jest.mocked(putFile).mockRejectedValue(new Error()), 'Upload to S3 failed'],
-    [
-      'the back end refuses',
-      () => backEndAnswers({ status_code: 200, code: 30001, message: 'No such activity' }),
-      'No such activity',
-    ],
+    ['the back end refuses', () => backEndAnswers({ status_code: 200, code: 30001, message: 'No such activity' }), 'No such activity'],
   ])('says so when %s', async (_, break_, message) => {
     break_();
     await expect(handlePresignedUploads(photo)).rejects.toThrow(message);

@@ -15,5 +15,4 @@ const statusOf = ({ status_code, code }: DecodedReply) => (status_code == null ?
 export const isOutage = ({ error, data }: FilteredResponse): boolean => error && !(statusOf(data) < 500);
 
 /** What to tell of a rejection. The text of a programming error (a TypeError and its kin) is not for a worker. */
-export const faultText = (error: unknown): string =>
-  (error instanceof Error && error.name === 'Error' && error.message) || SOMETHING_WRONG;
+export const faultText = (error: unknown): string => (error instanceof Error && error.name === 'Error' && error.message) || SOMETHING_WRONG;

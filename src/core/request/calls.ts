@@ -57,7 +57,11 @@ export function postSealed<Data = any>(url: string, payload: object | null, opti
 }
 
 /** The same for the few endpoints that take their fields without envelope. */
-export function postPlain<Data = any>(url: string, fields: Record<string, unknown>, options: CallOptions = {}): Promise<FilteredResponse<Data>> {
+export function postPlain<Data = any>(
+  url: string,
+  fields: Record<string, unknown>,
+  options: CallOptions = {},
+): Promise<FilteredResponse<Data>> {
   return post(url, fields, options);
 }
 
@@ -97,7 +101,8 @@ export const isSuccess = (status: unknown) => Number(status) >= 200 && Number(st
 function judged<Data>(reply: HttpReply | undefined): SupervisionReply<Data> {
   const { status, body } = reply ?? {};
   const content = contentOf(body);
-  if (!reply || (!content && isSuccess(status))) return { failed: true, status: NetworkErrorCode, code: NO_ANSWER.code, message: NO_ANSWER.message };
+  if (!reply || (!content && isSuccess(status)))
+    return { failed: true, status: NetworkErrorCode, code: NO_ANSWER.code, message: NO_ANSWER.message };
   if (!content) return { failed: true, status: 0, message: body?.message || SOMETHING_WRONG };
 
   const { data, code, error, status_code } = content;

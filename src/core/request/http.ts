@@ -58,9 +58,7 @@ function withoutContentType({ 'Content-Type': _, ...headers }: Record<string, st
 }
 
 function withQuery(url: string, query: Record<string, unknown> = {}): string {
-  const pairs = Object.entries(query).map(
-    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`,
-  );
+  const pairs = Object.entries(query).map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
   return pairs.length > 0 ? `${url}?${pairs.join('&')}` : url;
 }
 

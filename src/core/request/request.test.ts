@@ -183,7 +183,11 @@ test.each<[string, Answer, object]>([
   ['created', { status: 201, body: { response_data: ssencrypt('{}') } }, { failed: false }],
   ['with nothing to say', { status: 200, body: '' }, { failed: false }],
   ['bare', { status: 200, body: { data: 7 } }, { failed: false, data: 7 }],
-  ['a failure inside', { status: 200, body: { response_data: ssencrypt('{"status_code":500,"message":"Late"}') } }, { failed: true, message: 'Late' }],
+  [
+    'a failure inside',
+    { status: 200, body: { response_data: ssencrypt('{"status_code":500,"message":"Late"}') } },
+    { failed: true, message: 'Late' },
+  ],
   ['a bare refusal', { status: 403, body: { message: 'Too far away' } }, { failed: true, status: 403, message: 'Too far away' }],
 ])('a supervision reply that is %s', async (_, answer, expected) => {
   server(() => answer);

@@ -1,10 +1,4 @@
-import {
-  combineSlices,
-  configureStore,
-  createAction,
-  type Reducer,
-  type UnknownAction,
-} from '@reduxjs/toolkit';
+import { combineSlices, configureStore, createAction, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import { userSlice, type UserState } from './userSlice';
 import { listenerMiddleware } from './watchers';
 
@@ -48,8 +42,7 @@ function reducer(state: RootState | undefined, action: UnknownAction) {
 
 export const appStore = configureStore({
   reducer: reducer as unknown as Reducer<RootState>,
-  middleware: getDefault =>
-    getDefault({ serializableCheck: false, immutableCheck: false }).prepend(listenerMiddleware.middleware),
+  middleware: getDefault => getDefault({ serializableCheck: false, immutableCheck: false }).prepend(listenerMiddleware.middleware),
 });
 
 export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {

@@ -59,8 +59,7 @@ const fieldSetters = Object.fromEntries(
 export const singleDispatch = {
   ...fieldSetters,
   /** Opens the global message box, or closes it with `toggleAlert(false)`; whoever opens it closes it. */
-  toggleAlert: (show: boolean, message = '', subText = '') =>
-    change({ showAlert: show, messageToShow: message, subText }),
+  toggleAlert: (show: boolean, message = '', subText = '') => change({ showAlert: show, messageToShow: message, subText }),
 };
 
 export const contextState = store.get;

@@ -82,10 +82,4 @@ export const userSlice = createSlice({
   },
 });
 
-export const {
-  apiInfo,
-  isAWCOpenState,
-  totalUnsyncHeaderCount,
-  setStockSetting,
-  setDefaultStockSetting,
-} = userSlice.actions;
+export const { apiInfo, isAWCOpenState, totalUnsyncHeaderCount, setStockSetting, setDefaultStockSetting } = userSlice.actions;

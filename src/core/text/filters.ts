@@ -12,7 +12,9 @@ export const RemoveLeadingSpaceCharacters = (value: TextValue): string => textOf
 export const CheckNumberCharater = (value: TextValue): string => textOf(value).replace(/[^\w\s]/g, '');
 
 export const RemoveSpecialCharacters = (value: TextValue): string =>
-  textOf(value).replace(/[^A-Za-z ]/g, '').trimStart();
+  textOf(value)
+    .replace(/[^A-Za-z ]/g, '')
+    .trimStart();
 
 export const CheckNumberRemoveSpecial = <Value extends TextValue>(value: Value): Value | string =>
   value ? String(value).replace(/\D/g, '') : value;
@@ -30,15 +32,13 @@ export const capitalize = (value: TextValue): string => {
 
 const onlyLetters = (text: string): boolean => /^[A-Za-z]*$/.test(text);
 
-const withoutOddStart = (text: string): string =>
-  text.replace(/^\s/, '').replace(/^\.+/, '').replace(/^'+$/, '').replace('..', '');
+const withoutOddStart = (text: string): string => text.replace(/^\s/, '').replace(/^\.+/, '').replace(/^'+$/, '').replace('..', '');
 
 /** A name in a form: full stops only inside it, no brackets. */
 export const checkNameallowedByDotInMiddle = (text: string): string =>
   onlyLetters(text) ? text : withoutOddStart(text).replace('(', '').replace(')', '');
 
-export const checkAlphaNumeric = (text: string): string =>
-  onlyLetters(text) ? text : withoutOddStart(text).replace(/[_-]/g, '');
+export const checkAlphaNumeric = (text: string): string => (onlyLetters(text) ? text : withoutOddStart(text).replace(/[_-]/g, ''));
 
 const INDIC_AND_ARABIC =
   '\u0900-\u097F\u0980-\u09FF\u0A00-\u0A7F\u0A80-\u0AFF\u0B00-\u0B7F\u0B80-\u0BFF\u0C00-\u0C7F\u0C80-\u0CFF\u0D00-\u0D7F\u0600-\u06FF';
@@ -46,11 +46,14 @@ const NOT_IN_LOCAL_NAME = new RegExp(`[^\\w\\s.${INDIC_AND_ARABIC}]|_`, 'g');
 
 /** A name in the local language. Only the first run of the digits 0 to 9 goes; a form calls this on every change. */
 export const nativeLangRegex = <Value extends TextValue>(value: Value): Value | string =>
-  value ? String(value).replace(NOT_IN_LOCAL_NAME, '').replace(/[0-9]+/, '') : value;
+  value
+    ? String(value)
+        .replace(NOT_IN_LOCAL_NAME, '')
+        .replace(/[0-9]+/, '')
+    : value;
 
 /** Keycaps, then pictures with their skin tone, and what is joined to or tagged behind them (families, professions, flags). */
 const EMOJI =
   /[#*0-9]\uFE0F\u20E3|(?:\p{Emoji}\uFE0F|\p{Emoji_Presentation}|\p{Emoji_Modifier_Base})\p{Emoji_Modifier}?(?:\u200D\p{Extended_Pictographic}\uFE0F?\p{Emoji_Modifier}?|[\u{E0020}-\u{E007F}])*/gu;
 
-export const removeEmojis = <Value>(value: Value): Value | string =>
-  typeof value === 'string' ? value.replace(EMOJI, '') : value;
+export const removeEmojis = <Value>(value: Value): Value | string => (typeof value === 'string' ? value.replace(EMOJI, '') : value);

@@ -31,8 +31,7 @@ export function maskVoterId(value: TextValue): string {
   return 'X'.repeat(Math.min(4, text.length)) + text.slice(4);
 }
 
-export const maskEnrollmentNumber = (value: TextValue): string =>
-  value ? `XXXXX-XXXXX-${String(value).slice(-4)}` : '';
+export const maskEnrollmentNumber = (value: TextValue): string => (value ? `XXXXX-XXXXX-${String(value).slice(-4)}` : '');
 
 /** Hides everything but the last `keep` characters. */
 export const dynamicMask = (text: string, keep = 4): string =>

@@ -28,8 +28,7 @@ const BUILT_IN = toActivities([entryOf(1, 'Personal Hygiene'), entryOf(2, 'Pre- 
 /** Who opens the list while the tracker is asking for it waits for the same answer. */
 export const fetchActivities = sharedRun(() => getActivityOnline(currentLanguage()));
 
-export const isPerformed = ({ awc_activity_tracking }: Activity): boolean =>
-  Number(awc_activity_tracking?.[0]?.activity_performed) === 1;
+export const isPerformed = ({ awc_activity_tracking }: Activity): boolean => Number(awc_activity_tracking?.[0]?.activity_performed) === 1;
 
 /** The day's activities as the phone holds them, or else the back end. */
 export async function loadActivities(day: string): Promise<Activity[]> {

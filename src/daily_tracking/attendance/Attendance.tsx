@@ -31,9 +31,7 @@ export function Attendance({ day, isExpanded, isLoading, onPress }: SectionProps
           onPress={open}
         />
       </StepCard>
-      {isListOpen && (
-        <AttendanceMorningSnacks day={day} onClose={() => setListOpen(false)} />
-      )}
+      {isListOpen && <AttendanceMorningSnacks day={day} onClose={() => setListOpen(false)} />}
     </>
   );
 }

@@ -86,9 +86,7 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
       <View style={styles.footer}>
         <VeloraText style={[styles.fill, styles.total]}>Total beneficiaries selected</VeloraText>
         <CustomText style={[styles.column, styles.total]}>{list.filter(one => holds(one, 'A')).length}</CustomText>
-        <CustomText style={[styles.column, styles.total]}>
-          {list.filter(one => takesSnacks(one) && holds(one, 'M')).length}
-        </CustomText>
+        <CustomText style={[styles.column, styles.total]}>{list.filter(one => takesSnacks(one) && holds(one, 'M')).length}</CustomText>
       </View>
     </FullScreenList>
   );
@@ -107,9 +105,7 @@ function Child({ entry, onTick }: ChildProps) {
     <View style={styles.row}>
       <View style={styles.fill}>
         <CustomText style={styles.name}>{name}</CustomText>
-        <CustomText style={styles.detail}>
-          {entry.mother_name ? `${t('Mother')} : ${entry.mother_name}` : (entry.mobile ?? '')}
-        </CustomText>
+        <CustomText style={styles.detail}>{entry.mother_name ? `${t('Mother')} : ${entry.mother_name}` : (entry.mobile ?? '')}</CustomText>
         {!hasSnacks && <VeloraText style={styles.optedOut}>Opted out for SNP</VeloraText>}
       </View>
       <View style={styles.box}>

@@ -11,7 +11,10 @@ test.each([
 );
 
 test('a child changed twice is sent once, with its latest letters and behind the others', () => {
-  const [ravi, rani] = [{ beneficiary_id: 1, amh_flag: '' }, { beneficiary_id: 2, amh_flag: '' }];
+  const [ravi, rani] = [
+    { beneficiary_id: 1, amh_flag: '' },
+    { beneficiary_id: 2, amh_flag: '' },
+  ];
   let marks = mark({ list: [ravi, rani], changes: [] }, ravi, 'A', true);
   marks = mark(marks, marks.list[1], 'A', true);
   marks = mark(marks, marks.list[0], 'M', true);

@@ -17,12 +17,15 @@ export async function saveAttendance(day: string, { list, changes }: Marks): Pro
   const stored = saveDailyActivityChecklist(day, list, changes);
   const isSentNow = isOnline() && changes.length > 0;
   if (isSentNow) {
-    void checklistUploads.postDirectly(() => stored, () => post(day, changes)).then(tellOutcome, () => undefined);
+    void checklistUploads
+      .postDirectly(
+        () => stored,
+        () => post(day, changes),
+      )
+      .then(tellOutcome, () => undefined);
   }
   await stored;
-  appStore.dispatch(
-    apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }),
-  );
+  appStore.dispatch(apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }));
   void getUnsyncDataCount();
 }
 
@@ -47,11 +50,7 @@ async function post(day: string, changes: Marks['changes']) {
 
 function tellOutcome(reply: Awaited<ReturnType<typeof post>>): void {
   appStore.dispatch(
-    apiInfo(
-      reply.error
-        ? { apicall: false, error: true, errorMsg: errorText(reply) }
-        : { apicall: false, isSuccess: 'dataUpdated' },
-    ),
+    apiInfo(reply.error ? { apicall: false, error: true, errorMsg: errorText(reply) } : { apicall: false, isSuccess: 'dataUpdated' }),
   );
   void trackerlistAPI();
   void getUnsyncDataCount();

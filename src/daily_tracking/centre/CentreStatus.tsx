@@ -83,17 +83,10 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
               <VeloraText style={styles.noticeText}>
                 {"You're away from your Anganwadi center. Please select a reason for being away"}
               </VeloraText>
-              <CustomText style={styles.date}>
-                {`${t('Distance from Anganwadi Center - ')}${distance}`}
-              </CustomText>
+              <CustomText style={styles.date}>{`${t('Distance from Anganwadi Center - ')}${distance}`}</CustomText>
             </View>
           </View>
-          <VeloraSelect
-            items={REASONS}
-            placeholder="Select"
-            selectedValue={reason}
-            setSelectedValue={value => setReason(String(value))}
-          />
+          <VeloraSelect items={REASONS} placeholder="Select" selectedValue={reason} setSelectedValue={value => setReason(String(value))} />
           {!reason && <VeloraText style={styles.required}>This field is required</VeloraText>}
         </View>
       )}

@@ -30,15 +30,8 @@ export function CalendarModal({ day, onClose }: { day: string; onClose: () => vo
           ))}
           {calendarOf(ecceActivityData, ecceMonthlyData, day).map(({ date, dayOfMonth, isComplete, isGrey }) => (
             <View key={date} style={styles.tile}>
-              <View
-                style={[
-                  styles.disc,
-                  isComplete !== undefined && { backgroundColor: isComplete ? COMPLETE : INCOMPLETE },
-                ]}
-              >
-                <CustomText
-                  style={[styles.number, isGrey && styles.grey, isComplete !== undefined && { color: COLOR.WHITE }]}
-                >
+              <View style={[styles.disc, isComplete !== undefined && { backgroundColor: isComplete ? COMPLETE : INCOMPLETE }]}>
+                <CustomText style={[styles.number, isGrey && styles.grey, isComplete !== undefined && { color: COLOR.WHITE }]}>
                   {dayOfMonth}
                 </CustomText>
               </View>

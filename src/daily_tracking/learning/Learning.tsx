@@ -42,9 +42,7 @@ export function Learning({ day, isLoading }: SectionProps) {
             </Pressable>
             <Pressable role="button" onPress={() => setCalendarOpen(true)} style={styles.part}>
               <VeloraText style={styles.month}>{dayjs(day).format('MMMM')}</VeloraText>
-              <CustomText style={styles.days}>
-                {daysThisMonth === undefined ? ' ' : `${daysThisMonth} ${t('days completed')}`}
-              </CustomText>
+              <CustomText style={styles.days}>{daysThisMonth === undefined ? ' ' : `${daysThisMonth} ${t('days completed')}`}</CustomText>
             </Pressable>
           </View>
         }

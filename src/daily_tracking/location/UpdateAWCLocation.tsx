@@ -56,12 +56,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
               <VeloraText style={styles.title}>Are you at Anganwadi Center now?</VeloraText>
               <View style={styles.row}>
                 <View style={styles.fill}>
-                  <VeloraButton
-                    text="Yes"
-                    isDisable={progress === 'busy'}
-                    onPress={() => void capture()}
-                    customStyle={styles.button}
-                  />
+                  <VeloraButton text="Yes" isDisable={progress === 'busy'} onPress={() => void capture()} customStyle={styles.button} />
                 </View>
                 <View style={styles.fill}>
                   <VeloraButton text="No" onPress={() => navigation.goBack()} customStyle={styles.button} />
@@ -71,8 +66,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
             <View style={[styles.card, styles.row]}>
               <Icon name="information-outline" color={COLOR.LIGHT_BLUE} />
               <VeloraText style={[styles.fill, styles.text]}>
-                This feature should be used only when you are at Anganwadi Center so that accurate location of AWC can be
-                captured.
+                This feature should be used only when you are at Anganwadi Center so that accurate location of AWC can be captured.
               </VeloraText>
             </View>
           </>

@@ -22,11 +22,7 @@ function stockTypeFor({ wasting, underweight }: HealthStatus): StockType | undef
  */
 export async function loadHealthStatus(): Promise<void> {
   const date = today();
-  const { data } = await getAPIcall<HealthStatus[]>(
-    Api.CHILD_HEALTH_STATUS_ZOVORAD,
-    { data_entered_date: date },
-    { inBackground: true },
-  );
+  const { data } = await getAPIcall<HealthStatus[]>(Api.CHILD_HEALTH_STATUS_ZOVORAD, { data_entered_date: date }, { inBackground: true });
   const byChild: Record<string, StockType> = {};
   for (const status of data ?? []) {
     const type = stockTypeFor(status);

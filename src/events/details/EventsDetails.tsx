@@ -77,7 +77,10 @@ function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[];
         body: kind.bodyOf(values, opening),
         async isStored() {
           const { isEdit, start } = await loadOpening({ kind, id }, fields);
-          const entered = Object.entries(start).map(([name, shown]) => [name, shownDay(String(values[name])) === shown ? shown : values[name]]);
+          const entered = Object.entries(start).map(([name, shown]) => [
+            name,
+            shownDay(String(values[name])) === shown ? shown : values[name],
+          ]);
           return isEdit && holds(start, Object.fromEntries(entered));
         },
         message: fillPlaces(translate('Record {0} Successfully'), translate(opening.isEdit ? 'Updated' : 'Created')),

@@ -70,9 +70,7 @@ function EventCard({ title, label, value, edit }: Card) {
         <VeloraText style={LOOK.label}>{title}</VeloraText>
         <CustomText style={LOOK.note}>{`${t(label)}: ${value}`}</CustomText>
       </View>
-      {edit && (
-        <IconButton icon="pencil-outline" label="Edit" color={COLOR.LIGHT_BLUE} onPress={() => navigation.open(edit)} />
-      )}
+      {edit && <IconButton icon="pencil-outline" label="Edit" color={COLOR.LIGHT_BLUE} onPress={() => navigation.open(edit)} />}
     </View>
   );
 }

@@ -20,7 +20,13 @@ export function ThemeField({ value, onChange }: SecondField) {
 
   return (
     <FieldFrame label="Theme" mandate>
-      <PickerBox text={t(value || 'Select Theme')} isEmpty={!value} aria-label={t('Theme')} aria-expanded={isOpen} onPress={() => setOpen(true)} />
+      <PickerBox
+        text={t(value || 'Select Theme')}
+        isEmpty={!value}
+        aria-label={t('Theme')}
+        aria-expanded={isOpen}
+        onPress={() => setOpen(true)}
+      />
       <BottomSheet visible={isOpen} onClose={() => setOpen(false)} style={styles.sheet}>
         <View style={styles.grab} />
         <VeloraText style={LOOK.heading}>Select Theme</VeloraText>

@@ -10,9 +10,7 @@ import { vhsndOffer } from './records';
 
 // The health day as no more than its date and a head count. Only a message leads here.
 
-export const ViewVHSND = () => (
-  <MonthView title="VHSND" url={Api.EVENT_VHSND_LIST} offerOf={vhsndOffer} addLabel="Add VHSND" greysLabel />
-);
+export const ViewVHSND = () => <MonthView title="VHSND" url={Api.EVENT_VHSND_LIST} offerOf={vhsndOffer} addLabel="Add VHSND" greysLabel />;
 
 export const AddVHSND = ({ route: { params } }: ScreenProps<'AddVHSND'>) => (
   <MonthEntry

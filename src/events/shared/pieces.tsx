@@ -12,7 +12,15 @@ import { COLOR } from '../../ui/tokens';
 const GROUND = COLOR.VERY_LIGHT_BLUE;
 
 /** The pale screen of the health day and the community events. */
-export function EventScreen({ title, onBack = appNavigation.goBack, children }: { title: string; onBack?: () => void; children: ReactNode }) {
+export function EventScreen({
+  title,
+  onBack = appNavigation.goBack,
+  children,
+}: {
+  title: string;
+  onBack?: () => void;
+  children: ReactNode;
+}) {
   useBackButton(onBack);
   return (
     <Screen backgroundColor={GROUND} barColor={GROUND} barStyle="dark">
@@ -23,11 +31,7 @@ export function EventScreen({ title, onBack = appNavigation.goBack, children }: 
 }
 
 export const CBEVHSNDButton = ({ customStyle, textCustomStyle, ...button }: ComponentProps<typeof VeloraButton>) => (
-  <VeloraButton
-    {...button}
-    customStyle={[styles.button, styles.blue, customStyle]}
-    textCustomStyle={[styles.label, textCustomStyle]}
-  />
+  <VeloraButton {...button} customStyle={[styles.button, styles.blue, customStyle]} textCustomStyle={[styles.label, textCustomStyle]} />
 );
 
 export const Middle = ({ children }: { children: ReactNode }) => <View style={styles.middle}>{children}</View>;

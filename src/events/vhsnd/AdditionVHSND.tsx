@@ -9,16 +9,10 @@ import { setRecord } from './slice';
 import { SavedRecord } from './VHSNDActivitiesDetailsView';
 
 export function AdditionVHSND() {
-  const { data, fault, isBusy } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record =>
-    appStore.dispatch(setRecord(entryOf(record))),
-  );
+  const { data, fault, isBusy } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record => appStore.dispatch(setRecord(entryOf(record))));
 
   // Without a fresh reply the slice may hold last month's record, or an entry that was never saved.
-  return (
-    <EventScreen title="VHSND">
-      {isBusy ? <Awaited /> : fault ? null : data ? <SavedRecord /> : <Invitation />}
-    </EventScreen>
-  );
+  return <EventScreen title="VHSND">{isBusy ? <Awaited /> : fault ? null : data ? <SavedRecord /> : <Invitation />}</EventScreen>;
 }
 
 function Invitation() {

@@ -27,5 +27,4 @@ export const vhsndSlice = createSlice({
 
 export const { setRecord, setValue, setActualdate } = vhsndSlice.actions;
 
-export const useVhsnd = <Piece>(pick: (entry: VhsndEntry) => Piece): Piece =>
-  useSelector((state: RootState) => pick(state.vhsnd));
+export const useVhsnd = <Piece>(pick: (entry: VhsndEntry) => Piece): Piece => useSelector((state: RootState) => pick(state.vhsnd));

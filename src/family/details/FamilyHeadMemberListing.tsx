@@ -37,12 +37,19 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
     if (familyId && isOnline() && familyIn(await familyDataList(), familyId)?.syncAction === '') {
       setFetching(true);
       // After a failure the phone's own copy shows.
-      await refreshFamily(familyId).then(() => setFetched(true), () => undefined);
+      await refreshFamily(familyId).then(
+        () => setFetched(true),
+        () => undefined,
+      );
       setFetching(false);
     }
     return familyDataList();
   }
-  const { data: families = [], isLoading, setData } = useLoad(load, {
+  const {
+    data: families = [],
+    isLoading,
+    setData,
+  } = useLoad(load, {
     key: familyId,
     onLoaded: all => tellOfRefusals(all, familyIn(all, familyId)),
   });

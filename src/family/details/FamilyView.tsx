@@ -39,7 +39,9 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
     async (of: FamilyHeadRecord, person: FamilyMemberRecord) => {
       const { id, dob, gender, name } = person;
       const parent_id = person === of ? '1' : '2';
-      await stored(deleteHeadMembers({ head_id: of.id!, id: id!, parent_id, family_id: of.family_id, ...(isFromList && { dob, gender, name }) }));
+      await stored(
+        deleteHeadMembers({ head_id: of.id!, id: id!, parent_id, family_id: of.family_id, ...(isFromList && { dob, gender, name }) }),
+      );
       await (person === of ? onHeadDeleted() : onMemberDeleted());
     },
     { reopens: 'atOnce' },

@@ -7,7 +7,16 @@ import { useBackButton } from '../../core/navigation';
 import { sessionIds } from '../../core/sessionIds';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraInput } from '../../ui/fields';
-import { FormFields, FormPage, SubmitButton, useForm, type FieldView, type FormField, type FormRules, type FormValues } from '../../ui/forms';
+import {
+  FormFields,
+  FormPage,
+  SubmitButton,
+  useForm,
+  type FieldView,
+  type FormField,
+  type FormRules,
+  type FormValues,
+} from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';

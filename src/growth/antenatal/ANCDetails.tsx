@@ -45,7 +45,8 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
 
   const takeOffer = () => {
     if (offer === 'chart') navigation.navigate('GraphData', { name: beneficiary.name, beneficiary_id: beneficiary.id });
-    else if (visits.length === 0 || fault) systemAlert('ANC List Not Available', 'ANC list data is not avaiable. Please try again after sometime.');
+    else if (visits.length === 0 || fault)
+      systemAlert('ANC List Not Available', 'ANC list data is not avaiable. Please try again after sometime.');
     else if (isFresh) enter(visits[0]);
   };
 
@@ -89,7 +90,15 @@ function VisitCard({ visit, onEnter }: { visit: AncVisit; onEnter?: () => void }
         {onEnter && <ArrowLink text="Add Details" onPress={onEnter} />}
       </View>
       <FactLines facts={visit.anc_date ? [due, ['Actual Date:', visit.anc_date]] : [due]} />
-      {!!visit.anc_date && <FactCells facts={[['Height:', visit.height], ['Weight:', visit.weight], ['Hb:', visit.hg]]} />}
+      {!!visit.anc_date && (
+        <FactCells
+          facts={[
+            ['Height:', visit.height],
+            ['Weight:', visit.weight],
+            ['Hb:', visit.hg],
+          ]}
+        />
+      )}
     </View>
   );
 }

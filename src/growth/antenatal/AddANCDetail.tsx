@@ -49,7 +49,8 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
   });
 
   const isComplete =
-    !!date && FIELDS.every(({ measure, mandate }) => !faultOf(texts[measure], bounds[measure]) && !(mandate && valueOf(texts[measure]) === null));
+    !!date &&
+    FIELDS.every(({ measure, mandate }) => !faultOf(texts[measure], bounds[measure]) && !(mandate && valueOf(texts[measure]) === null));
 
   return (
     <Screen>

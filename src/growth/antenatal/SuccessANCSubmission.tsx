@@ -14,8 +14,17 @@ export function SuccessANCSubmission({ navigation, route: { params } }: ScreenPr
 
   return (
     <Screen>
-      <ResultPage picture="success" title="ANC details has been added successfully" lines={['ANC details will be reflected in beneficiary profile shortly']}>
-        <FactCells facts={[['Beneficiary ', name], ['ANC Date', shownDay(anc_date, 'DD-MM-YYYY')]]} />
+      <ResultPage
+        picture="success"
+        title="ANC details has been added successfully"
+        lines={['ANC details will be reflected in beneficiary profile shortly']}
+      >
+        <FactCells
+          facts={[
+            ['Beneficiary ', name],
+            ['ANC Date', shownDay(anc_date, 'DD-MM-YYYY')],
+          ]}
+        />
         <VeloraButton
           text="GESTATIONAL WEIGHT GAIN CHART"
           onPress={() => navigation.navigate('GraphData', { beneficiary_id, name })}

@@ -25,7 +25,10 @@ const BAND: SeriesConfig = { drawCircles: false, lineWidth: 0.2, drawFilled: tru
 const OWN: SeriesConfig = { drawCircles: true, circleRadius: 3, lineWidth: 1, drawFilled: false };
 
 const load = async ({ id, beneficiary_type, dob }: ListRecord) =>
-  dataOf(await postSealed<BodyMass>(Api.GET_BMI_GRAPH_DATA, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob }), {});
+  dataOf(
+    await postSealed<BodyMass>(Api.GET_BMI_GRAPH_DATA, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob }),
+    {},
+  );
 
 /** A girl's or a young mother's body mass index over the bands of her age. */
 export function BMIGraph({ route: { params } }: ScreenProps<'BMIGraph'>) {

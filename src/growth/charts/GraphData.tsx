@@ -27,7 +27,11 @@ interface WeightGain {
 
 const NOTES = [
   { dots: ['#81A0E5'], lead: 'Actual weight gain', text: ['is calculated as per the weight recorded at the time of', 'ANC 1'] },
-  { dots: ['#F1BFBC', '#FFCAA3'], lead: 'Recommended weight gain', text: ['is as per the BMI nutritional status (underweight/', 'normal/overweight)'] },
+  {
+    dots: ['#F1BFBC', '#FFCAA3'],
+    lead: 'Recommended weight gain',
+    text: ['is as per the BMI nutritional status (underweight/', 'normal/overweight)'],
+  },
 ];
 
 /** A pregnant woman's gain of weight against the recommended one. */
@@ -49,9 +53,19 @@ export function GraphData({ route: { params } }: ScreenProps<'GraphData'>) {
       <ScrollView bounces={false} contentContainerStyle={styles.page}>
         <View style={styles.woman}>
           <CustomText style={LOOK.heading}>{name}</CustomText>
-          <FactLines facts={[['Age', data?.age], ['Pregnancy Month', data?.pregnancy_month]]} />
+          <FactLines
+            facts={[
+              ['Age', data?.age],
+              ['Pregnancy Month', data?.pregnancy_month],
+            ]}
+          />
         </View>
-        <FactCells facts={[['ANC 1 Nutritional Status', data?.anc_status], ['Weight gain', data?.current_status]]} />
+        <FactCells
+          facts={[
+            ['ANC 1 Nutritional Status', data?.anc_status],
+            ['Weight gain', data?.current_status],
+          ]}
+        />
         <Chart
           label="Gestational Weight Gain"
           height={320}
@@ -60,7 +74,11 @@ export function GraphData({ route: { params } }: ScreenProps<'GraphData'>) {
           yAxis={{ range: rangeOf(graph?.yMinMax, [0, 1]), labels: 15, leastStep: 1 }}
           xCaption="Pregnancy Weeks"
           yCaption="Weight Gain (kg)"
-          legend={lines.map(({ label = '', config }) => ({ label, color: config?.color, holeColor: config?.circleHoleColor ?? COLOR.WHITE }))}
+          legend={lines.map(({ label = '', config }) => ({
+            label,
+            color: config?.color,
+            holeColor: config?.circleHoleColor ?? COLOR.WHITE,
+          }))}
         />
         <View style={styles.notes}>
           {NOTES.map(({ dots, lead, text }) => (

@@ -44,7 +44,12 @@ function History({ child }: { child: ListRecord }) {
       <Header title="Growth History" hasBackButton />
       <ScrollView contentContainerStyle={styles.page}>
         <CustomText style={LOOK.heading}>{child.name}</CustomText>
-        <FactCells facts={[['Age', getAge(child.dob, today)], ['Gender', child.gender === 'M' ? 'Male' : 'Female']]}>
+        <FactCells
+          facts={[
+            ['Age', getAge(child.dob, today)],
+            ['Gender', child.gender === 'M' ? 'Male' : 'Female'],
+          ]}
+        >
           <FactCell label="Full History">
             <View style={styles.switch}>
               <Toggle

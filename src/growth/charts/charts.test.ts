@@ -16,15 +16,31 @@ test.each([
   ['stunted', 'obese overweight', 'blue'],
   ['stunted', 'Normal', 'black'],
   ['stunted', null, 'black'],
-] as const)('%s %j is %s', (status, word, color) => expect(lookOf(status, word)).toEqual({ color, text: color === 'black' ? 'No Ref Data Found' : word }));
+] as const)('%s %j is %s', (status, word, color) =>
+  expect(lookOf(status, word)).toEqual({ color, text: color === 'black' ? 'No Ref Data Found' : word }),
+);
 
 test('the age at a measurement', () =>
-  expect(['2024-12-31', '2025-01-01', '2025-02-01', '2026-01-01', null].map(day => getAge('2024-01-01', day))).toEqual(['11M', '1Y', '1Y 1M', '2Y 0M', '']));
+  expect(['2024-12-31', '2025-01-01', '2025-02-01', '2026-01-01', null].map(day => getAge('2024-01-01', day))).toEqual([
+    '11M',
+    '1Y',
+    '1Y 1M',
+    '2Y 0M',
+    '',
+  ]));
 
 test('a series is read from numbers and texts alike, without the points that are neither', () => {
-  const values = [{ x: '12', y: '3.5 kg' }, { x: 13, y: 0 }, { x: 'none', y: 1 }, { x: 14, y: null }];
+  const values = [
+    { x: '12', y: '3.5 kg' },
+    { x: 13, y: 0 },
+    { x: 'none', y: 1 },
+    { x: 14, y: null },
+  ];
   expect(readSeries({ values, config: { color: 'red', drawCircles: 'false', drawFilled: 'true', fillAlpha: '255' } })).toEqual({
-    points: [{ x: 12, y: 3.5 }, { x: 13, y: 0 }],
+    points: [
+      { x: 12, y: 3.5 },
+      { x: 13, y: 0 },
+    ],
     color: 'red',
     lineWidth: 1,
     fill: { color: 'red', opacity: 1 },
@@ -38,7 +54,8 @@ test.each([
 ])('the bounds %j give %j', (given, range) => expect(rangeOf(given, [14, 19])).toEqual(range));
 
 test("the child's own line has no legend entry, and only it shows values", () => {
-  const lines = (last: string) => ['A', 'B', 'C', last].map((label, y) => ({ label, values: [{ x: 1.04, y }], config: y === 0 ? { label: 'Top' } : {} }));
+  const lines = (last: string) =>
+    ['A', 'B', 'C', last].map((label, y) => ({ label, values: [{ x: 1.04, y }], config: y === 0 ? { label: 'Top' } : {} }));
   expect(bandLegend(lines('Line 4')).map(({ label }) => label)).toEqual(['C', 'B', 'Top']);
   expect([3, 2].map(y => mayShowMarker(lines('Line 4'), { x: 1.04, y }))).toEqual([true, false]);
   expect(mayShowMarker(lines('D'), { x: 1.04, y: 3 })).toBe(false);

@@ -46,7 +46,8 @@ export interface LegendEntry {
 }
 
 const numberOf = (figure: Figure | undefined) => parseFloat(`${figure}`);
-export const numberOr = (figure: Figure | undefined, otherwise: number) => (Number.isFinite(numberOf(figure)) ? numberOf(figure) : otherwise);
+export const numberOr = (figure: Figure | undefined, otherwise: number) =>
+  Number.isFinite(numberOf(figure)) ? numberOf(figure) : otherwise;
 
 export const pointsOf = (series: ChartSeries | undefined): Point[] =>
   (series?.values ?? []).map(({ x, y }) => ({ x: numberOf(x), y: numberOf(y) })).filter(({ x, y }) => Number.isFinite(x + y));
@@ -63,7 +64,8 @@ export function readSeries(series: ChartSeries, fixed?: SeriesConfig): Series {
       `${config.drawCircles}` === 'false'
         ? undefined
         : { color: config.circleColor ?? color, holeColor: config.circleHoleColor ?? 'white', radius: numberOr(config.circleRadius, 3.5) },
-    fill: `${config.drawFilled}` === 'true' ? { color: config.fillColor ?? color, opacity: numberOr(config.fillAlpha, 85) / 255 } : undefined,
+    fill:
+      `${config.drawFilled}` === 'true' ? { color: config.fillColor ?? color, opacity: numberOr(config.fillAlpha, 85) / 255 } : undefined,
   };
 }
 
@@ -74,7 +76,10 @@ export const rangeOf = (given: MinMax | null | undefined, [from, to]: Range): Ra
 ];
 
 /** The last series is the person's own and has no entry; the bands before it are named from the lowest up. */
-export const bandLegend = (dataSets: ChartSeries[], labelOf = (series: ChartSeries) => series.config?.label ?? series.label): LegendEntry[] =>
+export const bandLegend = (
+  dataSets: ChartSeries[],
+  labelOf = (series: ChartSeries) => series.config?.label ?? series.label,
+): LegendEntry[] =>
   dataSets
     .slice(0, -1)
     .map(series => ({ label: labelOf(series) ?? '', color: series.config?.color ?? series.color }))
@@ -84,5 +89,7 @@ export const bandLegend = (dataSets: ChartSeries[], labelOf = (series: ChartSeri
 export function mayShowMarker(dataSets: ChartSeries[], { x, y }: Point): boolean {
   const candidates = [dataSets.at(3), dataSets.at(5)];
   const tapped = { x: Number(x.toFixed(1)), y: Number(y.toFixed(1)) };
-  return candidates.some(series => series?.label === 'Line 4') && candidates.flatMap(pointsOf).some(point => distance(point, tapped) <= 0.1);
+  return (
+    candidates.some(series => series?.label === 'Line 4') && candidates.flatMap(pointsOf).some(point => distance(point, tapped) <= 0.1)
+  );
 }

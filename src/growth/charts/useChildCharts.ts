@@ -35,7 +35,9 @@ export function useChildCharts({ id, beneficiary_type, dob, gender }: ListRecord
   const [attempt, setAttempt] = useState(0);
   useFailure({ fault, reload: () => setAttempt(attempt + 1) });
   const url = isFullHistory ? Api.CHILD_GROWTH_HISTORY : Api.CHILD_GROWTH_GRAPH;
-  const ask = useEffectEvent(() => postSealed<Answer | null>(url, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob, gender }));
+  const ask = useEffectEvent(() =>
+    postSealed<Answer | null>(url, { awc_id: sessionIds().awc_id, beneficiary_id: id, beneficiary_type, dob, gender }),
+  );
 
   useEffect(() => {
     if (!isShown) return;

@@ -29,7 +29,12 @@ export function GrowthModal({ values: { name, height, weight }, onClose }: Props
       }
     >
       <CustomText style={[LOOK.heading, styles.middle]}>{name}</CustomText>
-      <FactCells facts={[['Height (cm)', height], ['Weight (Kg)', weight]]} />
+      <FactCells
+        facts={[
+          ['Height (cm)', height],
+          ['Weight (Kg)', weight],
+        ]}
+      />
     </CardDialog>
   );
 }

@@ -23,7 +23,18 @@ import { GROWTH_DEFINITIONS } from './definitions';
 import { GrowthModal } from './GrowthModal';
 import { PreviousReading } from './PreviousReading';
 import { loadDayRecordId, loadPreviousReading, saveMeasurement } from './requests';
-import { cleaned, EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, titleOf, type Measure } from './rules';
+import {
+  cleaned,
+  EMPTY,
+  faultsOnLeaving,
+  faultsOnProceeding,
+  hasShrunk,
+  isDoneForMonth,
+  MISSING,
+  monthsOld,
+  titleOf,
+  type Measure,
+} from './rules';
 
 const FIELDS: { measure: Measure; label: string; placeholder: string }[] = [
   { measure: 'height', label: 'Height (cm)', placeholder: 'Enter Height' },

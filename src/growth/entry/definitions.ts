@@ -34,7 +34,9 @@ const COMMON = {
 
 function definitionOf({ formId, ids: [firstId, unitId, optionId], inch, cm, kg, help, namesBounds }: Category): FormDefinition {
   const bounds = ([least, most]: Bounds, unit: string, message: string): ValidationRule[] =>
-    [atLeast(least, unit), atMost(most, unit)].map(rule => (namesBounds ? rule : { ...rule, params: [rule.params[0], message, rule.params[2]] }));
+    [atLeast(least, unit), atMost(most, unit)].map(rule =>
+      namesBounds ? rule : { ...rule, params: [rule.params[0], message, rule.params[2]] },
+    );
   const [inInches, inCentimetres] = [bounds(inch, 'inch', OUT_OF_RANGE.height), bounds(cm, 'cm', OUT_OF_RANGE.height)];
   const between = (what: string, [least, most]: Bounds, unit: string) => `${what} should be between ${least} to ${most} ${unit}`;
 
@@ -73,9 +75,30 @@ function definitionOf({ formId, ids: [firstId, unitId, optionId], inch, cm, kg, 
 }
 
 const CATEGORIES: Record<string, Category> = {
-  children_0m_6m: { formId: 38, ids: [223, 340, 293], inch: [12, 30], cm: [38.01, 82.21], kg: [0.5, 15.02], help: { cm: [30.48, 76.2], kg: [0.5, 8] } },
-  children_6m_3y: { formId: 39, ids: [62, 341, 295], inch: [18, 48], cm: [52.1, 119.26], kg: [3.15, 29.95], help: { cm: [45.72, 121.92], kg: [0.5, 20] } },
-  children_3y_6y: { formId: 40, ids: [91, 342, 297], inch: [18, 60], cm: [72.18, 146.5], kg: [6.03, 50.91], help: { cm: [45.72, 152.4], kg: [0.5, 40] } },
+  children_0m_6m: {
+    formId: 38,
+    ids: [223, 340, 293],
+    inch: [12, 30],
+    cm: [38.01, 82.21],
+    kg: [0.5, 15.02],
+    help: { cm: [30.48, 76.2], kg: [0.5, 8] },
+  },
+  children_6m_3y: {
+    formId: 39,
+    ids: [62, 341, 295],
+    inch: [18, 48],
+    cm: [52.1, 119.26],
+    kg: [3.15, 29.95],
+    help: { cm: [45.72, 121.92], kg: [0.5, 20] },
+  },
+  children_3y_6y: {
+    formId: 40,
+    ids: [91, 342, 297],
+    inch: [18, 60],
+    cm: [72.18, 146.5],
+    kg: [6.03, 50.91],
+    help: { cm: [45.72, 152.4], kg: [0.5, 40] },
+  },
   adolescent_girl: {
     formId: 42,
     ids: [275, 344, 301],

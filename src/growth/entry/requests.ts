@@ -15,7 +15,11 @@ export interface Occasion {
 
 /** Of the record that the day's other details may have begun; 0 when there is none. */
 export async function loadDayRecordId({ beneficiary, type, date }: Occasion): Promise<number> {
-  const reply = await postSealed<{ id?: number } | null>(Api.GET_BENEFICIARY, { beneficiary_id: beneficiary.id, beneficiary_type: type, date });
+  const reply = await postSealed<{ id?: number } | null>(Api.GET_BENEFICIARY, {
+    beneficiary_id: beneficiary.id,
+    beneficiary_type: type,
+    date,
+  });
   return dataOf(reply)?.id || 0;
 }
 
@@ -24,7 +28,11 @@ export async function loadPreviousReading({ id, created_at, beneficiary_type }: 
   return dataOf(await postSealed<LatestGrowthReading>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, body), {});
 }
 
-export async function saveMeasurement({ beneficiary, type, date }: Occasion, { height, weight }: Texts, dayRecordId: number): Promise<void> {
+export async function saveMeasurement(
+  { beneficiary, type, date }: Occasion,
+  { height, weight }: Texts,
+  dayRecordId: number,
+): Promise<void> {
   const { awc_id, aww_id, ...area } = sessionIds();
   const { awc_name, awc_code } = contextState().userData ?? {};
   const { dob, gender, name, name_native, mother_name } = beneficiary;

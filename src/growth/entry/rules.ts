@@ -35,7 +35,8 @@ export const hasShrunk = (height: string, previous: LatestGrowthReading | undefi
   parseFloat(height) < parseFloat(`${previous?.height}`);
 
 /** "Rani d/o Mohan" is "Rani". */
-export const titleOf = (userName?: string | null): string => (userName?.includes('/') ? userName.split('/')[0].slice(0, -2) : (userName ?? ''));
+export const titleOf = (userName?: string | null): string =>
+  userName?.includes('/') ? userName.split('/')[0].slice(0, -2) : (userName ?? '');
 
 export const cleaned = (typed: string): string => removeLeadingDoubleZeros(checkOnlyTwoDec(typed));
 

@@ -35,6 +35,14 @@ export function ChildCard({ child, facts, figure: [label, value], onProfile }: C
 const styles = StyleSheet.create({
   card: { ...LOOK.card, marginHorizontal: 16, marginVertical: 6 },
   top: { padding: 12 },
-  panel: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 12, paddingVertical: 6, borderTopWidth: 1, borderColor: COLOR.MERCURY_SOLID },
+  panel: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderTopWidth: 1,
+    borderColor: COLOR.MERCURY_SOLID,
+  },
   figure: { flex: 1 },
 });

@@ -38,7 +38,12 @@ export function GrowthMonitoringList({ navigation, route: { params } }: ScreenPr
   const measure = (row: ListRecord) => {
     if (!isOnline) return systemAlert(NOT_OFFLINE);
     const beneficiary = { ...row, countCompleted, countPending };
-    navigation.navigate('GrowthMonitoring', { beneficiary, listKey: row.beneficiary_type ?? '', screenName: 'PENDING', userName: row.name });
+    navigation.navigate('GrowthMonitoring', {
+      beneficiary,
+      listKey: row.beneficiary_type ?? '',
+      screenName: 'PENDING',
+      userName: row.name,
+    });
   };
 
   return (
@@ -75,7 +80,10 @@ function People({ tab, onMeasure }: { tab: Tab; onMeasure?: (row: ListRecord) =>
         <PersonRow
           {...drawnAs(row)}
           name={row.name_native || row.name}
-          facts={[['Gender', row.gender], ['Age', getyearMonths(row.dob, today)]]}
+          facts={[
+            ['Gender', row.gender],
+            ['Age', getyearMonths(row.dob, today)],
+          ]}
           rightComponent={onMeasure && <Image source={appImages.GROWTH_MONITORING} contentFit="contain" style={styles.mark} />}
           onItemClick={onMeasure && (() => onMeasure(row))}
         />

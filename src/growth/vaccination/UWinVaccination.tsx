@@ -42,7 +42,14 @@ export function UWinVaccination() {
   );
 }
 
-function UwinAccordian({ vaccine_name, vaccination_date, state_name, district_name, subdistrict_name, facility_name }: UwinVaccinationEntry) {
+function UwinAccordian({
+  vaccine_name,
+  vaccination_date,
+  state_name,
+  district_name,
+  subdistrict_name,
+  facility_name,
+}: UwinVaccinationEntry) {
   const { t } = useI18n();
   const [isOpen, setOpen] = useState(false);
   const toggle = () => {
@@ -62,7 +69,14 @@ function UwinAccordian({ vaccine_name, vaccination_date, state_name, district_na
       </Pressable>
       {isOpen && (
         <View style={styles.place}>
-          <FactLines facts={[['State', state_name], ['District', district_name], ['Sub District', subdistrict_name], ['Facility Name', facility_name]]} />
+          <FactLines
+            facts={[
+              ['State', state_name],
+              ['District', district_name],
+              ['Sub District', subdistrict_name],
+              ['Facility Name', facility_name],
+            ]}
+          />
         </View>
       )}
     </>

@@ -59,7 +59,11 @@ function Schedule({ id }: { id: number | string }) {
           const open = entry?.vaccineId === vaccine.id ? entry : undefined;
           return (
             <View key={vaccine.id} style={styles.vaccine}>
-              <VaccineRow vaccine={vaccine} isOpen={!!open} onPress={() => setEntry(open ? undefined : { vaccineId: vaccine.id, date: null })} />
+              <VaccineRow
+                vaccine={vaccine}
+                isOpen={!!open}
+                onPress={() => setEntry(open ? undefined : { vaccineId: vaccine.id, date: null })}
+              />
               {open && vaccine.status !== 'Upcoming' && (
                 <View style={styles.panel}>
                   <VeloraDatePicker
@@ -72,7 +76,11 @@ function Schedule({ id }: { id: number | string }) {
                     maxDate={today}
                     changeDate={date => setEntry({ vaccineId: vaccine.id, date })}
                   />
-                  <VeloraButton text="SUBMIT" isDisable={isSending || open.date === vaccine.givenDate} onPress={() => submit(vaccine, open.date)} />
+                  <VeloraButton
+                    text="SUBMIT"
+                    isDisable={isSending || open.date === vaccine.givenDate}
+                    onPress={() => submit(vaccine, open.date)}
+                  />
                 </View>
               )}
             </View>
@@ -99,7 +107,13 @@ function Card({ beneficiary_type, gender, name, name_native, awc_name = '', awc_
           <CustomText style={LOOK.note}>{`${awc_name} (${awc_code})`}</CustomText>
         </View>
       </View>
-      <FactCells facts={[['Age', getyearMonths(dob, today)], ['DOB', shownDay(dob)], ['Gender', gender === 'M' ? 'Male' : 'Female']]} />
+      <FactCells
+        facts={[
+          ['Age', getyearMonths(dob, today)],
+          ['DOB', shownDay(dob)],
+          ['Gender', gender === 'M' ? 'Male' : 'Female'],
+        ]}
+      />
     </View>
   );
 }

@@ -41,7 +41,8 @@ export function VaccinationList({ navigation, route: { params } }: ScreenProps<'
   const { beneficiaryType = '', beneficiaryTypeName: type, screen } = params;
   const { t } = useI18n();
   const { data, fault, isBusy } = useLoad(
-    async () => dataOf(await postSealed<VaccinationAllList>(Api.VACCINATION_ALL_LIST, { awc_id: sessionIds().awc_id, beneficiary_type: type }), {}),
+    async () =>
+      dataOf(await postSealed<VaccinationAllList>(Api.VACCINATION_ALL_LIST, { awc_id: sessionIds().awc_id, beneficiary_type: type }), {}),
     { key: type, enabled: !!type },
   );
   useBackButton();
@@ -55,7 +56,9 @@ export function VaccinationList({ navigation, route: { params } }: ScreenProps<'
         search={{ fields: ['beneficiary_name'], clearsOnFocus: true }}
         empty={nothing}
         noMatch={nothing}
-        row={row => <Row row={row} tab={tab} onPress={() => navigation.navigate('Vaccination', { beneficiary: { id: row.beneficiaryId } })} />}
+        row={row => (
+          <Row row={row} tab={tab} onPress={() => navigation.navigate('Vaccination', { beneficiary: { id: row.beneficiaryId } })} />
+        )}
       />
     );
     return { name: tab.name, scene, count: rows?.length, isCounting: isBusy };
@@ -83,7 +86,9 @@ function Row({ row, tab: { name, color }, onPress }: { row: VaccinationListRow; 
           </CustomText>
         )}
       </View>
-      {isCompleted && !!row.last_given_date && <CustomText style={LOOK.note}>{`${t('Last Given')}: ${shownDay(row.last_given_date)}`}</CustomText>}
+      {isCompleted && !!row.last_given_date && (
+        <CustomText style={LOOK.note}>{`${t('Last Given')}: ${shownDay(row.last_given_date)}`}</CustomText>
+      )}
       <View style={styles.line}>
         {vaccines.slice(0, NAMED_VACCINES).map((vaccine, place) => (
           <VeloraText key={place} style={styles.chip}>
@@ -91,7 +96,9 @@ function Row({ row, tab: { name, color }, onPress }: { row: VaccinationListRow; 
           </VeloraText>
         ))}
         {vaccines.length > NAMED_VACCINES && (
-          <CustomText style={[styles.chip, { color: COLOR.WHITE, backgroundColor: color }]}>{`+${vaccines.length - NAMED_VACCINES}`}</CustomText>
+          <CustomText
+            style={[styles.chip, { color: COLOR.WHITE, backgroundColor: color }]}
+          >{`+${vaccines.length - NAMED_VACCINES}`}</CustomText>
         )}
       </View>
     </View>
@@ -103,5 +110,12 @@ const styles = StyleSheet.create({
   texts: { gap: 6 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
   name: { ...LOOK.label, flexGrow: 1, flexShrink: 1 },
-  chip: { ...LOOK.note, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 11, color: COLOR.BLACK2, backgroundColor: COLOR.VERY_LIGHT_GREY },
+  chip: {
+    ...LOOK.note,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 11,
+    color: COLOR.BLACK2,
+    backgroundColor: COLOR.VERY_LIGHT_GREY,
+  },
 });

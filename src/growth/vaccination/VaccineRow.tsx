@@ -37,7 +37,9 @@ function Status({ status = '', givenDate }: VaccinationDueItem) {
   return (
     <>
       <VeloraText style={[styles.status, { color }]}>{status}</VeloraText>
-      <View style={styles.mark}>{(isOverdue || !givenDate) && <Icon name={isOverdue ? 'calendar-alert' : 'calendar-edit'} size={20} color={color} />}</View>
+      <View style={styles.mark}>
+        {(isOverdue || !givenDate) && <Icon name={isOverdue ? 'calendar-alert' : 'calendar-edit'} size={20} color={color} />}
+      </View>
     </>
   );
 }

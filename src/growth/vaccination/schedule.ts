@@ -25,7 +25,11 @@ export interface VaccinationDueReply {
 export const loadSchedule = async (beneficiaryId: number | string) =>
   dataOf(await getOpened<VaccinationDueReply | null>(`${Api.GET_VACCINATION_DUE_LIST}/${encodeURIComponent(beneficiaryId)}`));
 
-export async function saveVaccination(beneficiary_id: number | string, { id }: VaccinationDueItem, date_of_vaccination: string): Promise<void> {
+export async function saveVaccination(
+  beneficiary_id: number | string,
+  { id }: VaccinationDueItem,
+  date_of_vaccination: string,
+): Promise<void> {
   const isGiven = async () => {
     const vaccine = (await loadSchedule(beneficiary_id))?.vaccinationDueList?.find(one => one.id === id);
     return !!vaccine?.givenDate && dayjs(vaccine.givenDate).isSame(date_of_vaccination, 'day');

@@ -65,7 +65,11 @@ const hyphenated = (number: HealthId) => /^(.{2})(.{4})(.{4})(.{4})$/.exec(`${nu
 
 async function getUwinData(): Promise<void> {
   const number = appStore.getState().uwin.healthid;
-  const reply = await postSealed<{ vaccinations?: UwinVaccinationEntry[] }[]>(Api.GET_UWIN, { health_id: hyphenated(number) }, { lang: 'en' });
+  const reply = await postSealed<{ vaccinations?: UwinVaccinationEntry[] }[]>(
+    Api.GET_UWIN,
+    { health_id: hyphenated(number) },
+    { lang: 'en' },
+  );
   if (!isStillWanted(number)) return;
   const found = reply.error ? undefined : reply.data.data?.[0];
   const failure = { isSuccess: false, error: true, data: reply.data, ...(isOutage(reply) && { fault: errorText(reply) }) };

@@ -23,7 +23,11 @@ interface Props {
 const Linked = ({ text, onDone, isBusy, children }: Props) => (
   <Screen>
     <Header />
-    <ResultPage picture={text ? 'success' : null} title={text ?? 'No data available'} button={{ text: 'DONE', onPress: onDone, disabled: isBusy }}>
+    <ResultPage
+      picture={text ? 'success' : null}
+      title={text ?? 'No data available'}
+      button={{ text: 'DONE', onPress: onDone, disabled: isBusy }}
+    >
       {children}
     </ResultPage>
   </Screen>

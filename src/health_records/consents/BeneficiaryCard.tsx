@@ -22,7 +22,9 @@ export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress 
   return (
     <Card>
       <Person type={person.beneficiary_type} gender={person.gender} name={person.name || person.name_native}>
-        <CustomText style={LOOK.note}>{`${t(genderText(person))}, ${ageIn('year', { dob: person.dob }, today) ?? 0} ${t('years')}`}</CustomText>
+        <CustomText
+          style={LOOK.note}
+        >{`${t(genderText(person))}, ${ageIn('year', { dob: person.dob }, today) ?? 0} ${t('years')}`}</CustomText>
       </Person>
       <View style={styles.account}>
         <View style={styles.line}>

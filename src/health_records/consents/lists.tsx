@@ -80,7 +80,13 @@ export function HealthRecordListNew({ navigation, route: { params } }: ScreenPro
     const onPress = transactionId
       ? () => navigation.navigate('HealthRecordIndividualList', { healthId, abhaAddress, organizationName: organization, transactionId })
       : undefined;
-    return <NamedRow name={organization} badge={FACILITY_BADGES[status]} link={sharesRecords(status) ? { text: 'View All', onPress } : undefined} />;
+    return (
+      <NamedRow
+        name={organization}
+        badge={FACILITY_BADGES[status]}
+        link={sharesRecords(status) ? { text: 'View All', onPress } : undefined}
+      />
+    );
   };
 
   return (
@@ -93,7 +99,8 @@ export function HealthRecordListNew({ navigation, route: { params } }: ScreenPro
 export function HealthRecordIndividualList({ navigation, route: { params } }: ScreenProps<'HealthRecordIndividualList'>) {
   const { organizationName, transactionId } = params;
   const record = ({ care_context_reference: careContextRef, display, docDate: performed, practitioner, content }: HealthRecordItem) => {
-    const onPress = () => navigation.navigate('HealthRecordView', { careContextRef, display, performed, practitioner, organizationName, content });
+    const onPress = () =>
+      navigation.navigate('HealthRecordView', { careContextRef, display, performed, practitioner, organizationName, content });
     return <NamedRow name={careContextRef} link={{ text: 'View', onPress }} />;
   };
 

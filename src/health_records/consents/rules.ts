@@ -75,7 +75,9 @@ const ENDED = ['DENIED', 'EXPIRED', 'REVOKED'];
 
 /** Whether a listed consent is the one that these entries ask for. */
 export function isAskedBy({ purpose, from, to, types, expiry }: ConsentEntries, consent: ConsentListItem): boolean {
-  const listed = [consent.health_information_from, consent.health_information_to, consent.expiry].map(time => written(time, 'YYYY-MM-DD HH:mm'));
+  const listed = [consent.health_information_from, consent.health_information_to, consent.expiry].map(time =>
+    written(time, 'YYYY-MM-DD HH:mm'),
+  );
   const isSame = (some: unknown[], others: unknown[]) => JSON.stringify(some) === JSON.stringify(others);
   return (
     !ENDED.includes(consent.status) &&

@@ -79,5 +79,12 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', marginTop: 20, padding: 14, backgroundColor: COLOR.VERYLIGHTPINK },
   texts: { flex: 1, gap: 6 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 10 },
-  badge: { ...LOOK.note, paddingHorizontal: 10, paddingVertical: 2, borderRadius: 10, color: COLOR.WHITE, backgroundColor: COLOR.ROMAN_APPROX },
+  badge: {
+    ...LOOK.note,
+    paddingHorizontal: 10,
+    paddingVertical: 2,
+    borderRadius: 10,
+    color: COLOR.WHITE,
+    backgroundColor: COLOR.ROMAN_APPROX,
+  },
 });

@@ -19,7 +19,11 @@ import { isAccepted, isUnreachable, NO_NETWORK, reasonOf, replyToTicket, searchT
 import { TimeLine } from './TimeLine';
 
 export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'TicketDetail'>) =>
-  params.ticket_id ? <Ticket key={params.ticket_id} number={params.ticket_id} /> : <Redirect to={() => navigation.replace('SearchTicket')} />;
+  params.ticket_id ? (
+    <Ticket key={params.ticket_id} number={params.ticket_id} />
+  ) : (
+    <Redirect to={() => navigation.replace('SearchTicket')} />
+  );
 
 /** A ticket that can't be had is shown empty, and can still be answered. */
 async function loadTicket(number: string): Promise<TicketRecord> {
@@ -89,7 +93,12 @@ function ReplyBox({ number, onPosted }: { number: string; onPosted: () => void }
         help_text="Maximum 1000 characters."
         errorMessage={fault}
       />
-      <VeloraButton text={t('Reply').toUpperCase()} isDisable={isSending || !text.trim()} onPress={() => submit()} customStyle={styles.button} />
+      <VeloraButton
+        text={t('Reply').toUpperCase()}
+        isDisable={isSending || !text.trim()}
+        onPress={() => submit()}
+        customStyle={styles.button}
+      />
     </>
   );
 }

@@ -21,7 +21,9 @@ export function VisitCard({ card, type, onPress }: { card: Card; type: string; o
   const day = card.visit_actual_date || card.visit_due_date;
   return (
     <PersonRow type={type} name={beneficiary?.name} onItemClick={onPress} rightComponent={<Icon {...MARKS[card.mark]} size={28} />}>
-      {!isMotherType(beneficiary_type) && <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>}
+      {!isMotherType(beneficiary_type) && (
+        <CustomText style={LOOK.note}>{`${t('Mother Name')}: ${beneficiary?.mother_name ?? ''}`}</CustomText>
+      )}
       <CustomText style={LOOK.note}>{`${t(card.visit_actual_date ? 'Visited On' : 'Due Date')}: ${shownDay(day)}`}</CustomText>
     </PersonRow>
   );

@@ -44,7 +44,9 @@ export function afterVisit(lists: HomeVisitLists, { row: { id }, section }: Card
 
   const visited = lists.late.data.find(row => row.id === id);
   const withDay = ([first, ...later]: VisitDate[]) => [{ ...first, visit_actual_date: date }, ...later];
-  const data = (lists.late.data as CategoryRow[]).map(row => (row === visited ? { ...row, visit_dates: withDay(row.visit_dates ?? []) } : row));
+  const data = (lists.late.data as CategoryRow[]).map(row =>
+    row === visited ? { ...row, visit_dates: withDay(row.visit_dates ?? []) } : row,
+  );
   return { ...lists, late: { ...lists.late, data } };
 }
 

@@ -29,7 +29,12 @@ export function VisitRow({ visit, lastLine, onVisit }: Props) {
       ]}
       rightComponent={
         onVisit && (
-          <RowAction icon="home-import-outline" text="visit" aria-label={`${t('visit')} ${visit.beneficiary_name ?? ''}`} onPress={onVisit} />
+          <RowAction
+            icon="home-import-outline"
+            text="visit"
+            aria-label={`${t('visit')} ${visit.beneficiary_name ?? ''}`}
+            onPress={onVisit}
+          />
         )
       }
     />

@@ -3,7 +3,11 @@ import { cardInView, videoIdOf } from './videos';
 
 const required = { required: true };
 const when = (question_id: string, equals: unknown) => ({ show_if: { question_id, equals } });
-const entry = (question_id: string, type: HomeVisitQuestion['type'], more: Partial<HomeVisitQuestion> = {}) => ({ question_id, type, ...more });
+const entry = (question_id: string, type: HomeVisitQuestion['type'], more: Partial<HomeVisitQuestion> = {}) => ({
+  question_id,
+  type,
+  ...more,
+});
 
 const why = entry('why', 'multi_select', { validations: required });
 const has = entry('has', 'single_select', { ...when('iron', 'N'), children: [why] });
@@ -19,22 +23,103 @@ const after = (steps: Steps) => steps.reduce<Sheet>((sheet, step) => answered(sh
 test.each<[string, Steps, string, string, object]>([
   ['nothing answered', [], 'iron body kg', 'iron', {}],
   ['a required follow-up two levels down', [[iron, 'N']], 'iron has why body kg', 'why', { iron: 'N' }],
-  ['a list that was emptied', [[iron, 'N'], [why, []]], 'iron has why body kg', 'why', { iron: 'N', why: [] }],
-  ['a list that opens nothing', [[iron, 'N'], [why, ['a']]], 'iron has why body kg', '', { iron: 'N', why: ['a'] }],
-  ['follow-ups hidden and shown again', [[iron, 'N'], [has, 'Y'], [why, ['a']], [iron, 'Y'], [iron, 'N']], 'iron has why body kg', 'why', { iron: 'N' }],
-  ['a typed figure, which is text', [[iron, 'Y'], [kg, '5']], 'iron body kg top', 'top', { iron: 'Y', kg: '5' }],
-  ['an answer hidden from afar', [[iron, 'Y'], [kg, '5'], [top, '1'], [kg, '6']], 'iron body kg', '', { iron: 'Y', kg: '6' }],
-  ['that answer shown again', [[kg, '5'], [top, '1'], [kg, '6'], [kg, '5']], 'iron body kg top', 'iron', { kg: '5', top: '1' }],
-  ['a lone point', [[iron, 'Y'], [kg, '5'], [top, '.']], 'iron body kg top', 'top', { iron: 'Y', kg: '5', top: '' }],
+  [
+    'a list that was emptied',
+    [
+      [iron, 'N'],
+      [why, []],
+    ],
+    'iron has why body kg',
+    'why',
+    { iron: 'N', why: [] },
+  ],
+  [
+    'a list that opens nothing',
+    [
+      [iron, 'N'],
+      [why, ['a']],
+    ],
+    'iron has why body kg',
+    '',
+    { iron: 'N', why: ['a'] },
+  ],
+  [
+    'follow-ups hidden and shown again',
+    [
+      [iron, 'N'],
+      [has, 'Y'],
+      [why, ['a']],
+      [iron, 'Y'],
+      [iron, 'N'],
+    ],
+    'iron has why body kg',
+    'why',
+    { iron: 'N' },
+  ],
+  [
+    'a typed figure, which is text',
+    [
+      [iron, 'Y'],
+      [kg, '5'],
+    ],
+    'iron body kg top',
+    'top',
+    { iron: 'Y', kg: '5' },
+  ],
+  [
+    'an answer hidden from afar',
+    [
+      [iron, 'Y'],
+      [kg, '5'],
+      [top, '1'],
+      [kg, '6'],
+    ],
+    'iron body kg',
+    '',
+    { iron: 'Y', kg: '6' },
+  ],
+  [
+    'that answer shown again',
+    [
+      [kg, '5'],
+      [top, '1'],
+      [kg, '6'],
+      [kg, '5'],
+    ],
+    'iron body kg top',
+    'iron',
+    { kg: '5', top: '1' },
+  ],
+  [
+    'a lone point',
+    [
+      [iron, 'Y'],
+      [kg, '5'],
+      [top, '.'],
+    ],
+    'iron body kg top',
+    'top',
+    { iron: 'Y', kg: '5', top: '' },
+  ],
 ])('%s', (_, steps, drawn, atFault, payload) => {
   const { answers } = after(steps);
-  expect(drawnEntries(tree, answers).map(one => one.question_id).join(' ')).toBe(drawn);
+  expect(
+    drawnEntries(tree, answers)
+      .map(one => one.question_id)
+      .join(' '),
+  ).toBe(drawn);
   expect(Object.keys(errorsOf(tree, answers)).join(' ')).toBe(atFault);
   expect(payloadOf(tree, answers)).toStrictEqual(payload);
 });
 
 test('a hidden follow-up loses its message too', () =>
-  expect(after([[iron, 'N'], [why, []], [iron, 'Y']]).errors).toEqual({}));
+  expect(
+    after([
+      [iron, 'N'],
+      [why, []],
+      [iron, 'Y'],
+    ]).errors,
+  ).toEqual({}));
 
 test.each([
   [{ min: 1, max: 10, unit: 'kg' }, '10', undefined],

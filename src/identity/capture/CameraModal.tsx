@@ -40,9 +40,7 @@ export function CameraModal({ job, end }: OpenCamera) {
       <IconButton icon="close" label="Close" color={COLOR.WHITE} onPress={leave} style={styles.close} />
       <View style={styles.middle}>
         <View style={[LOOK.disc(side), styles.circle]}>
-          <View style={StyleSheet.absoluteFill}>
-            {page && <page.default job={job} onPrompt={setPrompt} onEnd={end} dom={WEB_VIEW} />}
-          </View>
+          <View style={StyleSheet.absoluteFill}>{page && <page.default job={job} onPrompt={setPrompt} onEnd={end} dom={WEB_VIEW} />}</View>
           <View style={[LOOK.disc(side), styles.ring, { borderColor: ring }]}>
             {prompt === 'processing' && <Spinner color={COLOR.WHITE} />}
           </View>

@@ -30,7 +30,6 @@ export function useFaceCapture(stage?: string) {
     method,
     captureFace: (options: { method?: CaptureMethod; waitMs?: number; onOpen?: () => void } = {}) =>
       captureFace({ method, ...options, signal: visit.current?.signal }),
-    matchFace: (vector: number[], options: { waitMs?: number } = {}) =>
-      matchFace(vector, { ...options, signal: visit.current?.signal }),
+    matchFace: (vector: number[], options: { waitMs?: number } = {}) => matchFace(vector, { ...options, signal: visit.current?.signal }),
   };
 }

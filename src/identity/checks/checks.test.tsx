@@ -59,9 +59,15 @@ describe('Aadhaar', () => {
   }
 
   test.each([
-    [{ aadhar_flag: 'M', gender: 'M' }, { ...MOTHER, aadhar_number: '100000705116', aadhar_flag: 'M' }],
+    [
+      { aadhar_flag: 'M', gender: 'M' },
+      { ...MOTHER, aadhar_number: '100000705116', aadhar_flag: 'M' },
+    ],
     [{ aadhar_flag: 'F' }, { name: 'Pari', dob: '2024-03-15' }],
-    [{ beneficiary_type: 'lactating_mother', gender: null }, { name: 'Pari', gender: 'F', aadhar_flag: 'S' }],
+    [
+      { beneficiary_type: 'lactating_mother', gender: null },
+      { name: 'Pari', gender: 'F', aadhar_flag: 'S' },
+    ],
     [{ dob: null, yob: 1999 }, { dob: '' }],
   ])('a record with %j is sent as %j', async (changes, body) => {
     expect(await verify(changes)).toMatchObject(body);

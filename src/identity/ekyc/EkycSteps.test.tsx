@@ -19,7 +19,14 @@ jest.mock('../../platform/webView', () => ({
 const RETURN = `${appConfig.API_URL_V2}ekyc/beneficiary-ekyc-auth-redirectstatus`;
 const failed = (reason: string) => `${RETURN}?status=Failed&status_message=${reason}`;
 
-const WOMAN = { id: 7, beneficiary_id: 70, beneficiary_type: 'pregnant_woman', aadhar_flag: 'S', ekyc_status: 'N', is_profile_self_photo: 'N' };
+const WOMAN = {
+  id: 7,
+  beneficiary_id: 70,
+  beneficiary_type: 'pregnant_woman',
+  aadhar_flag: 'S',
+  ekyc_status: 'N',
+  is_profile_self_photo: 'N',
+};
 const CHILD = { ...WOMAN, beneficiary_type: 'children_6m_3y' };
 
 const server = jest.mocked(postSealed);
@@ -116,7 +123,12 @@ test("a child's eKYC is asked for with the parent's details as they were last co
   expect(showError).toHaveBeenCalledWith('URL not found');
   await press('CONFIRM AND PROCEED');
 
-  expect(server.mock.lastCall![1]).toEqual({ beneficiary_id: 7, awc_id: 1001, nb_aadhaar_flag: 'FATHER', parent_aadhaar_number: '123456789012' });
+  expect(server.mock.lastCall![1]).toEqual({
+    beneficiary_id: 7,
+    awc_id: 1001,
+    nb_aadhaar_flag: 'FATHER',
+    parent_aadhaar_number: '123456789012',
+  });
   expect(selfAadhaarData.get().map(entry => entry.beneficiary_id)).toEqual([71, 70]);
   expect(page()!.url).toBe('https://ekyc/1');
 });

@@ -81,7 +81,10 @@ export function EkycSteps({ beneficiary, place = 'profile', address, onEnd }: Pr
 
   switch (step.type) {
     case 'instructions':
-      return show(<EkycInstructions beneficiary={beneficiary} childTypes={childTypes} onProceed={afterInstructions} onBack={leave} />, leave);
+      return show(
+        <EkycInstructions beneficiary={beneficiary} childTypes={childTypes} onProceed={afterInstructions} onBack={leave} />,
+        leave,
+      );
     case 'parent':
       return show(<RelationshipInstructions draft={draft} onChange={setDraft} onProceed={afterParent} onBack={giveUp} />);
     case 'confirm':

@@ -44,7 +44,12 @@ export function RelationshipInstructions({ draft, onChange, onProceed, onBack }:
       heading="Select the relationship with the child for eKYC and face match"
       buttons={[
         { text: t('GO BACK'), onPress: onBack },
-        { text: t('PROCEED'), isFilled: true, disabled: !relation || number.length !== DIGITS, onPress: () => onProceed(relation!, number) },
+        {
+          text: t('PROCEED'),
+          isFilled: true,
+          disabled: !relation || number.length !== DIGITS,
+          onPress: () => onProceed(relation!, number),
+        },
       ]}
     >
       <View role="radiogroup" style={styles.choices}>
@@ -96,7 +101,12 @@ export function RelationshipInstructionsConfirm({ child, entry, onEdit, onConfir
     >
       <View style={styles.card}>
         <FactLine isLarge asWritten label="Relation with the Child" value={t(entry?.relation_with_child ?? child.nb_aadhaar_flag ?? '')} />
-        <FactLine isLarge asWritten label="Aadhaar Number" value={`XXXX XXXX ${entry?.aadhar_number.slice(-4) ?? child.nb_secret_pin ?? ''}`} />
+        <FactLine
+          isLarge
+          asWritten
+          label="Aadhaar Number"
+          value={`XXXX XXXX ${entry?.aadhar_number.slice(-4) ?? child.nb_secret_pin ?? ''}`}
+        />
       </View>
       <EkycNotice text={CANNOT_BE_CHANGED} />
     </Page>

@@ -28,7 +28,15 @@ interface Props<Row extends TaskRecord> {
 }
 
 /** The screen of a list of beneficiaries for whom a check is still open. */
-export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText = 'No Data Found', praises, notice, children, ...props }: Props<Row>) {
+export function TaskList<Row extends TaskRecord>({
+  title,
+  tasks,
+  emptyText = 'No Data Found',
+  praises,
+  notice,
+  children,
+  ...props
+}: Props<Row>) {
   const { noMatchText, ...list } = props;
   useBackButton();
 

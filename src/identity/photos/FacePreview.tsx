@@ -56,7 +56,12 @@ export function FacePreview({
           <View style={styles.frame}>
             {photo ? (
               // A face is not to be left behind in the picture cache.
-              <Image source={{ uri: `data:image/jpeg;base64,${photo}` }} accessibilityLabel={t('Photo')} cachePolicy="none" style={StyleSheet.absoluteFill} />
+              <Image
+                source={{ uri: `data:image/jpeg;base64,${photo}` }}
+                accessibilityLabel={t('Photo')}
+                cachePolicy="none"
+                style={StyleSheet.absoluteFill}
+              />
             ) : (
               <PhotoLoadingAnimation size={80} />
             )}

@@ -61,9 +61,11 @@ beforeEach(() => {
   });
   jest.mocked(getFreeRAM).mockResolvedValue(4);
   jest.mocked(shrinkJpeg).mockImplementation(async photo => `small ${photo}`);
-  jest.mocked(captureFace).mockImplementation(async ({ method } = {}) =>
-    method === 'video' ? { type: 'video', uri: 'file', bytes: 'VIDEO' } : { type: 'image', photo: 'PHOTO', vector: [1] },
-  );
+  jest
+    .mocked(captureFace)
+    .mockImplementation(async ({ method } = {}) =>
+      method === 'video' ? { type: 'video', uri: 'file', bytes: 'VIDEO' } : { type: 'image', photo: 'PHOTO', vector: [1] },
+    );
   network.set(true);
   singleDispatch.setUserData({ id: 5, awc_id: 12, awc_code: 'C12', state_id: 1, district_id: 2, project_id: 3 } as any);
 });
@@ -171,7 +173,9 @@ test('a recapture has its own addresses, merges both statuses, and never leads t
   await press(...VERIFY);
   await wait(15_000);
   expect(sentTo(Api.RECAPTURE_SAVE_PHOTO)).toHaveLength(1);
-  expect(jest.mocked(mergeIntoRecord).mock.calls).toEqual(statuses.map(status => ['children_6m_3y', 7, { ...status, beneficiary_id: 700 }]));
+  expect(jest.mocked(mergeIntoRecord).mock.calls).toEqual(
+    statuses.map(status => ['children_6m_3y', 7, { ...status, beneficiary_id: 700 }]),
+  );
   expect(screen.queryByText('Proceed to THR')).toBeNull();
   expect(button('VERIFY PHOTO')).toBeEnabled();
   expect(sendParentRecord).not.toHaveBeenCalled();

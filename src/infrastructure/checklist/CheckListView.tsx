@@ -21,8 +21,7 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
   const { data: items, isLoading, isBusy } = useLoad(loadChecklists);
-  const open = (dateOfInfo: string) =>
-    navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
+  const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
   return (
     <Screen>

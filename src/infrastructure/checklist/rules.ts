@@ -37,8 +37,7 @@ export interface Progress {
 /** Whether the open section's button has something to carry on. In a saved checklist a first "No" is no news. */
 export function hasNews({ open, answers, continued, saved }: Progress): boolean {
   const differs = (name: string, one: FormValues, other?: FormValues) => asText(one[name]) !== asText(other?.[name]);
-  const isNews = (name: string) =>
-    saved && isEmpty(continued[name]) ? isYes(answers[name]) : differs(name, answers, continued);
+  const isNews = (name: string) => (saved && isEmpty(continued[name]) ? isYes(answers[name]) : differs(name, answers, continued));
 
   const isLast = open === SECTIONS.length - 1;
   if (isLast && questionsOf(SECTIONS).some(name => differs(name, continued, saved))) return true;

@@ -40,9 +40,24 @@ export function AadhaarNotVerifiedPage({ navigation, route: { params } }: Screen
         <VeloraText style={styles.cautionText}>Please enter details as per Aadhaar</VeloraText>
       </View>
       <VeloraInput label="Name of the beneficiary" mandate placeholder="Enter Name" value={name} onChangeText={setName} />
-      <VeloraInput label="Aadhaar Number" mandate placeholder="XXXX XXXX XXXX" keyboardType="numeric" maxLength={12} value={aadhar_number} onChangeText={setNumber} />
+      <VeloraInput
+        label="Aadhaar Number"
+        mandate
+        placeholder="XXXX XXXX XXXX"
+        keyboardType="numeric"
+        maxLength={12}
+        value={aadhar_number}
+        onChangeText={setNumber}
+      />
       <VeloraDatePicker label="Date of birth" mandate customPlaceHolder="" date={dob} changeDate={setDob} />
-      <VeloraRadio label="Gender" mandate render_type="horizontal" options={GENDERS} value={gender as string | null} setSelected={setGender} />
+      <VeloraRadio
+        label="Gender"
+        mandate
+        render_type="horizontal"
+        options={GENDERS}
+        value={gender as string | null}
+        setSelected={setGender}
+      />
     </OlderForm>
   );
 }

@@ -20,7 +20,15 @@ export function SearchBeneficiary({ navigation }: ScreenProps<'SearchBeneficiary
 
   return (
     <OlderForm title="Search Beneficiary" onSubmit={search}>
-      <VeloraInput label="Mobile No. of beneficiary" mandate placeholder="Enter Mobile No." keyboardType="numeric" maxLength={10} value={mobile} onChangeText={setMobile} />
+      <VeloraInput
+        label="Mobile No. of beneficiary"
+        mandate
+        placeholder="Enter Mobile No."
+        keyboardType="numeric"
+        maxLength={10}
+        value={mobile}
+        onChangeText={setMobile}
+      />
       <VeloraInput label="Name as per Aadhaar" mandate placeholder="Enter Name" value={name} onChangeText={setName} />
     </OlderForm>
   );

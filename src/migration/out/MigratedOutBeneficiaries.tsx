@@ -28,7 +28,11 @@ export function MigratedOut() {
   return (
     <>
       <ListNote text="Any beneficiary who has been migrated out, can be recalled back by clicking on 'Migrate In' button" />
-      <MigratedList load={getMigrationOutList} placeholder="Search by name" row={row => <Row row={row} onMigrateIn={() => setAsked(row)} />} />
+      <MigratedList
+        load={getMigrationOutList}
+        placeholder="Search by name"
+        row={row => <Row row={row} onMigrateIn={() => setAsked(row)} />}
+      />
       {asked && <MigrateInPopup item={asked} onClose={() => setAsked(undefined)} />}
     </>
   );
@@ -45,9 +49,7 @@ function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: (
         row.mother_name ? ['Mother Name', row.mother_name] : ['Husband Name', row.husband_name],
         ['Migration Date', shownDay(row.status_updated_at)],
       ]}
-      right={
-        <RowAction icon="account-arrow-left-outline" text="Migrate In" onPress={onMigrateIn} />
-      }
+      right={<RowAction icon="account-arrow-left-outline" text="Migrate In" onPress={onMigrateIn} />}
     />
   );
 }

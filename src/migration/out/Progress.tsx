@@ -65,7 +65,11 @@ const Step = ({ text, stage }: { text: string; stage: ChangeStage }) => (
     {stage === 'failed' ? (
       <Icon name="close-circle" size={26} color={COLOR.ALERT_RED} />
     ) : (
-      <Image source={stage === 'done' ? appImages.MIGOUT_TICK_ICON : appImages.MIG_OUT_GIF_LOADER} contentFit="contain" style={styles.mark} />
+      <Image
+        source={stage === 'done' ? appImages.MIGOUT_TICK_ICON : appImages.MIG_OUT_GIF_LOADER}
+        contentFit="contain"
+        style={styles.mark}
+      />
     )}
     <VeloraText style={[styles.text, stage === 'failed' && styles.failed]}>{text}</VeloraText>
   </View>

@@ -89,9 +89,7 @@ function Row({ candidate, onMigrate }: { candidate: MigrationCandidate; onMigrat
       <View style={styles.rule} />
       <NumberLine icon={appImages.PHONE} number={asText(mobile)} isTicked={ticks.mobile}>
         {action === 'In progress' && <VeloraText style={styles.actionText}>{action}</VeloraText>}
-        {action && action !== 'In progress' && (
-          <ArrowLink text={action} onPress={onMigrate} textStyle={styles.action} />
-        )}
+        {action && action !== 'In progress' && <ArrowLink text={action} onPress={onMigrate} textStyle={styles.action} />}
       </NumberLine>
     </>
   );

@@ -45,7 +45,9 @@ function Row({ row }: { row: MigratedBeneficiaryRow }) {
     ) : (
       <VeloraText style={styles.inProcess}>Migration in process</VeloraText>
     );
-  return <MigrantRow person={row} ground="#F1F5FF" lines={arrivalLines(row, centreText(row.to_awc_name, row.to_awc_code), today)} band={band} />;
+  return (
+    <MigrantRow person={row} ground="#F1F5FF" lines={arrivalLines(row, centreText(row.to_awc_name, row.to_awc_code), today)} band={band} />
+  );
 }
 
 const styles = StyleSheet.create({

@@ -45,7 +45,11 @@ function Transfer({ candidate }: { candidate: MigrationCandidate }) {
       >
         <CustomText style={styles.name}>{candidate.name}</CustomText>
       </Submitted>
-      <TextLink text="Go to search beneficiary page" onPress={() => navigation.navigate('SearchMigratedBeneficiaries')} style={styles.link} />
+      <TextLink
+        text="Go to search beneficiary page"
+        onPress={() => navigation.navigate('SearchMigratedBeneficiaries')}
+        style={styles.link}
+      />
     </Screen>
   );
 }

@@ -25,7 +25,8 @@ export function SearchMigratedBeneficiaries({ navigation }: ScreenProps<'SearchM
 
   const search = async () => {
     const resId = await askForOtp(Api.MOBILE_VERIFY_RESEND_OTP, number);
-    if (resId && navigation.isFocused()) navigation.push('VerifyMobileOtp', { phoneAadhaar: number, resId, fromScreen: 'SearchMigratedBeneficiaries' });
+    if (resId && navigation.isFocused())
+      navigation.push('VerifyMobileOtp', { phoneAadhaar: number, resId, fromScreen: 'SearchMigratedBeneficiaries' });
   };
   const { submit, isSending } = useSubmit(search, { reopens: 'atOnce' });
 
@@ -52,5 +53,12 @@ export function SearchMigratedBeneficiaries({ navigation }: ScreenProps<'SearchM
 const styles = StyleSheet.create({
   toList: { alignSelf: 'center', alignItems: 'center', gap: 8, marginTop: 16 },
   icon: { width: 52, height: 52 },
-  bubble: { ...LOOK.note, paddingHorizontal: 12, paddingVertical: 6, borderRadius: 14, color: COLOR.BLACK2, backgroundColor: COLOR.VERYLIGHTPINK },
+  bubble: {
+    ...LOOK.note,
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 14,
+    color: COLOR.BLACK2,
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
 });

@@ -94,7 +94,14 @@ function Otp({ params }: { params: OtpParams }) {
       onBack={() => navigation.navigate(params.fromScreen)}
     >
       <VeloraText style={styles.hint}>Use the OTP to verify.</VeloraText>
-      <OtpEntry value={digits} setPinInput={setDigits} digitsOnly expires timerLabel="Time remaining" onResend={sendsAtFocus ? undefined : sending.submit} />
+      <OtpEntry
+        value={digits}
+        setPinInput={setDigits}
+        digitsOnly
+        expires
+        timerLabel="Time remaining"
+        onResend={sendsAtFocus ? undefined : sending.submit}
+      />
     </EntryPage>
   );
 }

@@ -29,9 +29,12 @@ export const isSameId = (one: unknown, other: unknown): boolean => Number(one) =
 
 /** Transfers are listed without the person's own id. */
 export const isSamePerson = (one: ListRecord, other: ListRecord): boolean =>
-  (['beneficiary_type', 'name', 'gender', 'dob', 'mother_name', 'husband_name'] as const).every(field => (one[field] ?? '') === (other[field] ?? ''));
+  (['beneficiary_type', 'name', 'gender', 'dob', 'mother_name', 'husband_name'] as const).every(
+    field => (one[field] ?? '') === (other[field] ?? ''),
+  );
 
-export const isHerAadhaar = ({ aadhar_number }: MigrationCandidate, typed: string): boolean => typed !== '' && asText(aadhar_number) === typed;
+export const isHerAadhaar = ({ aadhar_number }: MigrationCandidate, typed: string): boolean =>
+  typed !== '' && asText(aadhar_number) === typed;
 
 /** The two centres of a transfer have the same fields, behind an "f" for from and a "t" for to. */
 function sideOf(prefix: 'f' | 't', { awc_id, state_id, district_id, project_id, sector_id, awc_code, awc_name }: Centre, aww_id: unknown) {

@@ -70,7 +70,14 @@ export function NumberPage({ digits, placeholder, value, onChange, button, child
   const isComplete = value.length === digits && /^\d+$/.test(value);
   return (
     <EntryPage {...page} button={{ ...button, disabled: !isComplete }}>
-      <VeloraInput placeholder={placeholder} keyboardType="numeric" maxLength={digits} autoComplete="off" value={value} onChangeText={onChange} />
+      <VeloraInput
+        placeholder={placeholder}
+        keyboardType="numeric"
+        maxLength={digits}
+        autoComplete="off"
+        value={value}
+        onChangeText={onChange}
+      />
       {children}
     </EntryPage>
   );
@@ -78,5 +85,13 @@ export function NumberPage({ digits, placeholder, value, onChange, button, child
 
 const styles = StyleSheet.create({
   picture: { width: 200, height: 160 },
-  banner: { ...LOOK.label, marginHorizontal: 16, padding: 12, borderRadius: 5, textAlign: 'center', color: COLOR.UNVERIFIED, backgroundColor: COLOR.QUATERNARY },
+  banner: {
+    ...LOOK.label,
+    marginHorizontal: 16,
+    padding: 12,
+    borderRadius: 5,
+    textAlign: 'center',
+    color: COLOR.UNVERIFIED,
+    backgroundColor: COLOR.QUATERNARY,
+  },
 });

@@ -32,7 +32,9 @@ export async function searchBeneficiaries(mobile_number: string | undefined, nav
 }
 
 export async function checkMayMigrate(candidate: MigrationCandidate): Promise<void> {
-  const reply = await postSealed<{ status?: boolean; messages?: string | string[] }>(Api.MIGRATION_STATUS_CHECK, { beneficiary_id: candidate.id });
+  const reply = await postSealed<{ status?: boolean; messages?: string | string[] }>(Api.MIGRATION_STATUS_CHECK, {
+    beneficiary_id: candidate.id,
+  });
   const { status, messages = '' } = reply.data.data ?? {};
   if (reply.error || status !== true) throw new Error([messages].flat().join('\n') || errorText(reply));
   if (isSameId(candidate.awc_id, sessionIds().awc_id)) throw new Error('Source and destination AWC must be different to migrate');

@@ -53,7 +53,11 @@ export function ThrList({ navigation, route: { params } }: ScreenProps<'ThrList'
         onChange={name => lists[name].reload()}
         tabs={[
           tab('COMPLETED', <EmptyList picture={<EmptyListAnimation />} title="Lets Get Started!" />),
-          tab('PENDING', <EmptyList picture={<WellDoneAnimation />} title="Well Done!" text="You don’t have any THR pending!" />, enterDays),
+          tab(
+            'PENDING',
+            <EmptyList picture={<WellDoneAnimation />} title="Well Done!" text="You don’t have any THR pending!" />,
+            enterDays,
+          ),
         ]}
       />
     </Screen>

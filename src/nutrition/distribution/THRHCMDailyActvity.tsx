@@ -73,13 +73,24 @@ function Row({ row, distribution }: { row: ThrHcmListRecord; distribution: Distr
         />
       }
       below={
-        ration && hasSetting && (
+        ration &&
+        hasSetting && (
           <View key={row.beneficiary_id} style={styles.panel}>
             <View style={styles.half}>
-              <NumberField label="Days " value={ration.days} numbers={daysInPicker(row, terms.today)} onChoose={days => choose(row, { ...ration, days })} />
+              <NumberField
+                label="Days "
+                value={ration.days}
+                numbers={daysInPicker(row, terms.today)}
+                onChoose={days => choose(row, { ...ration, days })}
+              />
             </View>
             <View style={styles.half}>
-              <NumberField label="Packets " value={ration.packets} numbers={packetsOffered(row, terms)} onChoose={packets => choose(row, { ...ration, packets })} />
+              <NumberField
+                label="Packets "
+                value={ration.packets}
+                numbers={packetsOffered(row, terms)}
+                onChoose={packets => choose(row, { ...ration, packets })}
+              />
             </View>
           </View>
         )

@@ -68,7 +68,13 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
         <ThrHcmListItem
           row={row}
           distribution={distribution}
-          thr={<ThrButton name={row.name ?? ''} isOffered={offers(row, 'thr')} onPress={() => setOpen({ what: 'gate', id: row.beneficiary_id })} />}
+          thr={
+            <ThrButton
+              name={row.name ?? ''}
+              isOffered={offers(row, 'thr')}
+              onPress={() => setOpen({ what: 'gate', id: row.beneficiary_id })}
+            />
+          }
           besideName={
             isPeriodOver(row, terms.today) && (
               <Pressable

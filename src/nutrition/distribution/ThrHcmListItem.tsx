@@ -62,9 +62,25 @@ export function ThrHcmListItem({ row, distribution: { terms, offers, choiceOf, c
 
 const ONE_OPTION = [{ value: '1' }];
 
-export const Tick = ({ label, isTicked, isOffered, onPress }: { label: string; isTicked: boolean; isOffered: boolean; onPress: () => void }) => (
+export const Tick = ({
+  label,
+  isTicked,
+  isOffered,
+  onPress,
+}: {
+  label: string;
+  isTicked: boolean;
+  isOffered: boolean;
+  onPress: () => void;
+}) => (
   <View style={[styles.tick, !isOffered && !isTicked && styles.closed]}>
-    <VeloraRadioPlain options={ONE_OPTION} value={isTicked ? '1' : null} disabled={!isOffered} accessibilityLabel={label} setSelected={onPress} />
+    <VeloraRadioPlain
+      options={ONE_OPTION}
+      value={isTicked ? '1' : null}
+      disabled={!isOffered}
+      accessibilityLabel={label}
+      setSelected={onPress}
+    />
   </View>
 );
 

@@ -17,14 +17,19 @@ jest.mock('../../ui/headers', () => ({ closeOverlay: jest.fn() }));
 jest.useFakeTimers();
 
 const entries = [{ beneficiary_id: 1, data_entered_date: '2026-07-15' }] as ThrHcmEntry[];
-const after = (ms: number, data: object) => () =>
-  new Promise(resolve => setTimeout(() => resolve({ error: 'message' in data, data }), ms));
+const after = (ms: number, data: object) => () => new Promise(resolve => setTimeout(() => resolve({ error: 'message' in data, data }), ms));
 const broken = () => Promise.reject(new Error());
 
 test.each([
   ['an answer in time', true, after(4999, {}), undefined, { queued: 0, closed: 1, told: undefined }],
   ['an answer too late', true, after(5001, {}), undefined, { queued: 1, closed: 1, told: 'Network is not reachable.' }],
-  ['a refusal', true, after(10, { message: '', errors: { a: { message: 'A' }, b: { message: 'B' } } }), undefined, { queued: 0, closed: 0, told: 'A,B' }],
+  [
+    'a refusal',
+    true,
+    after(10, { message: '', errors: { a: { message: 'A' }, b: { message: 'B' } } }),
+    undefined,
+    { queued: 0, closed: 0, told: 'A,B' },
+  ],
   ['a post that fails on the phone', true, broken, undefined, { queued: 1, closed: 1, told: 'unable to save data' }],
   ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],

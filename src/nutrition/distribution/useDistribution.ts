@@ -40,7 +40,11 @@ export type Distribution = ReturnType<typeof useDistribution>;
 export function useDistribution(screentype: string | undefined, { checksFaces, guardMs, onSave, onSaved }: Manner) {
   const category = DISTRIBUTION_TYPES.find(type => type === screentype);
   const { list, isLoading, fault } = useRationList(category);
-  useFailure({ fault: list?.length ? undefined : fault, isBusy: isLoading, reload: () => category && askForRationLists({ types: [category] }) });
+  useFailure({
+    fault: list?.length ? undefined : fault,
+    isBusy: isLoading,
+    reload: () => category && askForRationLists({ types: [category] }),
+  });
   const setting = useStockSetting();
   const today = useToday().format(DATE_FORMATS.YYYY_MM_DD);
   const [choices, setChoices] = useState(NO_CHOICES);

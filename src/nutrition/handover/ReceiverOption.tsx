@@ -14,7 +14,13 @@ export function ReceiverOption({ receiver, isChosen, onPress }: { receiver: Rece
   const color = isVerified ? COLOR.LIGHT_BLUE : COLOR.SILVER_GREY;
 
   return (
-    <Pressable role="radio" aria-checked={isChosen} disabled={!isEnabled} onPress={onPress} style={[styles.option, whose === 'nominee' && styles.second]}>
+    <Pressable
+      role="radio"
+      aria-checked={isChosen}
+      disabled={!isEnabled}
+      onPress={onPress}
+      style={[styles.option, whose === 'nominee' && styles.second]}
+    >
       {uri ? (
         // A new face is written over the old one's file.
         <Image source={{ uri }} cachePolicy="none" style={styles.face} />
@@ -33,7 +39,10 @@ export function ReceiverOption({ receiver, isChosen, onPress }: { receiver: Rece
           </View>
         )}
       </View>
-      <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isChosen ? COLOR.LIGHT_BLUE : isEnabled ? color : COLOR.SILVER_GREY} />
+      <Icon
+        name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
+        color={isChosen ? COLOR.LIGHT_BLUE : isEnabled ? color : COLOR.SILVER_GREY}
+      />
     </Pressable>
   );
 }
@@ -44,6 +53,14 @@ const styles = StyleSheet.create({
   face: { ...LOOK.disc(55), backgroundColor: COLOR.VERY_LIGHT_BLUE },
   texts: { flex: 1, alignItems: 'flex-start', gap: 2 },
   disabled: { color: COLOR.MEDIUM_LIGHT_GREY },
-  badge: { flexDirection: 'row', alignItems: 'center', gap: 3, paddingHorizontal: 8, paddingVertical: 1, borderRadius: 10, backgroundColor: COLOR.PALE_GREEN },
+  badge: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 3,
+    paddingHorizontal: 8,
+    paddingVertical: 1,
+    borderRadius: 10,
+    backgroundColor: COLOR.PALE_GREEN,
+  },
   badgeText: { ...LOOK.label, fontSize: FONT_SIZE.f10, color: COLOR.GREEN_2 },
 });

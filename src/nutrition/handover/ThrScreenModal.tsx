@@ -76,11 +76,20 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
           <Image source={appImages.THR_BENEFICIARY} contentFit="contain" style={styles.picture} />
           <VeloraText style={styles.name}>{shownName(row)}</VeloraText>
         </View>
-        <GivenCard start={[t('THR Given'), `${row.total_thr ?? 0} ${t('Days')}`]} end={[t('HCM Given'), `${row.total_hcm ?? 0} ${t('Days')}`]} />
+        <GivenCard
+          start={[t('THR Given'), `${row.total_thr ?? 0} ${t('Days')}`]}
+          end={[t('HCM Given'), `${row.total_hcm ?? 0} ${t('Days')}`]}
+        />
         <FieldFrame label="No. of days" mandate errorMessage={wasProceeded && !days && 'Please select No. of days to proceed'}>
           <View role="radiogroup" style={styles.days}>
             {RATION_DAYS.map(one => (
-              <DaysOption key={one} text={`${one} ${t('days')}`} isChosen={one === days} isOffered={offeredDays.includes(one)} onPress={() => setDays(one)} />
+              <DaysOption
+                key={one}
+                text={`${one} ${t('days')}`}
+                isChosen={one === days}
+                isOffered={offeredDays.includes(one)}
+                onPress={() => setDays(one)}
+              />
             ))}
           </View>
         </FieldFrame>
@@ -100,13 +109,28 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
       {match?.type === 'waitingForServer' && <ThrVideoLoadModal onClose={dismiss} />}
       {match?.type === 'alert' && <ErrorAlertModal {...match} onClose={dismiss} />}
       {match?.type === 'result' && (
-        <ThrPhotoMatchModal {...match} onMatched={() => handOver(proofOf(row, match.receiver, isOnline))} onTryAgain={dismiss} onBack={onClose} />
+        <ThrPhotoMatchModal
+          {...match}
+          onMatched={() => handOver(proofOf(row, match.receiver, isOnline))}
+          onTryAgain={dismiss}
+          onBack={onClose}
+        />
       )}
     </ModalPage>
   );
 }
 
-const DaysOption = ({ text, isChosen, isOffered, onPress }: { text: string; isChosen: boolean; isOffered: boolean; onPress: () => void }) => (
+const DaysOption = ({
+  text,
+  isChosen,
+  isOffered,
+  onPress,
+}: {
+  text: string;
+  isChosen: boolean;
+  isOffered: boolean;
+  onPress: () => void;
+}) => (
   <Pressable role="radio" aria-checked={isChosen} disabled={!isOffered} onPress={onPress} style={[styles.day, !isOffered && styles.closed]}>
     <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isOffered ? COLOR.LIGHT_BLUE : COLOR.GREY} />
     <CustomText style={LOOK.text}>{text}</CustomText>

@@ -30,7 +30,8 @@ const CAPTURE_PHOTO = 'Please capture beneficiary photo in order to proceed with
 export function alertTexts(row: ThrHcmListRecord, isOnline: boolean): { title?: string; subtitle?: string } {
   const { ekyc, photo, face } = checksOf(row);
   const who = isYoungChild(row) ? 'Beneficiary’s Parent/Guardian' : 'Beneficiary';
-  if (ekyc === 'Y' && photo === 'Y' && face === '2') return { title: 'Please verify beneficiary photo in order to proceed with THR distribution' };
+  if (ekyc === 'Y' && photo === 'Y' && face === '2')
+    return { title: 'Please verify beneficiary photo in order to proceed with THR distribution' };
   if (ekyc === 'N' && isOnline) {
     if (photo === 'N') {
       return {
@@ -38,7 +39,10 @@ export function alertTexts(row: ThrHcmListRecord, isOnline: boolean): { title?: 
         subtitle: 'Please complete eKYC and capture beneficiary photo in order to proceed with THR distribution',
       };
     }
-    return { title: `${who} eKYC pending`, subtitle: photo === 'Y' ? 'Please complete eKYC in order to proceed with THR distribution' : undefined };
+    return {
+      title: `${who} eKYC pending`,
+      subtitle: photo === 'Y' ? 'Please complete eKYC in order to proceed with THR distribution' : undefined,
+    };
   }
   const lacksPhoto = photo === 'N' || (photo === 'Y' && face === '0');
   const asksForPhoto = ekyc === 'Y' ? lacksPhoto : ekyc === 'N' && photo === 'Y' && (face === '0' || face === '2');
@@ -77,9 +81,15 @@ export function decide(row: ThrHcmListRecord, replies: Replies): Decision {
   const rules: [holds: boolean, effect: Decision][] = [
     [!!replies.ekyc?.length && String(ekyc) !== '1' && !!replies.frs?.length && face === '0', { opens: 'sheet' }],
     [noEkycNews && ekyc === 'Y' && photo === 'N', { opens: 'consent' }],
-    [ekyc === 'N' && (photo === 'Y' || photo === 'N'), unlessBusy(noEkycNews, isParentCase || replies.hasAddress ? { opens: 'ekyc' } : { closes: true })],
+    [
+      ekyc === 'N' && (photo === 'Y' || photo === 'N'),
+      unlessBusy(noEkycNews, isParentCase || replies.hasAddress ? { opens: 'ekyc' } : { closes: true }),
+    ],
     [ekyc === 'Y' && photo === 'Y' && face === '2', unlessBusy(noFaceNews || hasFaceFailed, { opens: 'verification' })],
-    [ekyc === 'Y' && (photo === 'N' || face === '0'), unlessBusy(hasFaceFailed || (noFaceNews && (photo === 'N' || photo === 'Y')), { opens: 'consent' })],
+    [
+      ekyc === 'Y' && (photo === 'N' || face === '0'),
+      unlessBusy(hasFaceFailed || (noFaceNews && (photo === 'N' || photo === 'Y')), { opens: 'consent' }),
+    ],
   ];
   return Object.assign({}, ...rules.filter(([holds]) => holds).map(([, effect]) => effect));
 }

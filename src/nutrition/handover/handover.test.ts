@@ -21,7 +21,13 @@ const pending = [{ face_verified: '0' }];
 test.each([
   ['no eKYC', NO_EKYC, {}, 'ekyc', false],
   ['no eKYC and no address', NO_EKYC, { hasAddress: false }, 'nothing', false],
-  ["a parent's eKYC without an address", { ...NO_EKYC, beneficiary_type: 'children_6m_3y', aadhar_flag: 'S' }, { hasAddress: false }, 'ekyc', false],
+  [
+    "a parent's eKYC without an address",
+    { ...NO_EKYC, beneficiary_type: 'children_6m_3y', aadhar_flag: 'S' },
+    { hasAddress: false },
+    'ekyc',
+    false,
+  ],
   ['an eKYC under way', NO_EKYC, { ekyc: [{}] }, 'nothing', true],
   ['a status that failed', NO_EKYC, { ekyc: undefined }, 'nothing', true],
   ['eKYC and match both under way', NO_EKYC, { ekyc: [{}], frs: pending }, 'sheet', true],
@@ -66,7 +72,9 @@ test.each([
   [true, 30001, { isMatched: false }],
   [true, 30024, { type: 'fault' }],
   [false, 20002, { type: 'fault' }],
-])('a video reply with error %s and code %s', (error, code, end) => expect(readVideoReply({ error, data: { code } } as any)).toMatchObject(end));
+])('a video reply with error %s and code %s', (error, code, end) =>
+  expect(readVideoReply({ error, data: { code } } as any)).toMatchObject(end),
+);
 
 test('a missing face is told by the hour, a corrupted one as such', () => {
   expect([7, 8, 19, 20].map(hour => alertWithout(null, hour).text.includes('8 AM'))).toEqual([true, false, false, true]);

@@ -65,5 +65,12 @@ const styles = StyleSheet.create({
   card: { ...LOOK.card, gap: 10, padding: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   title: { ...LOOK.heading, flex: 1 },
-  notice: { ...LOOK.note, overflow: 'hidden', padding: 10, borderRadius: 8, backgroundColor: COLOR.SOFT_LAVENDER_BLUE, color: COLOR.BLACK2 },
+  notice: {
+    ...LOOK.note,
+    overflow: 'hidden',
+    padding: 10,
+    borderRadius: 8,
+    backgroundColor: COLOR.SOFT_LAVENDER_BLUE,
+    color: COLOR.BLACK2,
+  },
 });

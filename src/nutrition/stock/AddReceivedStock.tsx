@@ -81,16 +81,33 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
             { title: 'Total', cells: [total], isTotal: true },
           ]}
         />
-        <VeloraDatePicker label="Stock received date *" mandate date={received_date} minDate={earliestReceipt(today)} changeDate={setDate} />
+        <VeloraDatePicker
+          label="Stock received date *"
+          mandate
+          date={received_date}
+          minDate={earliestReceipt(today)}
+          changeDate={setDate}
+        />
       </ScrollView>
       <BottomButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={styles.blue} />
-      {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />}
+      {showsSuccess && (
+        <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />
+      )}
     </Screen>
   );
 }
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 12 },
-  field: { ...LOOK.text, height: TOUCH_SIZE, marginHorizontal: 8, padding: 0, borderWidth: 1, borderRadius: 8, borderColor: COLOR.SILVER_APPROX, textAlign: 'center' },
+  field: {
+    ...LOOK.text,
+    height: TOUCH_SIZE,
+    marginHorizontal: 8,
+    padding: 0,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: COLOR.SILVER_APPROX,
+    textAlign: 'center',
+  },
   blue: { backgroundColor: COLOR.LIGHT_BLUE },
 });

@@ -14,7 +14,16 @@ import { useToday } from '../../ui/useToday';
 import type { Kind } from '../row';
 import { useStockSetting } from '../useStockSetting';
 import type { ReceiptKind } from './receipt';
-import { categoriesServed, eligibilityOf, fetchReceived, figuresOf, NO_QUANTITIES, receivedOn, type ReceivedStock, type Register } from './register';
+import {
+  categoriesServed,
+  eligibilityOf,
+  fetchReceived,
+  figuresOf,
+  NO_QUANTITIES,
+  receivedOn,
+  type ReceivedStock,
+  type Register,
+} from './register';
 import { NOTICE_GROUND, StockTable, type StockLine } from './StockTable';
 
 interface Page {
@@ -105,7 +114,12 @@ function StockReceivedList({ kind, receipts }: { kind: Kind; receipts: ReceivedS
         <View style={styles.arrow} />
       </View>
       {receipts.map((stockDetails, at) => (
-        <Pressable key={at} role="button" onPress={() => navigation.navigate('StockRegisterDetail', { stockDetails })} style={[styles.receipt, styles.ruled]}>
+        <Pressable
+          key={at}
+          role="button"
+          onPress={() => navigation.navigate('StockRegisterDetail', { stockDetails })}
+          style={[styles.receipt, styles.ruled]}
+        >
           <CustomText style={[LOOK.text, styles.date]}>{receivedOn(stockDetails)}</CustomText>
           <CustomText style={[LOOK.text, styles.figure]}>{stockDetails.total_count}</CustomText>
           {showsUnit && <VeloraText style={[LOOK.text, styles.figure]}>{stockDetails.unit === 'packets' ? 'Packets' : 'Grams'}</VeloraText>}
@@ -131,6 +145,21 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', justifyContent: 'center', gap: 20 },
   button: { maxWidth: '44%', alignItems: 'center' },
   disc: { ...LOOK.disc(52), backgroundColor: COLOR.ROMAN_APPROX },
-  pointer: { width: 10, height: 10, marginTop: 6, marginBottom: -5, transform: [{ rotate: '45deg' }], backgroundColor: COLOR.VERYLIGHTPINK },
-  caption: { ...LOOK.note, overflow: 'hidden', padding: 8, borderRadius: 8, backgroundColor: COLOR.VERYLIGHTPINK, color: COLOR.BLACK2, textAlign: 'center' },
+  pointer: {
+    width: 10,
+    height: 10,
+    marginTop: 6,
+    marginBottom: -5,
+    transform: [{ rotate: '45deg' }],
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
+  caption: {
+    ...LOOK.note,
+    overflow: 'hidden',
+    padding: 8,
+    borderRadius: 8,
+    backgroundColor: COLOR.VERYLIGHTPINK,
+    color: COLOR.BLACK2,
+    textAlign: 'center',
+  },
 });

@@ -19,7 +19,10 @@ export function StockRegisterDetail({ route: { params } }: ScreenProps<'StockReg
       <ScrollView contentContainerStyle={styles.page}>
         <StockTable
           columns={[stockDetails.unit === 'packets' ? 'Stock received (Packets)' : 'Stock received (Grams)']}
-          lines={[...lines.filter(({ cells }) => Number(cells[0]) > 0), { title: 'Total', cells: [stockDetails.total_count], isTotal: true }]}
+          lines={[
+            ...lines.filter(({ cells }) => Number(cells[0]) > 0),
+            { title: 'Total', cells: [stockDetails.total_count], isTotal: true },
+          ]}
         />
       </ScrollView>
     </Screen>

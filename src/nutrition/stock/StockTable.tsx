@@ -55,7 +55,9 @@ function Line({ title, subtitle, cells, isTotal, width, shadesFirst }: StockLine
         return (
           <View key={at} role="cell" style={[styles.cell, isShaded && styles.shaded]}>
             {!cells && at === 0 && <VeloraText style={[text, styles.centred]}>NA</VeloraText>}
-            {typeof cell === 'object' ? cell : cells && <CustomText style={[text, styles.centred, isShaded && styles.grey]}>{cell}</CustomText>}
+            {typeof cell === 'object'
+              ? cell
+              : cells && <CustomText style={[text, styles.centred, isShaded && styles.grey]}>{cell}</CustomText>}
           </View>
         );
       })}

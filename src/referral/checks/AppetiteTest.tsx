@@ -20,8 +20,20 @@ const TITLE = 'Appetite Test';
 
 const CARDS = [
   { value: 'good', title: 'Good Appetite', text: 'Child eats food eagerly', picture: appImages.GOOD_APPETITE, tint: '#D3F3D8' },
-  { value: 'poor', title: 'Poor Appetite', text: 'Child takes food with persistent encouragement', picture: appImages.POOR_APPETITE, tint: '#FDE8D5' },
-  { value: 'refused', title: 'REFUSED', text: 'Child refuses food even after persistent encouragement', picture: appImages.REFUSED, tint: '#FCD1D1' },
+  {
+    value: 'poor',
+    title: 'Poor Appetite',
+    text: 'Child takes food with persistent encouragement',
+    picture: appImages.POOR_APPETITE,
+    tint: '#FDE8D5',
+  },
+  {
+    value: 'refused',
+    title: 'REFUSED',
+    text: 'Child refuses food even after persistent encouragement',
+    picture: appImages.REFUSED,
+    tint: '#FCD1D1',
+  },
 ] as const;
 
 /** The first check of a severely wasted child over six months. */
@@ -44,7 +56,8 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
       button={{ text: 'PROCEED', disabled: !appetite || isSending || isDone, onPress: () => submit({ ...params, theProfileData }) }}
     >
       <VeloraText style={LOOK.text}>
-        All children under the age group 6 months to 6 years must undergo Appetite Test in order to qualify for referral to Healthcare Center.
+        All children under the age group 6 months to 6 years must undergo Appetite Test in order to qualify for referral to Healthcare
+        Center.
       </VeloraText>
       <VeloraText style={LOOK.label}>Based on the appetite test, please select one of the following to proceed.</VeloraText>
       {CARDS.map(({ value, title, text, picture, tint }) => (
@@ -55,7 +68,13 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
             <VeloraText style={LOOK.heading}>{title}</VeloraText>
             <VeloraText style={LOOK.note}>{text}</VeloraText>
           </View>
-          <Pressable role="radio" aria-label={t(title)} aria-checked={value === appetite} onPress={() => setAppetite(value)} style={LOOK.disc(56)}>
+          <Pressable
+            role="radio"
+            aria-label={t(title)}
+            aria-checked={value === appetite}
+            onPress={() => setAppetite(value)}
+            style={LOOK.disc(56)}
+          >
             <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.PRIMARY} />
           </Pressable>
         </View>

@@ -27,7 +27,8 @@ export function preconditionOf({ health_condition, health_condition_date }: Refe
 
 /** Begins the child's referral, and gives its id. Rejects with the reply's message. */
 export const sendPrecondition = async (road: ReferralRoad, answers: Answers) =>
-  (await sendForChild<{ refer_id: number }>(Api.REFERRAL_PRECONDITION_SUBMIT, road.theProfileData, preconditionOf(road, answers)))?.refer_id;
+  (await sendForChild<{ refer_id: number }>(Api.REFERRAL_PRECONDITION_SUBMIT, road.theProfileData, preconditionOf(road, answers)))
+    ?.refer_id;
 
 /** Reports the answers unless the worker still has to decide, and shows what follows from them. */
 export async function finishChecks(road: ReferralRoad, answers: Answers, isInFront: () => boolean): Promise<void> {

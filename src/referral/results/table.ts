@@ -8,7 +8,13 @@ export interface Result {
   button: string;
 }
 
-const attention = (button: string, text?: string, advice?: string[]): Result => ({ tone: 'attention', heading: 'Attention!', text, advice, button });
+const attention = (button: string, text?: string, advice?: string[]): Result => ({
+  tone: 'attention',
+  heading: 'Attention!',
+  text,
+  advice,
+  button,
+});
 
 const REFER = 'REFER TO HEALTH CENTER';
 const ASSESS = 'REFER FOR MEDICAL ASSESMENT';

@@ -67,7 +67,13 @@ export function StepInput({ input, entries, enter, centres, history, measuredAt 
       return (
         <View style={styles.chips}>
           {OUTCOMES.map((treatment, place) => (
-            <Chip key={treatment} text={treatment} icon={OUTCOME_ICONS[place]} isChosen={treatment === entries.treatment} onPress={() => enter({ treatment })} />
+            <Chip
+              key={treatment}
+              text={treatment}
+              icon={OUTCOME_ICONS[place]}
+              isChosen={treatment === entries.treatment}
+              onPress={() => enter({ treatment })}
+            />
           ))}
         </View>
       );
@@ -78,7 +84,11 @@ export function StepInput({ input, entries, enter, centres, history, measuredAt 
         <>
           {day('recommendation_date', daysOffered(assessedOn, now, Infinity, 15))}
           <VeloraText style={LOOK.label}>Recommendations of Medical assessment</VeloraText>
-          <TwoTabs tabs={['Refer to Health Center', 'Continue SNP']} chosen={entries.recommendation} onChoose={recommendation => enter({ recommendation })} />
+          <TwoTabs
+            tabs={['Refer to Health Center', 'Continue SNP']}
+            chosen={entries.recommendation}
+            onChoose={recommendation => enter({ recommendation })}
+          />
         </>
       );
   }
@@ -93,7 +103,13 @@ interface ChipProps {
 }
 
 const Chip = ({ text, icon, isChosen, disabled, onPress }: ChipProps) => (
-  <Pressable role="radio" aria-checked={isChosen} disabled={disabled} onPress={onPress} style={[styles.chip, isChosen && styles.chosenChip, disabled && styles.used]}>
+  <Pressable
+    role="radio"
+    aria-checked={isChosen}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.chip, isChosen && styles.chosenChip, disabled && styles.used]}
+  >
     {(isChosen || icon) && <Icon name={isChosen ? 'check-circle' : icon!} size={20} color={isChosen ? COLOR.PRIMARY : COLOR.STEEL} />}
     <VeloraText style={styles.text}>{text}</VeloraText>
   </Pressable>
@@ -104,7 +120,13 @@ function TwoTabs<Tab extends string>({ tabs, chosen: given, onChoose }: { tabs: 
   return (
     <View role="tablist" style={styles.tabs}>
       {tabs.map(tab => (
-        <Pressable key={tab} role="tab" aria-selected={tab === chosen} onPress={() => onChoose(tab)} style={[styles.tab, tab === chosen && styles.chosenTab]}>
+        <Pressable
+          key={tab}
+          role="tab"
+          aria-selected={tab === chosen}
+          onPress={() => onChoose(tab)}
+          style={[styles.tab, tab === chosen && styles.chosenTab]}
+        >
           <VeloraText style={[styles.text, styles.centred, tab === chosen && { color: COLOR.WHITE }]}>{tab}</VeloraText>
         </Pressable>
       ))}

@@ -42,7 +42,8 @@ export interface Step {
   input?: Input;
 }
 
-const step = (label: string, value: Step['value'], date: Step['date'], input?: Input): Step => (date ? { label, value, date } : { label, input });
+const step = (label: string, value: Step['value'], date: Step['date'], input?: Input): Step =>
+  date ? { label, value, date } : { label, input };
 
 const when = (holds: unknown, ...steps: Step[]): Step[] => (holds ? steps : []);
 
@@ -56,7 +57,10 @@ function chainOf(entry: ReferralHistoryEntry, { treatment, onward }: Entries): S
   return [
     referTo(entry),
     ...when(entry.refer_date, step('Admission Status', entry.admission_status, entry.admission_date, 'admission')),
-    ...when(isAdmitted && entry.admission_status !== 'Not Admitted', step('Treatment Status', entry.treatment_status, entry.treatment_date, 'treatment')),
+    ...when(
+      isAdmitted && entry.admission_status !== 'Not Admitted',
+      step('Treatment Status', entry.treatment_status, entry.treatment_date, 'treatment'),
+    ),
     ...when(asksOnward, { label: ONWARD, input: 'onward' }),
     ...when(asksOnward && onward !== 'No', referTo({})),
     ...when(isAdmitted && entry.treatment_date && entry.no_date, step(ONWARD, entry.no_status, entry.no_date)),
@@ -93,7 +97,10 @@ function beginningOf(first: ReferralHistoryEntry, timeline: Timeline): Step[] {
   ];
 }
 
-function chosenTimeline({ medicalValue, appetite, appetiteNoCondition, sam_3_month }: TimelineChoice, isInfant: boolean): Timeline | undefined {
+function chosenTimeline(
+  { medicalValue, appetite, appetiteNoCondition, sam_3_month }: TimelineChoice,
+  isInfant: boolean,
+): Timeline | undefined {
   if (isInfant || sam_3_month) return 'referral only';
   if (medicalValue && !appetiteNoCondition) return 'medical';
   return appetite && appetiteNoCondition ? 'appetite' : undefined;
@@ -106,7 +113,8 @@ const timelineOf = ({ appetite_date, medical_condition }: ReferralHistoryEntry):
 export function stepsOf(history: ReferralHistoryEntry[] | null, choice: TimelineChoice, isInfant: boolean, entries: Entries): Step[] {
   if (!history) return [referTo({})];
   const [first = {}, ...centres] = history;
-  const stepsIn = (timeline?: Timeline) => (timeline ? [...beginningOf(first, timeline), ...centres.flatMap(entry => chainOf(entry, entries))] : []);
+  const stepsIn = (timeline?: Timeline) =>
+    timeline ? [...beginningOf(first, timeline), ...centres.flatMap(entry => chainOf(entry, entries))] : [];
   const chosen = stepsIn(chosenTimeline(choice, isInfant));
   return chosen.length > 0 ? chosen : stepsIn(timelineOf(first));
 }

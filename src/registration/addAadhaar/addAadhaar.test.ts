@@ -79,5 +79,7 @@ test('a recapture overtakes the stored face that is still on its way; an outage 
 
 test('a stored photo whose address is not to be had has failed, so that it can be asked for again', async () => {
   answer({ status_code: 502, message: 'Resting' }, { error: true });
-  await expect(jest.requireActual('./storedFace').loadStoredPhoto({ id: 7, profile_self_photo_path: 'a.jpg' }, true)).rejects.toThrow('Resting');
+  await expect(jest.requireActual('./storedFace').loadStoredPhoto({ id: 7, profile_self_photo_path: 'a.jpg' }, true)).rejects.toThrow(
+    'Resting',
+  );
 });

@@ -43,7 +43,14 @@ export function AddAadhaar({ navigation, route: { params } }: ScreenProps<'AddAa
         button={{ onPress: proceed, disabled: !aadhaar.looksReady || !mobile_number }}
       >
         <AadhaarField entry={aadhaar} label={`${whose}Aadhaar Number`} />
-        <PhoneInput label="Mobile Number" placeholder={t('Enter mobile number')} maxLength={10} mandate editable={false} value={mobile_number} />
+        <PhoneInput
+          label="Mobile Number"
+          placeholder={t('Enter mobile number')}
+          maxLength={10}
+          mandate
+          editable={false}
+          value={mobile_number}
+        />
       </StepPage>
     </Screen>
   );

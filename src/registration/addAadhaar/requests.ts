@@ -61,7 +61,10 @@ function failed(fault: string): Ekyc {
 
 /** As much of her eKYC as can be had. It tells of a failure itself. */
 export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
-  const status = await postInEnglish<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, { beneficiary_id: `${id}`, module: MODULE });
+  const status = await postInEnglish<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, {
+    beneficiary_id: `${id}`,
+    module: MODULE,
+  });
   if (status.error) return failed(status.data.message || 'Failed to load eKYC status');
   if (!isAnswered(status)) return {};
   const { name, photo_path } = status.data.data ?? {};

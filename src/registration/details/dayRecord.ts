@@ -15,8 +15,7 @@ const LASTING = ['child_on_solid_food', 'menstrual_cycle'];
 export const lastingOf = (values: FormValues): FormValues =>
   Object.fromEntries(LASTING.filter(name => name in values && values[name] !== '').map(name => [name, values[name]]));
 
-const boxesOf = ({ form_field_options }: FormField): string[] =>
-  (form_field_options ?? []).flatMap(({ field_name }) => field_name || []);
+const boxesOf = ({ form_field_options }: FormField): string[] => (form_field_options ?? []).flatMap(({ field_name }) => field_name || []);
 
 /** The places of the sections of which the record holds something. A box that wasn't ticked is 0; "No" is "0". */
 export const completedOf = (sections: FormSection[], record: NutritionDayRecord): number[] =>

@@ -54,7 +54,12 @@ export function ChildPhoto({ transactionId = '', photo, onChange }: Props) {
       {photo ? (
         <View style={styles.row}>
           {/* A face is not to be left behind in the picture cache. */}
-          <Image source={{ uri: `data:image/jpeg;base64,${photo}` }} accessibilityLabel={t("Child's Photo")} cachePolicy="none" style={styles.tile} />
+          <Image
+            source={{ uri: `data:image/jpeg;base64,${photo}` }}
+            accessibilityLabel={t("Child's Photo")}
+            cachePolicy="none"
+            style={styles.tile}
+          />
           <IconButton icon="delete-outline" label="Delete" color={COLOR.ALERT_RED} onPress={() => onChange(undefined)} />
         </View>
       ) : (

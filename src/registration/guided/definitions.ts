@@ -1,15 +1,4 @@
-import {
-  atLeast,
-  atMost,
-  choices,
-  dayBetween,
-  field,
-  radio,
-  REQUIRED,
-  REQUIRED_NO_STOP,
-  select,
-  YES_NO,
-} from '../../core/forms/build';
+import { atLeast, atMost, choices, dayBetween, field, radio, REQUIRED, REQUIRED_NO_STOP, select, YES_NO } from '../../core/forms/build';
 import type { FormField } from '../../core/forms/definition';
 import { dateOfBirth } from '../onePage/definitions/common';
 import {

@@ -51,7 +51,15 @@ test.each<[BeneficiaryType, RegistrationDraft, Record<string, string>, object, s
     'lactating_mother',
     DRAFTS.motherOfTwinsWithoutAadhaar,
     { name: 'Sita', dob: '02/01/2000', address: '1/2/2024' },
-    { dob: '2000-01-02', gender: 'F', address: '1/2/2024', delivery_type: 'twins', registration_mode: 'NON_AADHAAR', identity_proof_name: 'Voter ID', is_profile_self_photo: 'Y' },
+    {
+      dob: '2000-01-02',
+      gender: 'F',
+      address: '1/2/2024',
+      delivery_type: 'twins',
+      registration_mode: 'NON_AADHAAR',
+      identity_proof_name: 'Voter ID',
+      is_profile_self_photo: 'Y',
+    },
     ['aadhaar_number'],
   ],
   ['adolescent_girl', DRAFTS.girl, { mother_name: 'Uma' }, { name: 'Chanda Kumari', decease: 0, mother_name: 'Uma' }, PROOF_KEYS],
@@ -59,7 +67,17 @@ test.each<[BeneficiaryType, RegistrationDraft, Record<string, string>, object, s
     'children_0m_6m',
     DRAFTS.childOfFather,
     { birth_height: '0048.567', udid_flag: '0' },
-    { form: 1, parent_relation: 'FATHER', parent_gender: 'M', parent_id: '', mother_name: '', birth_height: '48.56', birth_height_unit: 'cm', udid_type: null, udid_number: null },
+    {
+      form: 1,
+      parent_relation: 'FATHER',
+      parent_gender: 'M',
+      parent_id: '',
+      mother_name: '',
+      birth_height: '48.56',
+      birth_height_unit: 'cm',
+      udid_type: null,
+      udid_number: null,
+    },
     ['decease', 'accept_nutrition', 'aadhar_flag', 'aadhaar_number'],
   ],
   [
@@ -73,7 +91,16 @@ test.each<[BeneficiaryType, RegistrationDraft, Record<string, string>, object, s
     'children_3y_6y',
     { ...DRAFTS.childOfMother, ...REGISTERED_MOTHER },
     {},
-    { parent_relation: 'MOTHER', mother_name: 'Durga Kumari', parent_dob: '1996-01-30', parent_id: 70001, going_to_school: 0, api_version: 'v1', child_photo: 'Y', "Child's Photo": 'Y' },
+    {
+      parent_relation: 'MOTHER',
+      mother_name: 'Durga Kumari',
+      parent_dob: '1996-01-30',
+      parent_id: 70001,
+      going_to_school: 0,
+      api_version: 'v1',
+      child_photo: 'Y',
+      "Child's Photo": 'Y',
+    },
     [],
   ],
 ])('the payload of %s (%#)', (type, draft, entries, expected, absent) => {
@@ -106,7 +133,10 @@ test.each<[BeneficiaryType, string, string, string | undefined]>([
 test.each([
   [{ lmp: '05/03/2026' }, { first_anc_date: '01/04/2026', height: '150' }],
   [{ lmp: '06/03/2026' }, { first_anc_date: '', height: '' }],
-  [{ weight: '1.2.3', address: ' 5% Lane, #2' }, { weight: '1.23', address: '5 Lane, #2' }],
+  [
+    { weight: '1.2.3', address: ' 5% Lane, #2' },
+    { weight: '1.23', address: '5 Lane, #2' },
+  ],
   [{ category: '' }, { category: '' }],
 ])('in a pregnant woman’s form %j leaves %j', (entries, expected) => {
   const setup = setupOf('pregnant_woman', WITHOUT_AADHAAR);
@@ -126,18 +156,41 @@ test.each<[string, ChildSource, object, string[]]>([
     { birth_weight: '2.5', category: 'ST', resident_type: '', parent_name: '', mobile_number: '9876509902' },
     [...PROOF_KEYS, 'is_profile_self_photo'],
   ],
-  ['of a new mother without Aadhaar', sourceOfNewMother(WITHOUT_AADHAAR, MOTHER, TYPED_MOTHER), {}, [...PROOF_KEYS, 'parent_name', 'parent_dob', 'profile_self_photo_path']],
-  ['of a move', sourceOfMove(DRAFTS.move, MOVED), { category: 'OBC', resident_type: '', mobile_number: '9876509907' }, [...PROOF_KEYS, 'parent_name']],
+  [
+    'of a new mother without Aadhaar',
+    sourceOfNewMother(WITHOUT_AADHAAR, MOTHER, TYPED_MOTHER),
+    {},
+    [...PROOF_KEYS, 'parent_name', 'parent_dob', 'profile_self_photo_path'],
+  ],
+  [
+    'of a move',
+    sourceOfMove(DRAFTS.move, MOVED),
+    { category: 'OBC', resident_type: '', mobile_number: '9876509907' },
+    [...PROOF_KEYS, 'parent_name'],
+  ],
   [
     'of a move without Aadhaar, edited',
     sourceOfMove(DRAFTS.move, { ...MOVED, ...TYPED_MOTHER, registration_mode: 'NON_AADHAAR' }, EDITED),
-    { resident_type: 'Temporary', identity_proof_name: 'Ration Card', identity_proof_path: DRAFTS.move.poi_image_path, is_profile_self_photo: 'N' },
+    {
+      resident_type: 'Temporary',
+      identity_proof_name: 'Ration Card',
+      identity_proof_path: DRAFTS.move.poi_image_path,
+      is_profile_self_photo: 'N',
+    },
     ['registration_mode', 'parent_name', 'aadhaar_enrollment_number', 'identity_proof_number'],
   ],
 ])('the record of a child %s', (_, source, expected, absent) => {
   const record = childRecordOf(withWireDates(source.fields, filled(source, { name: 'Kush' })), source, '17');
 
-  const always = { id: '17', name: 'Kush', dob: '2026-07-01', birth_height_unit: 'cm', aadhar_flag: 'S', is_child_aadhaar: 0, old_aadhaar: '' };
+  const always = {
+    id: '17',
+    name: 'Kush',
+    dob: '2026-07-01',
+    birth_height_unit: 'cm',
+    aadhar_flag: 'S',
+    is_child_aadhaar: 0,
+    old_aadhaar: '',
+  };
   expect(record).toMatchObject({ ...always, ...expected });
   expect(absent.filter(key => key in record)).toEqual([]);
 });

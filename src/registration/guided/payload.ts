@@ -51,12 +51,7 @@ const parentOf = ({ aadhaar_flag, aadhaar_number, ekycData }: RegistrationDraft)
 });
 
 /** `values` are the form's, with their dates as "YYYY-MM-DD". */
-export function payloadOf(
-  type: BeneficiaryType,
-  values: FormValues,
-  held: Held,
-  session: UserSession,
-): BeneficiaryRegistrationPayload {
+export function payloadOf(type: BeneficiaryType, values: FormValues, held: Held, session: UserSession): BeneficiaryRegistrationPayload {
   const { family, payload } = GUIDED_CATEGORIES[type];
   return {
     ...(held.draft.registration_mode === NON_AADHAAR ? values : without(values, PROOF_KEYS)),

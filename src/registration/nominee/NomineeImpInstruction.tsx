@@ -54,7 +54,9 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
         button={{ onPress: proceed }}
       >
         <View style={styles.card}>
-          <VeloraText style={LOOK.text}>You are adding nominee for receiving Take Home Ration on behalf of following beneficiary.</VeloraText>
+          <VeloraText style={LOOK.text}>
+            You are adding nominee for receiving Take Home Ration on behalf of following beneficiary.
+          </VeloraText>
           <PersonCard name={beneficiary.name} detail={displayAadhaarMask(beneficiary.aadhar_number)} />
         </View>
         <View style={[styles.card, styles.row]}>

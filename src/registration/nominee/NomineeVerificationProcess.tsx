@@ -36,7 +36,13 @@ function Process({ draft }: { draft: NomineeDraft }) {
       {!verdict && <Searching lines={['Checking eligibility of the nominee as per Aadhaar number']} />}
       {typeof verdict === 'object' && <Refused {...verdict} onPress={leave} />}
       {verdict === 'passed' && (
-        <Passed {...PRE_CHECK} number={displayAadhaarMask(aadhaar_number)} isBusy={ekyc.isStarting} onProceed={ekyc.start} onCancel={leave} />
+        <Passed
+          {...PRE_CHECK}
+          number={displayAadhaarMask(aadhaar_number)}
+          isBusy={ekyc.isStarting}
+          onProceed={ekyc.start}
+          onCancel={leave}
+        />
       )}
       {ekyc.overlay}
     </Screen>

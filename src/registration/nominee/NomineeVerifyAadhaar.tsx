@@ -24,7 +24,9 @@ export function NomineeVerifyAadhaar() {
 
   return (
     <Screen backgroundColor={step === 'consent' ? COLOR.DIMMED : undefined}>
-      {step === 'mobileAuth' && <MobileAuthentication road={NOMINEE} values={draft} onVerified={() => setStep('consent')} onLeave={leave} />}
+      {step === 'mobileAuth' && (
+        <MobileAuthentication road={NOMINEE} values={draft} onVerified={() => setStep('consent')} onLeave={leave} />
+      )}
       {step === 'consent' && <Consent as="card" title="Nominee Consent" onBack={leave} onAccept={() => setStep('aadhaar')} />}
       {step === 'aadhaar' && <WhoItIs relations={draft.screenName === 'Adolescent_girl' ? OF_A_GIRL : OF_A_WOMAN} onBack={leave} />}
     </Screen>

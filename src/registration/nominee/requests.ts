@@ -13,7 +13,11 @@ export async function startNominee(beneficiary: ListRecord, screenName: string |
   const mine = ++newestStart;
   await nomineeDraft.remove();
   const { awc_id, aww_id } = centreAndWorker();
-  const about = { beneficiary_type: typeOfScreen(screenName) ?? ('' as const), beneficiary_id: beneficiary.id, b_uid_hash: beneficiary.b_uid_hash };
+  const about = {
+    beneficiary_type: typeOfScreen(screenName) ?? ('' as const),
+    beneficiary_id: beneficiary.id,
+    b_uid_hash: beneficiary.b_uid_hash,
+  };
   const body = { awc_id, aww_id, ...about, b_aadhaar_number: beneficiary.aadhar_number };
   const data = await askService<{ transaction_id: string }>(Api.NOMINEE_GET_TRANSACTION_Id, body);
   // A later start may be for somebody else.
@@ -35,13 +39,26 @@ const REFUSALS: Record<string, Refusal> = {
   },
   40011: {
     title: 'Invalid nominee Aadhaar',
-    lines: ['This Aadhaar belongs to the beneficiary and cannot be used as a nominee. Please use the Aadhaar of another eligible family member'],
+    lines: [
+      'This Aadhaar belongs to the beneficiary and cannot be used as a nominee. Please use the Aadhaar of another eligible family member',
+    ],
   },
 };
 
 /** Whether the number may be a nominee's. Any failure without a page of its own rejects with the toast's text. */
-export async function checkNominee({ aadhaar_number, transaction_id, beneficiary_id, b_uid_hash }: NomineeDraft): Promise<'passed' | Refusal> {
-  const reply = await postSealed(Api.NOMINEE_AADHAAR_CHECK, { aadhaar_number, transaction_id, beneficiary_id, b_aadhaar_number: '', b_uid_hash });
+export async function checkNominee({
+  aadhaar_number,
+  transaction_id,
+  beneficiary_id,
+  b_uid_hash,
+}: NomineeDraft): Promise<'passed' | Refusal> {
+  const reply = await postSealed(Api.NOMINEE_AADHAAR_CHECK, {
+    aadhaar_number,
+    transaction_id,
+    beneficiary_id,
+    b_aadhaar_number: '',
+    b_uid_hash,
+  });
   if (!reply.error) return 'passed';
   const refusal = REFUSALS[`${reply.data.code}`];
   if (!refusal) throw new Error(errorText(reply));

@@ -67,9 +67,7 @@ function Arriving({ children }: { children: ReactNode }) {
   }, [opacity, translateY]);
 
   return (
-    <Animated.View style={[styles.actions, !isSeen && styles.unseen, { opacity, transform: [{ translateY }] }]}>
-      {children}
-    </Animated.View>
+    <Animated.View style={[styles.actions, !isSeen && styles.unseen, { opacity, transform: [{ translateY }] }]}>{children}</Animated.View>
   );
 }
 

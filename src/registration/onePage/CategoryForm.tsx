@@ -35,11 +35,7 @@ export function CategoryForm({ route: { name, params } }: ScreenProps<CategorySc
   return (
     <Screen>
       <Header title={title} hasBackButton />
-      <Entries
-        key={`${visit.mode} ${visit.record?.id}`}
-        visit={visit}
-        list={params.screenName || getScreenNameFromBeneficiaryType(type)}
-      />
+      <Entries key={`${visit.mode} ${visit.record?.id}`} visit={visit} list={params.screenName || getScreenNameFromBeneficiaryType(type)} />
     </Screen>
   );
 }

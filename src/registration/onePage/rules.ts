@@ -8,9 +8,7 @@ import { ownerRules } from './whoseAadhaar';
 
 /** Lays the tables over each other, rule by rule. */
 const merged = (...tables: FormRules[]): FormRules =>
-  Object.fromEntries(
-    tables.flatMap(Object.keys).map(name => [name, Object.assign({}, ...tables.map(table => table[name]))]),
-  );
+  Object.fromEntries(tables.flatMap(Object.keys).map(name => [name, Object.assign({}, ...tables.map(table => table[name]))]));
 
 /** The health account is linked elsewhere, and only shown here. */
 function abhaRules({ type, record }: Visit): FormRules {

@@ -18,7 +18,7 @@ function ownerOf({ is_child_aadhaar, is_mother_aadhaar }: FormValues): Owner {
 }
 
 /** Records of the guided registration mark a father with "F". */
-const ownerOfRecord = ({ aadhar_flag }: ListRecord): Owner => ({ M: 'M', F: 'G', G: 'G' } as const)[aadhar_flag as 'M'] ?? 'S';
+const ownerOfRecord = ({ aadhar_flag }: ListRecord): Owner => (({ M: 'M', F: 'G', G: 'G' }) as const)[aadhar_flag as 'M'] ?? 'S';
 
 const NUMBER_FIELD = { S: 'aadhar_number', M: 'mother_aadhaar_number', G: 'father_guardian_aadhaar_number' } as const;
 const NO_NUMBERS = { aadhar_number: '', mother_aadhaar_number: '', father_guardian_aadhaar_number: '' };

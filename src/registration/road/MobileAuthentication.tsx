@@ -58,7 +58,9 @@ export function MobileAuthentication({ road, values, onVerified, onLeave }: Prop
             {line}
           </CustomText>
         ))}
-        {otp.isSent && <OtpEntry value={otp.digits} setPinInput={otp.enter} onResend={otp.send} timerLabel="Time remaining" digitsOnly expires />}
+        {otp.isSent && (
+          <OtpEntry value={otp.digits} setPinInput={otp.enter} onResend={otp.send} timerLabel="Time remaining" digitsOnly expires />
+        )}
         {otp.isBusy && <LoaderData />}
         {otp.saysIncorrect && (
           <VeloraText role="alert" style={styles.strip}>

@@ -34,7 +34,16 @@ export const PersonCard = ({ label, name, detail, isTicked, isGuided, children }
 );
 
 const styles = StyleSheet.create({
-  card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', alignSelf: 'stretch', gap: 12, padding: 12, borderWidth: 1, borderColor: COLOR.ATHENS_GRAY },
+  card: {
+    ...LOOK.card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'stretch',
+    gap: 12,
+    padding: 12,
+    borderWidth: 1,
+    borderColor: COLOR.ATHENS_GRAY,
+  },
   portrait: { ...LOOK.disc(45), backgroundColor: COLOR.QUATERNARY },
   blue: { backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
   aboveForm: { marginBottom: 22 },

@@ -23,7 +23,12 @@ interface Props {
 export const StepPage = ({ title = '', onBack, picture, heading, lead, children, aboveButton, button, scroller }: Props) => (
   <>
     <AppBar title={title} onBackArrowPress={onBack} />
-    <ScrollView ref={scroller} contentContainerStyle={styles.column} keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false}>
+    <ScrollView
+      ref={scroller}
+      contentContainerStyle={styles.column}
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+    >
       {picture && <View style={styles.picture}>{picture}</View>}
       {!!heading && (
         <View style={styles.words}>

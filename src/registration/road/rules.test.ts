@@ -41,7 +41,10 @@ test.each<[type: string, children: number, mobile: Count, self: Count, dependent
   ['', 0, 0, 0, 0, '', 'aadhaar'],
 ])('%s with %i children: %s on the mobile, %s own and %s dependent on the Aadhaar of "%s" fails "%s"', (...row) => {
   const [type, no_of_child, count, self, dependent, holder, failed, aadhaar_flag] = row;
-  const results = { mobile_check: { count }, aadhaar_check: { data: { count: { self, dependent }, self_details: { beneficiary_type: holder } } } };
+  const results = {
+    mobile_check: { count },
+    aadhaar_check: { data: { count: { self, dependent }, self_details: { beneficiary_type: holder } } },
+  };
   expect(failedChecks({ beneficiary_type: type, no_of_child, aadhaar_flag, ...results } as RegistrationDraft).join()).toBe(failed);
 });
 
@@ -58,7 +61,10 @@ test.each([
 });
 
 test('without Aadhaar the mobile number alone decides', async () => {
-  jest.mocked(postSealed).mockReset().mockResolvedValue({ data: PASS } as any);
+  jest
+    .mocked(postSealed)
+    .mockReset()
+    .mockResolvedValue({ data: PASS } as any);
   const checked = await runChecks({ beneficiary_type: 'pregnant_woman', non_aadhaar: true });
   expect(postSealed).toHaveBeenCalledTimes(1);
   expect(checked.type === 'answered' && failedChecks({ beneficiary_type: 'pregnant_woman', ...checked.results })).toEqual([]);

@@ -32,7 +32,13 @@ const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 test.each([
   ['"Invalid OTP."', { status_code: 422, message: 'Invalid OTP.' }, null, { saysIncorrect: true, canVerify: true }, []],
   ['another refusal', { status_code: 422, message: 'Expired' }, null, { saysIncorrect: true, canVerify: false }, []],
-  ['errors', { status_code: 422, message: 'Invalid OTP.' }, { otp: { message: 'Too often' } }, { saysIncorrect: true, canVerify: false }, [['Too often']]],
+  [
+    'errors',
+    { status_code: 422, message: 'Invalid OTP.' },
+    { otp: { message: 'Too often' } },
+    { saysIncorrect: true, canVerify: false },
+    [['Too often']],
+  ],
   ['a lost network', { status_code: 899, message: 'No network' }, null, { saysIncorrect: false, canVerify: true }, [['No network']]],
   ["a proxy's error page", { message: 'Gone wrong' }, null, { saysIncorrect: false, canVerify: true }, [['Gone wrong']]],
 ])('an OTP, pressed twice and answered with %s', async (_, data, errors, shown, toasts) => {

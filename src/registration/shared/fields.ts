@@ -48,11 +48,7 @@ export const birthWeight = (name: string, label: string, help: string): FormFiel
 
 export const birthHeight = (name: string, label: string): FormField =>
   field('float', name, label, {
-    ...mandatory(
-      REQUIRED,
-      inEitherUnit(atLeast(12, 'inch'), atLeast(38.01, 'cm')),
-      inEitherUnit(atMost(30, 'inch'), atMost(66.44, 'cm')),
-    ),
+    ...mandatory(REQUIRED, inEitherUnit(atLeast(12, 'inch'), atLeast(38.01, 'cm')), inEitherUnit(atMost(30, 'inch'), atMost(66.44, 'cm'))),
     help_text: 'Height should be between 12 to 30 inches',
     other_help_text: 'Height should be between 38.01 to 66.44 cm',
   });
@@ -66,12 +62,9 @@ export const BIRTH_MEASURES = [
 /** Whether the child has a disability, which, and its number. Type and number are checked by `UDID_CHECKS`. */
 export const DIVYANGJAN = [
   radio('udid_flag', 'Is the child declared Divyangjan by the CMO Office/Medical Authority', YES_NO, mandatory(REQUIRED)),
-  select(
-    'udid_type',
-    'If Yes, specify the type of Divyangta',
-    choices('Movement', 'Mental', 'Seeing', 'Hearing', 'Speaking'),
-    { required: true },
-  ),
+  select('udid_type', 'If Yes, specify the type of Divyangta', choices('Movement', 'Mental', 'Seeing', 'Hearing', 'Speaking'), {
+    required: true,
+  }),
   field('text', 'udid_number', 'UDID Number'),
 ];
 

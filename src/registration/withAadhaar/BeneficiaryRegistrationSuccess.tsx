@@ -52,7 +52,11 @@ export function BeneficiaryRegistrationSuccess({ navigation, route: { params } }
         {isLoading ? (
           <FullScreenLoader />
         ) : (
-          <ResultPage picture={<SuccessAnimation size={100} />} {...(draft?.non_aadhaar ? REQUESTED : REGISTERED)} button={{ text: 'DONE', onPress: done }}>
+          <ResultPage
+            picture={<SuccessAnimation size={100} />}
+            {...(draft?.non_aadhaar ? REQUESTED : REGISTERED)}
+            button={{ text: 'DONE', onPress: done }}
+          >
             {valcopy && <PersonCard label={LABELS[valcopy.beneficiary_type]} name={valcopy.name} />}
             {children.map((child, index) => (
               <PersonCard key={index} label={LABELS.children_0m_6m} name={child.name} />

@@ -20,7 +20,12 @@ export function BeneChildrenVerificationProgress() {
   return (
     <Screen>
       <AppBar title="" onBackArrowPress={() => REGISTRATION.leave()} />
-      <Eligible mother={{ name: 'Sunita Kumari', age: '29 years' }} number={SAMPLE_NUMBER} proceedText="PROCEED TO eKYC" onProceed={nothing} />
+      <Eligible
+        mother={{ name: 'Sunita Kumari', age: '29 years' }}
+        number={SAMPLE_NUMBER}
+        proceedText="PROCEED TO eKYC"
+        onProceed={nothing}
+      />
     </Screen>
   );
 }

@@ -80,7 +80,13 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
             mandate
             {...number.input}
           />
-          <DocumentCard label="Upload Enrollment Receipt" isRequired={!!number.value} picture={receipt} onChange={setReceipt} mayChoose={hasNumber} />
+          <DocumentCard
+            label="Upload Enrollment Receipt"
+            isRequired={!!number.value}
+            picture={receipt}
+            onChange={setReceipt}
+            mayChoose={hasNumber}
+          />
         </>
       )}
     </EntryPage>

@@ -34,7 +34,12 @@ export function BeneficiaryProofIdentity() {
   );
 
   return (
-    <EntryPage title="Proof of Identity" mayProceed={mobile.looksReady && proof.looksReady && !!document} isBusy={isSending} onProceed={submit}>
+    <EntryPage
+      title="Proof of Identity"
+      mayProceed={mobile.looksReady && proof.looksReady && !!document}
+      isBusy={isSending}
+      onProceed={submit}
+    >
       <VeloraText style={LOOK.text}>
         Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
       </VeloraText>

@@ -42,7 +42,11 @@ test.each<[string, Step[], object | undefined]>([
   ['no answer', [tick(0), tick(1)], undefined],
   ['one declaration', [tick(0), press('No')], undefined],
   ['a number without its receipt', enrolled, undefined],
-  ['a number with its receipt', [...enrolled, ...attach], { aadhaar_enrollment_number: '12345678901234', receipt: { uri: 'file://paper' } }],
+  [
+    'a number with its receipt',
+    [...enrolled, ...attach],
+    { aadhaar_enrollment_number: '12345678901234', receipt: { uri: 'file://paper' } },
+  ],
   ['a short number whose mark was lifted', [...enrolled, ...attach, enrolment.type('123'), enrolment.enter], undefined],
   ['"No" after all', [...enrolled, ...attach, press('No')], { aadhaar_enrollment_number: '', receipt: undefined }],
 ])('the declaration with %s', async (_, steps, sent) => {
@@ -52,16 +56,27 @@ test.each<[string, Step[], object | undefined]>([
 });
 
 const [mobile, number] = [field('Enter mobile number'), field('Enter Identity Number')];
-const kind = (text: string | RegExp) => [() => fireEvent.press(screen.getByRole('combobox')), () => fireEvent.press(screen.getByText(text))];
+const kind = (text: string | RegExp) => [
+  () => fireEvent.press(screen.getByRole('combobox')),
+  () => fireEvent.press(screen.getByText(text)),
+];
 const begun = [mobile.type('9123400001'), ...attach];
 
 test.each<[string, Step[], object | undefined]>([
-  ['a certificate and no number', [...begun, ...kind(/^Identity Certificate/)], { identity_proof_name: 'Identity Certificate', identity_proof_number: '' }],
+  [
+    'a certificate and no number',
+    [...begun, ...kind(/^Identity Certificate/)],
+    { identity_proof_name: 'Identity Certificate', identity_proof_number: '' },
+  ],
   ['a number after its kind', [...begun, ...kind('Passport'), number.type(' K-12_3.4é')], { identity_proof_number: 'K1234' }],
   ['a kind after its number', [...begun, number.type('K1234'), ...kind('Passport')], undefined],
   ['that number looked at again', [...begun, number.type('K1234'), ...kind('Passport'), number.enter], { identity_proof_name: 'Passport' }],
   ['an empty number whose mark was lifted', [...begun, ...kind('Passport'), number.enter], undefined],
-  ['a wrong mobile number whose mark was lifted', [...begun, ...kind(/^Identity Certificate/), mobile.type('5123400001'), mobile.enter], undefined],
+  [
+    'a wrong mobile number whose mark was lifted',
+    [...begun, ...kind(/^Identity Certificate/), mobile.type('5123400001'), mobile.enter],
+    undefined,
+  ],
   ['no document', [mobile.type('9123400001'), ...kind(/^Identity Certificate/)], undefined],
 ])('the proof with %s', async (_, steps, sent) => {
   await proceed(<BeneficiaryProofIdentity />, steps);
@@ -77,14 +92,33 @@ test.each<[RequestRow, object]>([
   [{}, { documents: [], persons: [{ name: '-', type: '', lines: [] }], status: 'PENDING', date: '', message: '' }],
   [
     { aadhaar_enrollment_number: '12345678901234', identity_proof_name: ' ', identity_proof_number: ' AB12 ' },
-    { documents: [['Aadhaar Enrolment No', 'XXXXXXXXXX1234'], ['Proof of Identity', 'AB12']] },
+    {
+      documents: [
+        ['Aadhaar Enrolment No', 'XXXXXXXXXX1234'],
+        ['Proof of Identity', 'AB12'],
+      ],
+    },
   ],
-  [{ identity_proof_name: 'Identity Certificate', created_at: 'soon' }, { documents: [['Identity Certificate', '-']], date: '' }],
   [
-    { beneficiary_type: 'lactating_mother', husband_name: 'Hari ', mother_name: 'Bindu', dob: '2001-12-31', children_details: [{ gender: 'M' }, { dob: '1.7.2026' }] },
+    { identity_proof_name: 'Identity Certificate', created_at: 'soon' },
+    { documents: [['Identity Certificate', '-']], date: '' },
+  ],
+  [
+    {
+      beneficiary_type: 'lactating_mother',
+      husband_name: 'Hari ',
+      mother_name: 'Bindu',
+      dob: '2001-12-31',
+      children_details: [{ gender: 'M' }, { dob: '1.7.2026' }],
+    },
     {
       persons: [
-        { lines: [['Husband Name', 'Hari'], ['Date of Birth', '31/12/2001']] },
+        {
+          lines: [
+            ['Husband Name', 'Hari'],
+            ['Date of Birth', '31/12/2001'],
+          ],
+        },
         { type: 'children_0m_6m', lines: [['Gender', 'Male']] },
         { lines: [['Date of Birth', '1.7.2026']] },
       ],

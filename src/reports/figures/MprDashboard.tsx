@@ -87,7 +87,15 @@ function MonthPicker() {
 
 const styles = StyleSheet.create({
   background: { position: 'absolute', top: 0, width: '100%', height: 130, backgroundColor: COLOR.ROMAN_APPROX },
-  month: { minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 8, marginBottom: 8, paddingHorizontal: 16 },
+  month: {
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    marginBottom: 8,
+    paddingHorizontal: 16,
+  },
   monthText: { ...LOOK.heading, fontSize: FONT_SIZE.f18, color: COLOR.WHITE },
   footText: { ...LOOK.label, flex: 1 },
 });

@@ -26,7 +26,8 @@ const STATUS_COLORS = [
   ['obese', 'blue'],
 ];
 
-export const getMalnutritionalColors = (status: string): string => STATUS_COLORS.find(([part]) => status.includes(part))?.[1] ?? COLOR.BLACK;
+export const getMalnutritionalColors = (status: string): string =>
+  STATUS_COLORS.find(([part]) => status.includes(part))?.[1] ?? COLOR.BLACK;
 
 const status = (label: string, value: DataRow[string]): Line => [label, value || 'NA', getMalnutritionalColors(`${value ?? ''}`)];
 

@@ -64,7 +64,12 @@ function RegisterRow({ register: { name, status = '' }, onPress }: { register: R
         {look && <VeloraText style={[LOOK.text, { color: look.color }]}>{look.text}</VeloraText>}
       </View>
       {look && (
-        <Pressable role="button" disabled={status === 'pending'} onPress={onPress} style={[styles.button, { backgroundColor: look.ground }]}>
+        <Pressable
+          role="button"
+          disabled={status === 'pending'}
+          onPress={onPress}
+          style={[styles.button, { backgroundColor: look.ground }]}
+        >
           <Icon name={look.icon} size={18} color={COLOR.WHITE} />
           <VeloraText style={styles.buttonText}>{look.button}</VeloraText>
         </Pressable>
@@ -79,6 +84,14 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', padding: 4, paddingStart: 14 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 14, borderTopWidth: 1, borderColor: COLOR.MERCURY_SOLID },
   rule: { width: 32, height: 2, marginVertical: 4, backgroundColor: COLOR.MERCURY_SOLID },
-  button: { width: 120, minHeight: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6, borderRadius: 8 },
+  button: {
+    width: 120,
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    borderRadius: 8,
+  },
   buttonText: { ...LOOK.note, flexShrink: 1, color: COLOR.WHITE },
 });

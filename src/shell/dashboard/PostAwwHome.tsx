@@ -36,8 +36,7 @@ export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
         countPending: figures.growthPending ?? 0,
       }),
     );
-  const openMalnourished = (screen: 'SAM' | 'UNDERWEIGHT') => () =>
-    openOnline(() => open('SamUnderweightList', { screen }));
+  const openMalnourished = (screen: 'SAM' | 'UNDERWEIGHT') => () => openOnline(() => open('SamUnderweightList', { screen }));
   const refuseOffline = isOnline ? undefined : () => systemAlert(NOT_OFFLINE);
 
   return (
@@ -79,12 +78,7 @@ export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
           <MonthChoice chosen={figures.month} onChoose={figures.chooseMonth} />
           <Tiles>
             <CountTile label="SAM Children" isTask count={figures.sam} onPress={openMalnourished('SAM')} />
-            <CountTile
-              label="Underweight Children"
-              isTask
-              count={figures.underWeight}
-              onPress={openMalnourished('UNDERWEIGHT')}
-            />
+            <CountTile label="Underweight Children" isTask count={figures.underWeight} onPress={openMalnourished('UNDERWEIGHT')} />
           </Tiles>
         </Box>
 

@@ -39,12 +39,7 @@ export function RenderAMH({ navigation }: Pick<ScreenProps, 'navigation'>) {
         <ProgressRing {...children} count={attendance?.total ?? 0} total={totalData} percentage={attendance?.percentage ?? 0} />
       </Row>
       <Row label="Morning Snacks Given" onPress={open}>
-        <ProgressRing
-          {...children}
-          count={ms?.total ?? 0}
-          total={ms?.filteredMStotal ?? 0}
-          percentage={ms?.filteredMSpercentage ?? 0}
-        />
+        <ProgressRing {...children} count={ms?.total ?? 0} total={ms?.filteredMStotal ?? 0} percentage={ms?.filteredMSpercentage ?? 0} />
       </Row>
       <Row label="Activity Completed" onPress={open}>
         <ProgressRing

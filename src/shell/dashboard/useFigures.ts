@@ -8,7 +8,8 @@ import { lowBirthWeights, newborns } from './figures';
 // The counts lie in their features, whose screens keep them up. A tile shows a spinner while its count is undefined,
 // and a dash for null, which is a count that couldn't be had.
 
-const shown = (count: number | null | undefined, isWaiting: boolean, fault?: string) => (isWaiting ? undefined : fault ? null : (count ?? 0));
+const shown = (count: number | null | undefined, isWaiting: boolean, fault?: string) =>
+  isWaiting ? undefined : fault ? null : (count ?? 0);
 
 function useGrowthCount(name: 'growthMeasured' | 'growthPending') {
   const count = useListCount(name);

@@ -48,7 +48,12 @@ export function AwwHomeProfile() {
               {/* The space keeps the line's height until the session is read. */}
               <CustomText style={styles.centre}>{centre.awc_code ? `${centre.awc_name ?? ''} (${centre.awc_code})` : ' '}</CustomText>
             </View>
-            <IconButton icon="bell-outline" label="Notifications" color={COLOR.WHITE} onPress={() => openOnline(() => open('Notification'))} />
+            <IconButton
+              icon="bell-outline"
+              label="Notifications"
+              color={COLOR.WHITE}
+              onPress={() => openOnline(() => open('Notification'))}
+            />
           </View>
         </ImageBackground>
         <OfflineLearnMore />
@@ -83,12 +88,7 @@ export function AwwHomeProfile() {
           <ActionCenter {...links} />
         </View>
 
-        <HomeLink
-          icon="chart-line"
-          text="Track your performance for the month"
-          link="Dashboard"
-          onPress={() => open('PostAwwHome')}
-        />
+        <HomeLink icon="chart-line" text="Track your performance for the month" link="Dashboard" onPress={() => open('PostAwwHome')} />
         <HomeLink
           icon="file-chart-outline"
           text="Monthly Progress Report"

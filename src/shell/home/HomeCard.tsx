@@ -17,12 +17,7 @@ interface Props {
 export function HomeCard({ title, text, picture, onPress }: Props) {
   const { t } = useI18n();
   return (
-    <Pressable
-      role="button"
-      aria-label={t(title)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
-    >
+    <Pressable role="button" aria-label={t(title)} onPress={onPress} style={({ pressed }) => [styles.card, pressed && styles.pressed]}>
       <Image source={picture} contentFit="cover" style={styles.picture} />
       <View style={styles.texts}>
         <VeloraText style={styles.title}>{title}</VeloraText>

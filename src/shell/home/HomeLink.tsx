@@ -15,12 +15,7 @@ interface Props {
 export function HomeLink({ icon, text, link, onPress }: Props) {
   const { t } = useI18n();
   return (
-    <Pressable
-      role="button"
-      aria-label={t(link)}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
+    <Pressable role="button" aria-label={t(link)} onPress={onPress} style={({ pressed }) => [styles.row, pressed && styles.pressed]}>
       <Icon name={icon} size={30} color={COLOR.ROMAN_APPROX} />
       <View style={styles.texts}>
         <VeloraText style={styles.text}>{text}</VeloraText>

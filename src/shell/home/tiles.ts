@@ -13,11 +13,29 @@ export interface ActionCenterTile {
 }
 
 const TILES: ActionCenterTile[] = [
-  { id: 'verificationBySupervisor', text: 'Registration Status', icon: 'account-check', label: 'Non Aadhaar', route: 'VerificationBySupervisor' },
+  {
+    id: 'verificationBySupervisor',
+    text: 'Registration Status',
+    icon: 'account-check',
+    label: 'Non Aadhaar',
+    route: 'VerificationBySupervisor',
+  },
   { id: 'rb1', text: 'Register Beneficiary', icon: 'account-plus' },
   { id: 'vm1', text: 'Verify Mobile', icon: 'cellphone-check', route: 'UnverifiedMobileList' },
-  { id: 'upcomingBeneficiaryChanges', text: 'Upcoming', subText: 'Beneficiary Changes', icon: 'account-clock', label: 'Attention', route: 'UpcomingBeneficiaryChanges' },
-  { id: 'beneficiaryRegistrationRequest', text: 'Beneficiary Interface Request', icon: 'inbox-arrow-down', route: 'BeneficiaryRegistrationRequest' },
+  {
+    id: 'upcomingBeneficiaryChanges',
+    text: 'Upcoming',
+    subText: 'Beneficiary Changes',
+    icon: 'account-clock',
+    label: 'Attention',
+    route: 'UpcomingBeneficiaryChanges',
+  },
+  {
+    id: 'beneficiaryRegistrationRequest',
+    text: 'Beneficiary Interface Request',
+    icon: 'inbox-arrow-down',
+    route: 'BeneficiaryRegistrationRequest',
+  },
   { id: 'beneficiaryRedressal', text: 'Beneficiary Redressal', icon: 'message-alert', route: 'BeneficiaryRedressal' },
   { id: 'referralRegister', text: 'Referral Register', icon: 'hospital-building', route: 'BeneficiaryReferralList' },
   { id: 'vaccination', text: 'Beneficiary', subText: 'Vaccination', icon: 'needle', route: 'SelectBeneficiaryVaccination' },
@@ -29,5 +47,4 @@ const THR_HCM: ActionCenterTile = { id: 'thrhcm', text: 'October 2023', subText:
 const THR_HCM_FROM = new Date(2023, 10, 4);
 const THR_HCM_UNTIL = new Date(2023, 10, 8);
 
-export const tilesAt = (now: Date): ActionCenterTile[] =>
-  now >= THR_HCM_FROM && now <= THR_HCM_UNTIL ? [...TILES, THR_HCM] : TILES;
+export const tilesAt = (now: Date): ActionCenterTile[] => (now >= THR_HCM_FROM && now <= THR_HCM_UNTIL ? [...TILES, THR_HCM] : TILES);

@@ -116,11 +116,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
           >
             <Icon name={entry.icon} color={COLOR.ROMAN_APPROX} />
             <VeloraText style={styles.label}>{entry.label}</VeloraText>
-            {isAwaited(entry) ? (
-              <LoaderData />
-            ) : (
-              <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />
-            )}
+            {isAwaited(entry) ? <LoaderData /> : <Icon name="chevron-right" color={COLOR.REGENT_GRAY} />}
           </Pressable>
         ))}
         <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
@@ -130,9 +126,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
         visible={choosesCategory}
         offer="mothersAndGirls"
         onClose={() => setChoosesCategory(false)}
-        onChoose={screenName =>
-          navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'More', configType: 'NON_AADHAAR' })
-        }
+        onChoose={screenName => navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'More', configType: 'NON_AADHAAR' })}
       />
       <FullScreenLoader visible={leaving === 'asked'} transparent />
       {leaving === 'recordsWait' && (
@@ -152,7 +146,13 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 function useSurveyRoute(): RouteName | undefined {
   const { data: families, isBusy, setData } = useLoad(() => listedFamilies(1));
   // Right after a sign-in the centre's families may still be on their way. A failed read leaves the last one.
-  const readAgain = useEffectEvent(() => void listedFamilies(1).then(found => setData(() => found), () => undefined));
+  const readAgain = useEffectEvent(
+    () =>
+      void listedFamilies(1).then(
+        found => setData(() => found),
+        () => undefined,
+      ),
+  );
   useEffect(() => onAppEvent('getFamilyHeadDataEvent', () => readAgain()), []);
   if (isBusy) return undefined;
   return families?.length ? 'FamilyListing' : 'FamilySurveyWelcome';

@@ -21,13 +21,7 @@ export function VeloraPushBanner() {
   const message = shownBanner.useValue();
   const kind = message ? bannerKindOf(message) : undefined;
   return (
-    <CustomModal
-      visible={kind !== undefined}
-      transparent
-      animationType="slide"
-      backdrop={COLOR.DIMMED}
-      onRequestClose={closeBanner}
-    >
+    <CustomModal visible={kind !== undefined} transparent animationType="slide" backdrop={COLOR.DIMMED} onRequestClose={closeBanner}>
       {message && kind && LAYOUTS[kind](message)}
     </CustomModal>
   );
@@ -103,15 +97,16 @@ function Picture({ style, fills = false, ...message }: PictureProps) {
   const screen = useWindowDimensions();
   const [size, setSize] = useState<{ width: number; height: number }>();
   useEffect(() => {
-    if (uri) Image.getSize(uri, (width, height) => setSize({ width, height }), () => undefined);
+    if (uri)
+      Image.getSize(
+        uri,
+        (width, height) => setSize({ width, height }),
+        () => undefined,
+      );
   }, [uri]);
   if (!uri) return null;
   return (
-    <Image
-      source={{ uri }}
-      resizeMode={fills ? 'cover' : 'contain'}
-      style={[style, size && { height: pictureHeight(size, screen) }]}
-    />
+    <Image source={{ uri }} resizeMode={fills ? 'cover' : 'contain'} style={[style, size && { height: pictureHeight(size, screen) }]} />
   );
 }
 

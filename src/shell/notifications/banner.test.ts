@@ -16,6 +16,4 @@ test.each([
   [{ width: 400, height: 399 }, 399],
   [{ width: 400, height: 400 }, 350],
   [{ width: 800, height: 400 }, 200],
-])('a picture of %j is drawn %i high', (picture, height) =>
-  expect(pictureHeight(picture, { width: 400, height: 800 })).toBe(height),
-);
+])('a picture of %j is drawn %i high', (picture, height) => expect(pictureHeight(picture, { width: 400, height: 800 })).toBe(height));

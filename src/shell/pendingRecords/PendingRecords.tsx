@@ -25,14 +25,12 @@ const TABS = [
 export function PendingRecords() {
   const { t } = useI18n();
   const isOnline = useIsOnline();
-  const { general, faceMatches, unlisted, holdsUpLogout, isLooking, isSending, sendAll, sendFaceMatches, remove } =
-    usePendingRecords();
+  const { general, faceMatches, unlisted, holdsUpLogout, isLooking, isSending, sendAll, sendFaceMatches, remove } = usePendingRecords();
   const [tab, setTab] = useState(0);
   const [toRemove, setToRemove] = useState<PendingRecord>();
 
   const waiting = (records: PendingRecord[]) => records.filter(({ state }) => state === 'waiting').length;
-  const [hasWork, send] =
-    tab === 0 ? [holdsUpLogout || waiting(general) > 0, sendAll] : [waiting(faceMatches) > 0, sendFaceMatches];
+  const [hasWork, send] = tab === 0 ? [holdsUpLogout || waiting(general) > 0, sendAll] : [waiting(faceMatches) > 0, sendFaceMatches];
 
   return (
     <Screen>
@@ -45,11 +43,7 @@ export function PendingRecords() {
               {isOnline ? `${waiting(general) + unlisted} ${t('Activities')}` : t('Please connect to the internet to start')}
             </CustomText>
           </View>
-          <StartButton
-            isSending={isSending}
-            disabled={!isOnline || isSending || !hasWork}
-            onPress={() => void send()}
-          />
+          <StartButton isSending={isSending} disabled={!isOnline || isSending || !hasWork} onPress={() => void send()} />
         </View>
       </ImageBackground>
 

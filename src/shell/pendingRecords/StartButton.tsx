@@ -20,9 +20,7 @@ export function StartButton({ isSending, disabled, onPress }: Props) {
 
   useEffect(() => {
     if (!isSending) return;
-    const turning = Animated.loop(
-      Animated.timing(turn, { toValue: 1, duration: 5000, easing: Easing.linear, useNativeDriver }),
-    );
+    const turning = Animated.loop(Animated.timing(turn, { toValue: 1, duration: 5000, easing: Easing.linear, useNativeDriver }));
     turning.start();
     return () => turning.reset();
   }, [isSending, turn]);

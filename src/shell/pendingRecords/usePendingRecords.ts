@@ -59,8 +59,7 @@ export function usePendingRecords() {
     holdsUpLogout,
     isLooking: isLooking || isSending,
     isSending,
-    sendAll: () =>
-      send(() => void syncAllApis({ byHand: true })),
+    sendAll: () => send(() => void syncAllApis({ byHand: true })),
     sendFaceMatches: () => send(() => void syncFaceLogData()),
     remove,
   };

@@ -67,10 +67,11 @@ export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<L
 export function insertRecord(screen: ScreenKey, record: ListRecord): Promise<ListRecord[]> {
   return cache.transaction(async statements => {
     const [[id]] = numbered([record]);
-    await statements.run(
-      `INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)`,
-      [id, Date.now(), JSON.stringify(record)],
-    );
+    await statements.run(`INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)`, [
+      id,
+      Date.now(),
+      JSON.stringify(record),
+    ]);
     return readRows(statements, screen);
   });
 }

@@ -82,5 +82,4 @@ export const dataSlice = createSlice({
   },
 });
 
-export const { fetchDataRequest, updateDataRequest, fetchDataSuccess, fetchDataFailure, clearListCache } =
-  dataSlice.actions;
+export const { fetchDataRequest, updateDataRequest, fetchDataSuccess, fetchDataFailure, clearListCache } = dataSlice.actions;

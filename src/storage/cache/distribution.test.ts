@@ -36,9 +36,7 @@ async function save(type: DistributionType, date: string, ...entries: object[]) 
 }
 const records = async () =>
   (
-    await dbase.transaction(statements =>
-      statements.all<any>('SELECT customTwo, syncAction, issueMsg FROM vl_common_table ORDER BY rowid'),
-    )
+    await dbase.transaction(statements => statements.all<any>('SELECT customTwo, syncAction, issueMsg FROM vl_common_table ORDER BY rowid'))
   ).map(({ customTwo, syncAction, issueMsg }) => [customTwo, Number(syncAction), issueMsg]);
 
 const fetched = jest.fn();
@@ -106,7 +104,8 @@ test('a day counts as sent only once the back end has accepted it', async () => 
 });
 
 test('days that a full phone cannot take out of the queue are sent once, and leave it later', async () => {
-  const isFull = (full: boolean) => Promise.all([dbase, cache].map(file => file.statement(({ run }) => run(`PRAGMA query_only = ${full}`))));
+  const isFull = (full: boolean) =>
+    Promise.all([dbase, cache].map(file => file.statement(({ run }) => run(`PRAGMA query_only = ${full}`))));
   await save('children_3y_6y', '2026-05-04', { id: 1 });
   await save('lactating_mother', '2026-05-04', { id: 2 });
   await isFull(true);

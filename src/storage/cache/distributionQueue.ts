@@ -2,13 +2,7 @@ import type { Statements } from '../../platform/database';
 import { cache } from './cacheDatabase';
 
 /** The beneficiary types that receive rations, in the order in which their days are sent. */
-export const DISTRIBUTION_TYPES = [
-  'adolescent_girl',
-  'children_3y_6y',
-  'children_6m_3y',
-  'lactating_mother',
-  'pregnant_woman',
-] as const;
+export const DISTRIBUTION_TYPES = ['adolescent_girl', 'children_3y_6y', 'children_6m_3y', 'lactating_mother', 'pregnant_woman'] as const;
 export type DistributionType = (typeof DISTRIBUTION_TYPES)[number];
 
 /** The entries of one category and day; they are sent as one request. */
@@ -43,10 +37,10 @@ async function createTable(statements: Statements, type: DistributionType): Prom
 export function queueDistribution(type: DistributionType, date: string, entries: object[]): Promise<void> {
   return cache.transaction(async statements => {
     const table = await createTable(statements, type);
-    const [day] = await statements.all<QueuedDay>(
-      `SELECT payload FROM ${table} WHERE business_date = ? AND beneficiary_type = ?`,
-      [date, type],
-    );
+    const [day] = await statements.all<QueuedDay>(`SELECT payload FROM ${table} WHERE business_date = ? AND beneficiary_type = ?`, [
+      date,
+      type,
+    ]);
     await statements.run(
       `INSERT OR REPLACE INTO ${table} (business_date, beneficiary_type, updatedAt, syncStatus, payload)
          VALUES (?, ?, ?, 0, ?)`,

@@ -13,8 +13,7 @@ async function listOf(url: string, body: object, lang = 'en'): Promise<ListRecor
   return reply.data.data ?? [];
 }
 
-const getBeneficiaryList = ({ listKey, lang }: FetchRequest) =>
-  listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, lang);
+const getBeneficiaryList = ({ listKey, lang }: FetchRequest) => listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, lang);
 
 const getSNPList = ({ listKey, lang }: FetchRequest) =>
   listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, lang);

@@ -60,8 +60,7 @@ function settle<Answer>(screen: ScreenKey, ask: () => Promise<Answer>, write: (a
 
 const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
 
-const fail = (screen: ScreenKey, error: unknown) =>
-  appStore.dispatch(fetchDataFailure({ screen, error: faultText(error) }));
+const fail = (screen: ScreenKey, error: unknown) => appStore.dispatch(fetchDataFailure({ screen, error: faultText(error) }));
 
 const shownList = (screen: ScreenKey): ListRecord[] => appStore.getState().data.data[screen] ?? [];
 

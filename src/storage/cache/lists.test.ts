@@ -178,13 +178,20 @@ describe('on a slow line', () => {
   const leaves = () => removeRecord(type, 7);
 
   beforeEach(() =>
-    postSealed.mockImplementation(async (_, { beneficiary_id }) => reply(beneficiary_id ? [beneficiary_id === 3 ? renamed : asha] : [sita])),
+    postSealed.mockImplementation(async (_, { beneficiary_id }) =>
+      reply(beneficiary_id ? [beneficiary_id === 3 ? renamed : asha] : [sita]),
+    ),
   );
 
   test.each<[string, () => Promise<unknown>, () => Promise<unknown>, ListRecord[]]>([
     ["the day's list keeps off who has left", () => askForList(type), leaves, [meena]],
     ['a refresh keeps off who has left', () => askForList(type, { refresh: true }), leaves, [meena]],
-    ["the day's list keeps who has left and come back", () => askForList(type), () => leaves().then(() => addRecord(type, 7)), [asha, meena]],
+    [
+      "the day's list keeps who has left and come back",
+      () => askForList(type),
+      () => leaves().then(() => addRecord(type, 7)),
+      [asha, meena],
+    ],
     ["the day's list keeps a new name", () => askForList(type), () => refetchRecord(type, 3), [asha, renamed]],
     ['her old record keeps a new name', () => refetchRecord(type, 3), () => refetchRecord(type, 3), [asha, renamed]],
     ['her old record keeps a changed field', () => refetchRecord(type, 3), () => mergeIntoRecord(type, 3, renamed), [asha, renamed]],
@@ -299,7 +306,8 @@ test('a type from outside makes no request and no table', async () => {
 
 test('a fetched ration list counts the entries that wait or were refused and those saved while it came, but none that it knows', async () => {
   const day = dayjs().format('YYYY-MM-DD');
-  const entry = (beneficiary_id: number) => ({ beneficiary_id, data_entered_date: day, thr_selected: 1, thr_provided: '7', hcm_provided: 0, pkt: 1 }) as const;
+  const entry = (beneficiary_id: number) =>
+    ({ beneficiary_id, data_entered_date: day, thr_selected: 1, thr_provided: '7', hcm_provided: 0, pkt: 1 }) as const;
   const totals = () => rationListOf('pregnant_woman')!.map(row => row.total_snp);
   await prepareTables();
   await queueDistribution('pregnant_woman', day, [entry(1), entry(2)]);
@@ -335,7 +343,10 @@ test.each([
   ['the next day', '2026-06-29', '2026-06-30', { total_snp: 30, limitReached: true }],
   ['the next month', '2026-06-30', '2026-07-01', { total_snp: 0, limitReached: false }],
 ])('a ration list that arrives on %s marks nobody as served and is asked for again', async (_, day, next, counted) => {
-  jest.useFakeTimers({ now: dayjs(`${day}T23:59`).toDate(), doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
+  jest.useFakeTimers({
+    now: dayjs(`${day}T23:59`).toDate(),
+    doNotFake: ['setTimeout', 'clearTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'],
+  });
   postSealed.mockImplementationOnce(async () => {
     jest.setSystemTime(dayjs(`${next}T00:01`).toDate());
     return reply([{ ...sita, total_snp: 30, limitReached: true, thr_provided: 7 }]);

@@ -4,14 +4,7 @@ import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
 import type { ListRecord, ScreenKey } from './cacheDatabase';
-import {
-  fetchDataRequest,
-  fetchDataSuccess,
-  updateDataRequest,
-  type DataState,
-  type FetchRequest,
-  type UpdateRequest,
-} from './dataSlice';
+import { fetchDataRequest, fetchDataSuccess, updateDataRequest, type DataState, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
 import { forgetRequestsUnderWay, markOutdated } from './listWatchers';
 import { rowsOfToday } from './rationDay';
@@ -105,9 +98,7 @@ export const useRecord = (type: Type, id: Id, field: IdField = 'id') => useHeld(
 async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>): Promise<boolean> {
   const screen = listKeyOf(type);
   if (!screen || id == null) return false;
-  return new Promise(onEnd =>
-    appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })),
-  );
+  return new Promise(onEnd => appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })));
 }
 
 /** Writes what the back end now has over her record. */

@@ -45,8 +45,7 @@ export interface ChecklistRow {
 export const announceDayChange = () => appStore.dispatch({ type: 'onappload/isLoadingSet' });
 
 /** The list that a row holds. */
-export const listIn = ({ theData }: Pick<ChecklistRow, 'theData'>): ChecklistEntry[] =>
-  JSON.parse((theData && decrypt(theData)) || '[]');
+export const listIn = ({ theData }: Pick<ChecklistRow, 'theData'>): ChecklistEntry[] => JSON.parse((theData && decrypt(theData)) || '[]');
 
 const rowOf = async (statements: Statements, key: string): Promise<ChecklistRow | undefined> =>
   (await statements.all<ChecklistRow>('SELECT * FROM daily_checklist WHERE timeStamp = ?', [key]))[0];
@@ -106,14 +105,8 @@ export async function removeChecklist(key: string): Promise<void> {
  * Stores the day's list as the worker left it. It waits to be sent as long as the worker changed anything. Gives its
  * sealed text.
  */
-export async function saveDailyActivityChecklist(
-  date: string,
-  list: ChecklistEntry[],
-  changes: ChecklistEntry[],
-): Promise<string> {
-  const theData = await dbase.transaction(statements =>
-    write(statements, dayKey(date), list, changes, changes.length > 0),
-  );
+export async function saveDailyActivityChecklist(date: string, list: ChecklistEntry[], changes: ChecklistEntry[]): Promise<string> {
+  const theData = await dbase.transaction(statements => write(statements, dayKey(date), list, changes, changes.length > 0));
   submitted.set({ day: date, changes });
   announceDayChange();
   return theData;
@@ -131,10 +124,7 @@ async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inB
 
   await dbase.transaction(async statements => {
     await statements.run('DELETE FROM daily_master_checklist');
-    await statements.run('INSERT INTO daily_master_checklist (theData, timeStamp) VALUES (?, ?)', [
-      seal(list),
-      key,
-    ]);
+    await statements.run('INSERT INTO daily_master_checklist (theData, timeStamp) VALUES (?, ?)', [seal(list), key]);
     const now = await rowOf(statements, key);
     const isOwed = now && ['0', '3'].includes(String(now.isSync));
     const isAsBefore = now?.theData === before?.theData && now?.isSync === before?.isSync;

@@ -5,12 +5,7 @@ import { appStore } from '../../core/store/appStore';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { getActivityOnline } from './activities';
 import { dailyActivityChecklist, saveDailyActivityChecklist, trackerlistAPI, trackerlistInitAPI } from './checklist';
-import {
-  beneficiaryDailyActivity,
-  loadOfflineActivityData,
-  loadOfflineAwcOpenedData,
-  tommorrowActivity,
-} from './dayRecords';
+import { beneficiaryDailyActivity, loadOfflineActivityData, loadOfflineAwcOpenedData, tommorrowActivity } from './dayRecords';
 import { today } from './days';
 import { getAWCOnline } from './openState';
 import { centrePhotoOfToday, saveCentrePhoto } from './photos';
@@ -38,8 +33,7 @@ describe('the day’s list', () => {
   const listed = async () => (await dailyActivityChecklist(today()))?.list;
   const fromBackEnd = [{ id: 1, amh_flag: 'H' }];
   const ticked = [{ id: 1, amh_flag: 'AH' }];
-  const setFlag = (flag: number) =>
-    dbase.transaction(statements => statements.run('UPDATE daily_checklist SET isSync = ?', [flag]));
+  const setFlag = (flag: number) => dbase.transaction(statements => statements.run('UPDATE daily_checklist SET isSync = ?', [flag]));
 
   test.each([trackerlistAPI, trackerlistInitAPI])('a failed refresh changes nothing', async refresh => {
     postSealed.mockResolvedValueOnce(answer(fromBackEnd));

@@ -31,10 +31,7 @@ export type DayRecord = {
   date: string;
   /** The back end knows it already. Never written over what the worker entered and the back end hasn't got yet. */
   atLoading: boolean;
-} & (
-  | { zovorad_type: 'opened_zovorad'; awc_opened: number }
-  | { zovorad_type: 'activity'; awc_activity_tracking: ActivityEntry[] }
-);
+} & ({ zovorad_type: 'opened_zovorad'; awc_opened: number } | { zovorad_type: 'activity'; awc_activity_tracking: ActivityEntry[] });
 
 type Kind = DayRecord['zovorad_type'];
 
@@ -78,10 +75,10 @@ export async function askedAbout<Answer>(
   const entries = () =>
     dbase.transaction(async statements =>
       JSON.stringify(
-        await statements.all(
-          'SELECT sync_status, data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ? AND sync_status <> 1',
-          [kind, date],
-        ),
+        await statements.all('SELECT sync_status, data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ? AND sync_status <> 1', [
+          kind,
+          date,
+        ]),
       ),
     );
   const before = await entries();
@@ -105,17 +102,16 @@ export const toActivities = (entries: ActivityEntry[]): Activity[] =>
   entries.map(({ activity_id, name, activity_performed, activity_date, isSave }) => ({
     id: activity_id,
     name,
-    awc_activity_tracking: [
-      { id: activity_id, name, activity_id, activity_performed: activity_performed || 0, activity_date, isSave },
-    ],
+    awc_activity_tracking: [{ id: activity_id, name, activity_id, activity_performed: activity_performed || 0, activity_date, isSave }],
   }));
 
 async function read(kind: Kind, awcId: number | null, date: string): Promise<string | null> {
   const [row] = await dbase.transaction(statements =>
-    statements.all<{ data: string }>(
-      'SELECT data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = ? AND date = ?',
-      [awcId, kind, date],
-    ),
+    statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = ? AND date = ?', [
+      awcId,
+      kind,
+      date,
+    ]),
   );
   return row ? decrypt(row.data) : null;
 }

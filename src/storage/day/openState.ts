@@ -16,7 +16,7 @@ export interface OpenStateAnswer {
   error?: unknown;
 }
 
-const asTold = (value: unknown): OpenValue => ({ '1': 1, '0': 0 } as const)[String(value)] ?? null;
+const asTold = (value: unknown): OpenValue => (({ '1': 1, '0': 0 }) as const)[String(value)] ?? null;
 
 /** What the worker chose and the back end hasn't got yet. */
 async function waitingChoice(date: string): Promise<OpenValue> {
@@ -66,7 +66,5 @@ export async function getAWCOnline(skipStore = false): Promise<OpenStateAnswer> 
   const orNothing = () => null;
   const known = (await waitingChoice(date).catch(orNothing)) ?? told ?? (await keptState(date).catch(orNothing));
   await keepState(known, date);
-  return error
-    ? { success: false, error, data: { awc_opened: null, date } }
-    : { success: true, data: { awc_opened: known, date } };
+  return error ? { success: false, error, data: { awc_opened: null, date } } : { success: true, data: { awc_opened: known, date } };
 }

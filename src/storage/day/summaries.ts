@@ -76,10 +76,7 @@ export function summaryOfChecklist(list: ChecklistEntry[] | null): AmhSummary {
 
 async function firstOfToday(kind: 'activity' | 'opened_zovorad'): Promise<string | null> {
   const [row] = await dbase.transaction(statements =>
-    statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ?', [
-      kind,
-      today(),
-    ]),
+    statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ?', [kind, today()]),
   );
   return row ? decrypt(row.data) : null;
 }

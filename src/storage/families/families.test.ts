@@ -15,7 +15,14 @@ const accepted = (data?: unknown) => ({ error: false, data: { status_code: 200, 
 const refused = { error: true, data: { status_code: 422, message: 'Not allowed' } };
 
 const head = (family_id: string, rest: object = {}): FamilyHeadRecord => ({ family_id, category: 'SC', members: [], ...rest });
-const ofServer = { id: 91, members: [{ id: 92, name: 'Ravi' }, { id: 93, name: 'Rani' }], family_number: 4 };
+const ofServer = {
+  id: 91,
+  members: [
+    { id: 92, name: 'Ravi' },
+    { id: 93, name: 'Rani' },
+  ],
+  family_number: 4,
+};
 
 /** What the back end has answered with; a test replaces single answers. */
 const answers: Record<string, unknown> = {};
@@ -114,10 +121,14 @@ test('a refused member holds up neither the others of her family nor the deletio
   await storeFamily(head('A', ofServer));
   for (const name of ['Gita', 'Mohan', 'Sita']) await insertHeadMembers('A', { name });
   await deleteHeadMembers(deletion(92, '2'));
-  postSealed.mockImplementation(async (url, body) => (url === Api.FAMILY_SAVE && body.some(({ name }: any) => name === 'Mohan') ? refused : answers[url]));
+  postSealed.mockImplementation(async (url, body) =>
+    url === Api.FAMILY_SAVE && body.some(({ name }: any) => name === 'Mohan') ? refused : answers[url],
+  );
   await syncFamilyData();
   expect(posts()).toEqual(['save Gita,Mohan,Sita', 'save Gita', 'save Mohan', 'save Sita', 'delete 92', 'save Mohan']);
-  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Mohan' }], deletions: [], objection: 'Not allowed' }]);
+  expect(await familyDataList()).toMatchObject([
+    { syncAction: 'm', newMembers: [{ name: 'Mohan' }], deletions: [], objection: 'Not allowed' },
+  ]);
 });
 
 test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {

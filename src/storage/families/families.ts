@@ -118,10 +118,11 @@ export const listedFamilies = async (first = -1): Promise<ListedFamily[]> =>
 /** Stores a family that the worker has just recorded, with its head only. */
 export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
   dbase.transaction(async statements => {
-    await statements.run(
-      "INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?, 'FAMILY_LIST', ?, 'h', ?)",
-      [newKey(), dayjs().unix(), seal(head)],
-    );
+    await statements.run("INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?, 'FAMILY_LIST', ?, 'h', ?)", [
+      newKey(),
+      dayjs().unix(),
+      seal(head),
+    ]);
   });
 
 export class FamilyGone extends Error {}
@@ -130,10 +131,7 @@ export class FamilyGone extends Error {}
  * Changes a family as it stands now, whatever happened to it since the caller read it: a new list gives it another
  * key. Gives the changed family, or undefined when `change` left it alone. Rejects when the phone has it no more.
  */
-export const changeFamily = (
-  familyId: string,
-  change: (family: Family) => Partial<Family> | undefined,
-): Promise<Family | undefined> =>
+export const changeFamily = (familyId: string, change: (family: Family) => Partial<Family> | undefined): Promise<Family | undefined> =>
   dbase.transaction(async statements => {
     const rows = await statements.all<FamilyRow>(ALL_ROWS);
     const row = rows.findLast(({ dataOne }) => String(unseal<FamilyHeadRecord>(dataOne).family_id) === String(familyId));

@@ -13,9 +13,7 @@ const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
  * changed since, stays: the list may not know it as it is. Rejects, and changes nothing, when no list came.
  */
 export async function deleteUpdatedHeadListing(): Promise<void> {
-  const settled = await dbase.transaction(statements =>
-    statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`),
-  );
+  const settled = await dbase.transaction(statements => statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`));
   const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 

@@ -3,14 +3,21 @@ import { isSignedIn, type UserSession } from '../../core/session';
 import { getAPIcall } from '../getAPIcall';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
-import { changeFamily, deleteFamily, FamilyGone, opened, type Family, type FamilyHeadRecord, type FamilyRow, type Pending } from './families';
+import {
+  changeFamily,
+  deleteFamily,
+  FamilyGone,
+  opened,
+  type Family,
+  type FamilyHeadRecord,
+  type FamilyRow,
+  type Pending,
+} from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
 export async function refreshFamily(familyId: string): Promise<void> {
   const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId }, { outlivesSession: true });
-  await changeFamily(familyId, ({ syncAction }) =>
-    syncAction || !head ? undefined : { head, newMembers: [], deletions: [] },
-  );
+  await changeFamily(familyId, ({ syncAction }) => (syncAction || !head ? undefined : { head, newMembers: [], deletions: [] }));
 }
 
 const save = (people: object[]) => post(Api.FAMILY_SAVE, people, [400, 404, 422]);

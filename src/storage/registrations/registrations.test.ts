@@ -89,7 +89,12 @@ test.each([
 });
 
 test.each([
-  ['an invalid one', reply(422, 'Invalid', { name: { message: 'Name is missing' }, dob: { message: 'Too old' } }), '3', 'Name is missing\nToo old'],
+  [
+    'an invalid one',
+    reply(422, 'Invalid', { name: { message: 'Name is missing' }, dob: { message: 'Too old' } }),
+    '3',
+    'Name is missing\nToo old',
+  ],
   ['one that conflicts', reply(409, 'Already registered', {}), '3', 'Already registered'],
   ['one that the service failed on', reply(500, 'Try later'), 'add', ''],
   ['one without an answer', reply(899, 'Network is not reachable.'), 'add', ''],

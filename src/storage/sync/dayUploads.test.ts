@@ -187,7 +187,12 @@ test('sent attendance of earlier days goes once a server has confirmed the day, 
 test('the clean-up takes what was sent more than six days ago, and neither families nor what the worker must yet see', async () => {
   network.set(false);
   const flags = { waits: 0, sent: 2, refused: 3 };
-  for (const [syncAction, days] of [[flags.sent, 6], [flags.sent, 7], [flags.refused, 7], [flags.waits, 7]]) {
+  for (const [syncAction, days] of [
+    [flags.sent, 6],
+    [flags.sent, 7],
+    [flags.refused, 7],
+    [flags.waits, 7],
+  ]) {
     const values = [syncAction, Number(dayKey(daysAgo(days)))];
     await run("INSERT INTO vl_common_table (type, dataOne, syncAction, timeStamp) VALUES ('AWC_PIC', '-', ?, ?)", values);
     await run("INSERT INTO daily_checklist (syncData, isSync, timeStamp) VALUES ('[1]', ?, ?)", values);
@@ -195,7 +200,10 @@ test('the clean-up takes what was sent more than six days ago, and neither famil
   }
   await run("INSERT INTO vl_common_table (type, timeStamp, syncAction) VALUES ('FAMILY_LIST', 1, '')");
   // Under a clock that no server has confirmed, old records may be today's.
-  for (const [serverDay, left] of [[daysAgo(1), 5], [today(), 4]] as const) {
+  for (const [serverDay, left] of [
+    [daysAgo(1), 5],
+    [today(), 4],
+  ] as const) {
     await confirmDay(serverDay);
     await syncAllApis();
     expect(await rowsOf('vl_common_table')).toHaveLength(left);

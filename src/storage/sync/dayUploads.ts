@@ -31,9 +31,7 @@ const marked =
 
 /** Tells the headers' overlay how an upload ended. */
 const report = (accepted: boolean, errorMsg: string) =>
-  appStore.dispatch(
-    apiInfo(accepted ? { apicall: false, isSuccess: 'dataUpdated' } : { apicall: false, errorMsg, error: true }),
-  );
+  appStore.dispatch(apiInfo(accepted ? { apicall: false, isSuccess: 'dataUpdated' } : { apicall: false, errorMsg, error: true }));
 
 const dayRecords = {
   centre: 'awc_id',

@@ -5,13 +5,7 @@ import { syncParentRecords } from '../parentRecords';
 import { syncRegistrations } from '../registrations/uploads';
 import type { KindOfRecord } from '../waitingRows';
 import { deleteThreeDaysBeforeData } from './cleanUp';
-import {
-  syncImageData,
-  syncThrHcmImageData,
-  syncZovoradActivity,
-  syncZovoradAwcOpenClose,
-  syncZovoradDataAPI,
-} from './dayUploads';
+import { syncImageData, syncThrHcmImageData, syncZovoradActivity, syncZovoradAwcOpenClose, syncZovoradDataAPI } from './dayUploads';
 import { getUnsyncDataCount } from './unsentRecords';
 import { isOnline } from '../../core/network';
 
@@ -40,7 +34,9 @@ const uploads: Record<KindOfRecord, (how: How) => Promise<unknown>> = {
  * end. The clean-up is asked for first, so that it has run before an upload reads its rows.
  */
 export async function syncAllApis(how: How = {}): Promise<void> {
-  const counted = deleteThreeDaysBeforeData().then(getUnsyncDataCount).catch(() => undefined);
+  const counted = deleteThreeDaysBeforeData()
+    .then(getUnsyncDataCount)
+    .catch(() => undefined);
   if (isOnline()) {
     await Promise.all(Object.values(uploads).map(upload => upload(how)));
     await counted;

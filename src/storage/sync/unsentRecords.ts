@@ -61,9 +61,7 @@ export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedReg
 /** Centre photos and ration records that wait or were turned down. */
 export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
   const rows = await dbase.transaction(statements =>
-    statements.all<CommonRow>(
-      `SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`,
-    ),
+    statements.all<CommonRow>(`SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`),
   );
   return {
     awc_pic: rows

@@ -24,8 +24,7 @@ const add = (theData: string, awcId = 12) =>
   dbase.transaction(statements =>
     statements.run("INSERT INTO add_benificiary (theData, awcId, syncAction) VALUES (?, ?, 'add')", [theData, awcId]),
   );
-const rows = () =>
-  dbase.statement(statements => statements.all('SELECT theData, syncAction, issueMsg FROM add_benificiary'));
+const rows = () => dbase.statement(statements => statements.all('SELECT theData, syncAction, issueMsg FROM add_benificiary'));
 /** Writes fail as they do on a full phone. */
 const isFull = (full: boolean) => dbase.statement(({ run }) => run(`PRAGMA query_only = ${full}`));
 const sent = () => postSealed.mock.calls.map(([, body]) => body.record);
@@ -116,7 +115,10 @@ test('a record that stands long in the line to the back end is sent once', async
 });
 
 test('a phone without a free byte sends what waits, and what it then cannot delete goes out once', async () => {
-  const [registrations, attendance] = [uploadRun(queue), uploadRun({ ...queue, kind: 'attendance', centre: undefined, tellsAttempts: true })];
+  const [registrations, attendance] = [
+    uploadRun(queue),
+    uploadRun({ ...queue, kind: 'attendance', centre: undefined, tellsAttempts: true }),
+  ];
   await add('registration');
   await dbase.transaction(({ run }) => run("INSERT INTO daily_checklist (theData, syncData, isSync) VALUES ('attendance', '[1]', '0')"));
   const syncTwice = async () => {

@@ -81,7 +81,10 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   async function settle(row: Row, change: RowChange): Promise<void> {
     const reply = { row, change };
     unwritten.add(reply);
-    await changeRow(place, row, change).then(() => unwritten.delete(reply), () => undefined);
+    await changeRow(place, row, change).then(
+      () => unwritten.delete(reply),
+      () => undefined,
+    );
   }
 
   async function settleUnwritten(): Promise<void> {

@@ -46,8 +46,7 @@ import {
   type WorkerDashboard,
 } from './loads';
 
-const toastTitled = (title: string) => (fault: string) =>
-  showToast({ type: 'error', title: translate(title), text: translate(fault) });
+const toastTitled = (title: string) => (fault: string) => showToast({ type: 'error', title: translate(title), text: translate(fault) });
 
 /** One centre's day and month, as its supervisor reads them. */
 export function DashBoard() {

@@ -10,19 +10,7 @@ import { EmptyList } from '../../ui/lists';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { userId } from '../charge';
-import {
-  Cards,
-  Divider,
-  fullName,
-  getMonth,
-  Line,
-  Onward,
-  ORANGE,
-  ProgressBarModal,
-  SupervisionScreen,
-  TYPE,
-  withCode,
-} from '../kit';
+import { Cards, Divider, fullName, getMonth, Line, Onward, ORANGE, ProgressBarModal, SupervisionScreen, TYPE, withCode } from '../kit';
 import { startMeeting, type Meeting } from '../meetDetails';
 import { askSupervision } from '../requests';
 import { useChosenCentre } from './entry';
@@ -52,7 +40,10 @@ export function MeetingScreen() {
   const { t } = useI18n();
   const { zone_name, zone_code: worker_id } = useChosenCentre();
   const ask = <Data,>(url: string) => askSupervision<Data>(url, { worker_id, user_id: userId() });
-  const meetings = useLoad(() => ask<MeetingRecords>(Api.TODAYS_SECHEDULE_AND_LAST_COMPLETED_VISIT), { key: worker_id, onFault: showError });
+  const meetings = useLoad(() => ask<MeetingRecords>(Api.TODAYS_SECHEDULE_AND_LAST_COMPLETED_VISIT), {
+    key: worker_id,
+    onFault: showError,
+  });
   const visit = useLoad(() => ask<Visit>(Api.GET_LAST_VISIT_ISSUE_ACTION_RECORDING), { key: worker_id });
   const [showsRecordings, setShowsRecordings] = useState(false);
   const { isPlaying, togglePlayback } = useRecordings();

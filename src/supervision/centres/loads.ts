@@ -11,8 +11,7 @@ export async function loadCentresThatLearned(): Promise<unknown[]> {
   return dataOf(reply)?.video_completed_awc ?? [];
 }
 
-export const loadAssigned = async (): Promise<AssignedEntry[]> =>
-  (await askAsOfficer<AssignedEntry[]>(Api.MY_ASSIGNED_WORKER)) ?? [];
+export const loadAssigned = async (): Promise<AssignedEntry[]> => (await askAsOfficer<AssignedEntry[]>(Api.MY_ASSIGNED_WORKER)) ?? [];
 
 type Figures<Name extends string> = Partial<Record<Name, Figure>>;
 

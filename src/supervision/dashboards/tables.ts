@@ -166,7 +166,9 @@ export const WEIGHT_GAIN: Section[] = [
           'ANC Completed refers to the total number of active pregnant women who have completed their most recent ANC (ANC 2 or ANC 3 or ANC 4).',
         ],
       }),
-      figure('PW Gained Optimum Weight as per Latest ANC', 'total_no_of_pw_gained_optimum_weight_as_per_latest_anc', 'green', { small: true }),
+      figure('PW Gained Optimum Weight as per Latest ANC', 'total_no_of_pw_gained_optimum_weight_as_per_latest_anc', 'green', {
+        small: true,
+      }),
       figure('Haemoglobin Measured as per Latest ANC', 'total_haemoglobin_measured_as_per_latest_anc', 'orange', { small: true }),
       figure('Anaemic as per Latest ANC', 'total_anaemic_as_per_latest_anc', 'red', { small: true }),
     ],

@@ -10,7 +10,22 @@ import { useLoad, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { ActionButton, Card, ConfirmationPopUp, GREEN, Grow, Line, MovableImage, NoData, RED, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../kit';
+import {
+  ActionButton,
+  Card,
+  ConfirmationPopUp,
+  GREEN,
+  Grow,
+  Line,
+  MovableImage,
+  NoData,
+  RED,
+  ROW,
+  Spinner,
+  SupervisionScreen,
+  TYPE,
+  WhoAndWhen,
+} from '../kit';
 import { askAsOfficer } from '../requests';
 
 const TITLE = 'Verify AWC Photo';

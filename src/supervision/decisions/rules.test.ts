@@ -20,4 +20,6 @@ test.each([
   [1, 100, 1],
   [1, 700, 3],
   [2, 200, 2],
-])('a picture at the scale %s, pinched with the fingers %s apart', (last, distance, scale) => expect(pinchedScale(last, distance)).toBe(scale));
+])('a picture at the scale %s, pinched with the fingers %s apart', (last, distance, scale) =>
+  expect(pinchedScale(last, distance)).toBe(scale),
+);

@@ -61,7 +61,9 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
   return (
     <SheetScreen header={<Greeting />}>
       <DailyStatusCard role={role} />
-      {isSector && <PendingRegistrations count={fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />}
+      {isSector && (
+        <PendingRegistrations count={fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />
+      )}
       <MeetingRow
         title="Debrief"
         meetings={schedule && (schedule.getDebriefingPendingData ?? [])}
@@ -168,6 +170,15 @@ const styles = StyleSheet.create({
   meeting: { ...LOOK.card, flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
   action: { ...TYPE.title, color: ORANGE },
   tiles: { gap: 12, marginVertical: 4 },
-  tile: { ...LOOK.card, flex: 1, alignSelf: 'stretch', minHeight: 108, alignItems: 'center', gap: 8, paddingHorizontal: 4, paddingVertical: 16 },
+  tile: {
+    ...LOOK.card,
+    flex: 1,
+    alignSelf: 'stretch',
+    minHeight: 108,
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 4,
+    paddingVertical: 16,
+  },
   caption: { ...TYPE.label, fontSize: 11, textAlign: 'center' },
 });

@@ -80,7 +80,12 @@ test('an empty list of charges is asked for once a focus', async () => {
 
 test('an answer that is older than a change of the schedule is dropped', async () => {
   const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
-  const meetings = (first_name: string) => ({ failed: false, status: 200, message: '', data: { getTodaysScheduledVisitData: [{ first_name }] } });
+  const meetings = (first_name: string) => ({
+    failed: false,
+    status: 200,
+    message: '',
+    data: { getTodaysScheduledVisitData: [{ first_name }] },
+  });
   let answerLate!: (reply: unknown) => void;
   jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)) as never);
   await pass(300_000);

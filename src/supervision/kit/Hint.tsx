@@ -12,6 +12,15 @@ export const Hint = ({ text }: { text: string }) => (
 );
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', gap: 10, marginHorizontal: 15, marginVertical: 8, padding: 10, borderRadius: 8, backgroundColor: '#FEF0D3' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    marginHorizontal: 15,
+    marginVertical: 8,
+    padding: 10,
+    borderRadius: 8,
+    backgroundColor: '#FEF0D3',
+  },
   text: { ...TYPE.text, flex: 1, color: '#181818' },
 });

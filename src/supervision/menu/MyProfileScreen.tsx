@@ -9,8 +9,7 @@ import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { initialsOfOfficer, ORANGE, SupervisionScreen, TYPE } from '../kit';
 import { Initials } from './Initials';
 
-const writeToSupport = () =>
-  Linking.openURL(`mailto:${appConfig.SUPERVISION_SUPPORT_MAIL}`).catch(() => showError(SOMETHING_WRONG));
+const writeToSupport = () => Linking.openURL(`mailto:${appConfig.SUPERVISION_SUPPORT_MAIL}`).catch(() => showError(SOMETHING_WRONG));
 
 export function MyProfileScreen() {
   const officer = useSession();

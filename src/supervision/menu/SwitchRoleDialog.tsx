@@ -23,7 +23,10 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
   const current = useCharge();
   const charges = heldCharges.useValue();
   // Until they have come once, nobody knows whether there are others.
-  const { isLoading, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), { enabled: charges.length === 0, quiet: true });
+  const { isLoading, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), {
+    enabled: charges.length === 0,
+    quiet: true,
+  });
   const others = charges.filter(({ text = '' }) => text !== role && !text.includes('default-roles-velora-tracker'));
 
   return (

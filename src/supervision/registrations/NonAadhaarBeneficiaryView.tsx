@@ -10,7 +10,8 @@ import { ReviewCards } from './ReviewCards';
 import { TITLE } from './rows';
 import { reviewedRegistration } from './underReview';
 
-type Shown = { type: 'namesakes'; found: Namesake[] } | { type: 'declaration' | 'reasons' } | { type: 'result'; status: Decision['status'] };
+type Shown =
+  { type: 'namesakes'; found: Namesake[] } | { type: 'declaration' | 'reasons' } | { type: 'result'; status: Decision['status'] };
 
 /** One registration without Aadhaar, to be accepted or rejected. */
 export function NonAadhaarBeneficiaryView() {
@@ -60,7 +61,12 @@ function Review({ row }: { row: Registration }) {
       )}
       {shown?.type === 'declaration' && <DeclarationDialog isTicked={isDeclared} onTick={setDeclared} onSubmit={approve} onClose={close} />}
       {shown?.type === 'reasons' && (
-        <RejectSheet row={row} isBusy={saving.isSending} onSubmit={reason => saving.submit({ status: 'REJECTED', reason })} onClose={close} />
+        <RejectSheet
+          row={row}
+          isBusy={saving.isSending}
+          onSubmit={reason => saving.submit({ status: 'REJECTED', reason })}
+          onClose={close}
+        />
       )}
       {shown?.type === 'result' && <StatusResultModal row={row} status={shown.status} onDone={done} />}
     </SupervisionScreen>

@@ -24,10 +24,16 @@ export function NonAadharCenterList() {
       <View style={styles.note}>
         <Icon name="information-outline" size={20} color={NAVY} />
         <Grow>
-          <VeloraText style={TYPE.text}>You can now review and accept beneficiary registration requests raised by Anganwadi Worker</VeloraText>
+          <VeloraText style={TYPE.text}>
+            You can now review and accept beneficiary registration requests raised by Anganwadi Worker
+          </VeloraText>
         </Grow>
       </View>
-      {isBusy ? <Spinner /> : <RowList rows={data} row={centre => <Centre centre={centre} />} keyOf={({ awc_id }) => awc_id} empty={nothing} />}
+      {isBusy ? (
+        <Spinner />
+      ) : (
+        <RowList rows={data} row={centre => <Centre centre={centre} />} keyOf={({ awc_id }) => awc_id} empty={nothing} />
+      )}
     </SupervisionScreen>
   );
 }

@@ -40,14 +40,23 @@ function Lists({ awcId }: { awcId: Figure }) {
         {foot(row)}
       </Card>
     );
-    return { name, label: t(name).toUpperCase(), count: rows?.length, scene: <RowList rows={rows} isLoading={isLoading} row={card} empty={nothing} /> };
+    return {
+      name,
+      label: t(name).toUpperCase(),
+      count: rows?.length,
+      scene: <RowList rows={rows} isLoading={isLoading} row={card} empty={nothing} />,
+    };
   };
 
   return (
     <SupervisionScreen title={TITLE}>
       <CountedTabs
         accent={ORANGE}
-        tabs={[tab('Pending', pending.data, pendingFoot), tab('Accepted', accepted.data, acceptedFoot), tab('Rejected', rejected.data, rejectedFoot)]}
+        tabs={[
+          tab('Pending', pending.data, pendingFoot),
+          tab('Accepted', accepted.data, acceptedFoot),
+          tab('Rejected', rejected.data, rejectedFoot),
+        ]}
       />
     </SupervisionScreen>
   );

@@ -14,7 +14,10 @@ export function StatusResultModal({ row, status, onDone }: { row: Registration; 
   const isApproved = status === 'APPROVED';
   return (
     <CustomModal transparent animationType="slide" backdrop={COLOR.WHITE}>
-      <ResultPage picture={isApproved ? 'success' : <RejectedAnimation />} title={isApproved ? 'Success!' : 'Registration request rejected!'}>
+      <ResultPage
+        picture={isApproved ? 'success' : <RejectedAnimation />}
+        title={isApproved ? 'Success!' : 'Registration request rejected!'}
+      >
         {personsOf(row).map(({ name, type }, place) => (
           <Card key={place} style={styles.card}>
             <Line>

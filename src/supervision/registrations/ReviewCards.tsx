@@ -30,7 +30,12 @@ export const ReviewCards = ({ row }: { row: Registration }) => (
       ))}
     </Card>
     <Card>
-      <Rows rows={[['Address', row.address], ['Pincode', row.pincode]]} />
+      <Rows
+        rows={[
+          ['Address', row.address],
+          ['Pincode', row.pincode],
+        ]}
+      />
     </Card>
     <PersonCard person={row} type={iconOf(row)} rows={detailsOf(row)} />
     {childrenOf(row).map((child, place) => (
@@ -73,6 +78,13 @@ const Rows = ({ rows }: { rows: DetailRow[] }) =>
 const styles = StyleSheet.create({
   half: { flex: 1 },
   mobile: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  document: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: 12, paddingVertical: 6, borderRadius: 8, backgroundColor: COLOR.WILD_SAND },
+  document: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: 12,
+    paddingVertical: 6,
+    borderRadius: 8,
+    backgroundColor: COLOR.WILD_SAND,
+  },
   tag: { ...TYPE.note, paddingHorizontal: 10, paddingVertical: 3, borderRadius: 10, color: NAVY, backgroundColor: COLOR.VERY_LIGHT_BLUE },
 });

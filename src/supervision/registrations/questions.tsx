@@ -97,7 +97,11 @@ export function RejectSheet({ row, isBusy, onSubmit, onClose }: RejectProps) {
   return (
     <BottomSheet visible onClose={onClose} style={styles.sheet}>
       <VeloraText style={TYPE.text}>Reject registration request of</VeloraText>
-      <CustomText style={TYPE.title}>{personsOf(row).map(({ name }) => name).join(', ')}</CustomText>
+      <CustomText style={TYPE.title}>
+        {personsOf(row)
+          .map(({ name }) => name)
+          .join(', ')}
+      </CustomText>
       <VeloraText role="heading" style={TYPE.label}>
         Select Reason for Rejection
       </VeloraText>

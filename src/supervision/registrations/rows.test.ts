@@ -5,7 +5,11 @@ const valuesOf = (rows: DetailRow[]) => Object.fromEntries(rows.filter(row => ty
 
 test.each([
   [{ beneficiary_type: 'pregnant_woman', first_pregnancy: '0' }, { 'Is this First Pregnancy': 'No', 'Husband Name': '' }, 'Delivery Type'],
-  [{ beneficiary_type: 'pregnant_woman', lmp: '2026-03-07' }, { 'Is this First Pregnancy': '', 'Last Menstrual Period': '07/03/2026' }, 'Mother Name'],
+  [
+    { beneficiary_type: 'pregnant_woman', lmp: '2026-03-07' },
+    { 'Is this First Pregnancy': '', 'Last Menstrual Period': '07/03/2026' },
+    'Mother Name',
+  ],
   [{ beneficiary_type: 'lactating_mother', delivery_type: 'triplets' }, { 'Delivery Type': 'Triplet' }, 'Height (cm)'],
   [{ beneficiary_type: 'lactating_mother' }, { 'Delivery Type': '' }, 'Height (cm)'],
   [{ beneficiary_type: 'unknown', mother_name: 'Bindu' }, { 'Mother Name': 'Bindu' }, 'Husband Name'],

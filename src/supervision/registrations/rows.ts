@@ -18,13 +18,14 @@ export const childrenOf = ({ children_details }: Registration): Child[] => (Arra
 /** Everybody whom a registration is about, as its card in the lists shows them. */
 export const personsOf = (row: Registration): PersonBlock[] => [
   { name: row.name ?? '', type: iconOf(row), lines: [partnerLine(row), ['Date of Birth', dayOfBirth(row.dob)]] },
-  ...childrenOf(row).map(
-    (child): PersonBlock => ({
-      name: child.name ?? '',
-      type: INFANT,
-      lines: [['Mother Name', row.name ?? ''], ['Date of Birth', dayOfBirth(child.dob)]],
-    }),
-  ),
+  ...childrenOf(row).map((child): PersonBlock => ({
+    name: child.name ?? '',
+    type: INFANT,
+    lines: [
+      ['Mother Name', row.name ?? ''],
+      ['Date of Birth', dayOfBirth(child.dob)],
+    ],
+  })),
 ];
 
 /** A label with its value, or a text alone that heads the rows below it. */
@@ -79,7 +80,11 @@ export function detailsOfChild(child: Child, mother: Registration): DetailRow[] 
 /** Her papers, each with no more than the end of its number. */
 export const documentsOf = (row: Registration) =>
   [
-    { title: row.aadhaar_enrollment_number ? 'Aadhaar Enrollment Number' : '', number: row.aadhaar_enrollment_number, path: row.enrollment_receipt_path },
+    {
+      title: row.aadhaar_enrollment_number ? 'Aadhaar Enrollment Number' : '',
+      number: row.aadhaar_enrollment_number,
+      path: row.enrollment_receipt_path,
+    },
     { title: row.identity_proof_name, number: row.identity_proof_number, path: row.identity_proof_path },
   ].flatMap(({ title, number, path }) => (title ? { title, number: dynamicMask(`${number ?? ''}`), path } : []));
 

@@ -123,9 +123,30 @@ export const PhotoLoadingAnimation = ({ size = 150 }: Props) => (
 );
 
 const OVER_THE_PAPER: Stretch[] = [
-  { frames: [0, 67], via: [[336, 234], [247, 208]], to: [225, 234] },
-  { frames: [67, 144], via: [[203, 260], [203, 388]], to: [225, 388] },
-  { frames: [144, 228], via: [[247, 388], [336, 260]], to: [358, 234] },
+  {
+    frames: [0, 67],
+    via: [
+      [336, 234],
+      [247, 208],
+    ],
+    to: [225, 234],
+  },
+  {
+    frames: [67, 144],
+    via: [
+      [203, 260],
+      [203, 388],
+    ],
+    to: [225, 388],
+  },
+  {
+    frames: [144, 228],
+    via: [
+      [247, 388],
+      [336, 260],
+    ],
+    to: [358, 234],
+  },
 ];
 
 /** Records are being searched: a magnifying glass over a paper. Plays until it is taken away. */
@@ -139,7 +160,12 @@ export const SearchingKycAnimation = ({ size = 150 }: Props) => (
         <Rect x={15} y={1} width={70} height={98} rx={7} fill={COLOR.WHITE} stroke={COLOR.CLOUD_BURST} strokeWidth={2} />
         <Circle cx={34} cy={20} r={6} fill={COLOR.SUNGLOW} />
         <Path d="M24 38 C24 26 44 26 44 38 Z" fill={COLOR.ROMAN_APPROX} />
-        <Path d="M53 20 H75 M53 32 H68 M25 52 H75 M25 66 H75 M25 80 H58" stroke={COLOR.SILVER_APPROX} strokeWidth={4} strokeLinecap="round" />
+        <Path
+          d="M53 20 H75 M53 32 H68 M25 52 H75 M25 66 H75 M25 80 H58"
+          stroke={COLOR.SILVER_APPROX}
+          strokeWidth={4}
+          strokeLinecap="round"
+        />
       </Drawing>
     </Actor>
     <Actor at={[358, 234]} radius={100} travels={OVER_THE_PAPER} easing={Easing.bezier(0.333, 0, 0.667, 1)}>

@@ -102,9 +102,7 @@ export function Actor({ at, radius, grows, pulses, turns, travels, easing = Easi
     ...(travels ? [{ translateX: shift(travels, 0) }, { translateY: shift(travels, 1) }] : []),
     ...(grows ? [{ scale: sizeOver(grows, [0, 1]) }] : []),
     ...(pulses ? [{ scale: sizeOver([pulses[0], (pulses[0] + pulses[1]) / 2, pulses[1]], [1, 1.25, 1], Easing.inOut(Easing.ease)) }] : []),
-    ...(turns
-      ? [{ rotate: clock.interpolate({ inputRange: turns, outputRange: ['0deg', '360deg'], extrapolate: 'clamp' }) }]
-      : []),
+    ...(turns ? [{ rotate: clock.interpolate({ inputRange: turns, outputRange: ['0deg', '360deg'], extrapolate: 'clamp' }) }] : []),
   ];
   return (
     <Animated.View

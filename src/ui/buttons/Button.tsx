@@ -14,12 +14,7 @@ interface Props {
 export function Button({ text, onPress, isDisable = false }: Props) {
   const { t } = useI18n();
   return (
-    <TouchableOpacity
-      accessibilityRole="button"
-      activeOpacity={0.75}
-      onPress={onPress}
-      style={[styles.button, isDisable && styles.greyed]}
-    >
+    <TouchableOpacity accessibilityRole="button" activeOpacity={0.75} onPress={onPress} style={[styles.button, isDisable && styles.greyed]}>
       <CustomText style={styles.label}>{t(text).toUpperCase()}</CustomText>
     </TouchableOpacity>
   );

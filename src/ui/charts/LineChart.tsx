@@ -75,7 +75,11 @@ export function LineChart({ label, series, xAxis, yAxis, zooms = false, marks = 
     if (!touch.current || touches.length === 0) return;
     const { corner, start, isTap, grip: before, fingers } = touch.current;
     const [one, other = one] = touches.map(({ pageX, pageY }) => ({ x: pageX - corner.x, y: pageY - corner.y }));
-    const grip = { x: ((one.x + other.x) / 2 - plot.x) / plot.width, y: (foot - (one.y + other.y) / 2) / plot.height, spread: distance(one, other) };
+    const grip = {
+      x: ((one.x + other.x) / 2 - plot.x) / plot.width,
+      y: (foot - (one.y + other.y) / 2) / plot.height,
+      spread: distance(one, other),
+    };
     touch.current = { corner, start, grip, fingers: touches.length, isTap: isTap && touches.length === 1 && distance(one, start) < 8 };
     if (!zooms || !before || fingers !== touches.length) return;
     setZoomed(held => {
@@ -113,7 +117,9 @@ export function LineChart({ label, series, xAxis, yAxis, zooms = false, marks = 
             <G clipPath={`url(#${clip})`}>
               {drawn.map(
                 ({ points, fill }, place) =>
-                  fill && <Path key={place} d={`${lineOf(points)}V${foot}H${xOf(points[0].x)}Z`} fill={fill.color} fillOpacity={fill.opacity} />,
+                  fill && (
+                    <Path key={place} d={`${lineOf(points)}V${foot}H${xOf(points[0].x)}Z`} fill={fill.color} fillOpacity={fill.opacity} />
+                  ),
               )}
             </G>
             {ticksOf(frame.x, xAxis.labels ?? 6, xAxis.leastStep).map(x => (
@@ -135,7 +141,15 @@ export function LineChart({ label, series, xAxis, yAxis, zooms = false, marks = 
                   <Path d={lineOf(points)} stroke={color} strokeWidth={lineWidth} strokeLinejoin="round" fill="none" />
                   {circles &&
                     points.map(({ x, y }, index) => (
-                      <Circle key={index} cx={xOf(x)} cy={yOf(y)} r={circles.radius} stroke={circles.color} strokeWidth={2} fill={circles.holeColor} />
+                      <Circle
+                        key={index}
+                        cx={xOf(x)}
+                        cy={yOf(y)}
+                        r={circles.radius}
+                        stroke={circles.color}
+                        strokeWidth={2}
+                        fill={circles.holeColor}
+                      />
                     ))}
                 </G>
               ))}
@@ -145,15 +159,18 @@ export function LineChart({ label, series, xAxis, yAxis, zooms = false, marks = 
         )}
       </View>
       {marked && isInside(marked, frame) && (
-        <View style={[styles.markerPlace, { start: Math.min(width - MARKER_WIDTH, xOf(marked.x) - MARKER_WIDTH / 2), top: Math.max(0, yOf(marked.y) - 32) }]}>
+        <View
+          style={[
+            styles.markerPlace,
+            { start: Math.min(width - MARKER_WIDTH, xOf(marked.x) - MARKER_WIDTH / 2), top: Math.max(0, yOf(marked.y) - 32) },
+          ]}
+        >
           <CustomText role="status" style={styles.marker}>
             {`${Number(marked.x.toFixed(1))}, ${Number(marked.y.toFixed(2))}`}
           </CustomText>
         </View>
       )}
-      {zoomed && (
-        <IconButton icon="magnify-minus-outline" label="Zoom out" onPress={() => setZoomed(undefined)} style={styles.zoomOut} />
-      )}
+      {zoomed && <IconButton icon="magnify-minus-outline" label="Zoom out" onPress={() => setZoomed(undefined)} style={styles.zoomOut} />}
     </LeftToRight>
   );
 }
@@ -167,6 +184,13 @@ const styles = StyleSheet.create({
   // A touch's place is told from the corner of the view that was hit, so that must always be this one.
   surface: { flex: 1, pointerEvents: 'box-only' },
   markerPlace: { position: 'absolute', width: MARKER_WIDTH, alignItems: 'center', pointerEvents: 'none' },
-  marker: { ...LOOK.note, paddingHorizontal: 8, paddingVertical: 2, borderRadius: 5, color: COLOR.WHITE, backgroundColor: COLOR.CLOUD_BURST },
+  marker: {
+    ...LOOK.note,
+    paddingHorizontal: 8,
+    paddingVertical: 2,
+    borderRadius: 5,
+    color: COLOR.WHITE,
+    backgroundColor: COLOR.CLOUD_BURST,
+  },
   zoomOut: { position: 'absolute', top: MARGIN.top + 4, end: MARGIN.right + 4, backgroundColor: COLOR.WHITE },
 });

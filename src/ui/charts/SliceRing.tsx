@@ -42,13 +42,7 @@ export function SliceRing({ slices, noData = '', legendOf = slices ?? [], middle
         <Svg width={size} height={size} style={styles.turned} aria-hidden>
           <Circle {...ring} stroke="#f0f0f0" />
           {slices?.map(({ color }, at) => (
-            <Circle
-              key={at}
-              {...ring}
-              stroke={color}
-              strokeDasharray={`${arcs[at].length} ${length}`}
-              strokeDashoffset={-arcs[at].start}
-            />
+            <Circle key={at} {...ring} stroke={color} strokeDasharray={`${arcs[at].length} ${length}`} strokeDashoffset={-arcs[at].start} />
           ))}
         </Svg>
         <VeloraText style={slices ? styles.middle : styles.noData}>{slices ? middle : noData}</VeloraText>

@@ -3,9 +3,28 @@ import { arcsOf } from './arcs';
 import { frameAfter, ticksOf, type Frame } from './plane';
 
 test.each([
-  [[3, 0, 1], [[0, 72], [74, 0], [74, 24]]],
-  [[0, 5], [[0, 0], [0, 100]]],
-  [[0, NaN], [[0, 0], [0, 0]]],
+  [
+    [3, 0, 1],
+    [
+      [0, 72],
+      [74, 0],
+      [74, 24],
+    ],
+  ],
+  [
+    [0, 5],
+    [
+      [0, 0],
+      [0, 100],
+    ],
+  ],
+  [
+    [0, NaN],
+    [
+      [0, 0],
+      [0, 0],
+    ],
+  ],
 ])('the values %j share a ring of 100 as %j', (values, arcs) =>
   expect(arcsOf(values, 100, 2).map(({ start, length }) => [start, length])).toEqual(arcs),
 );

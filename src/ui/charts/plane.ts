@@ -44,4 +44,5 @@ export function frameAfter(frame: Frame, whole: Frame, before: Grip, now: Grip):
 
 export const distance = (one: Point, other: Point): number => Math.hypot(one.x - other.x, one.y - other.y);
 
-export const isInside = ({ x, y }: Point, frame: Frame): boolean => x >= frame.x[0] && x <= frame.x[1] && y >= frame.y[0] && y <= frame.y[1];
+export const isInside = ({ x, y }: Point, frame: Frame): boolean =>
+  x >= frame.x[0] && x <= frame.x[1] && y >= frame.y[0] && y <= frame.y[1];

@@ -91,9 +91,7 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
             <Fragment key={index}>
               <View>
                 {!!option.sub_title && (
-                  <VeloraText style={[styles.subTitle, { marginTop: look.aboveSubTitle }]}>
-                    {option.sub_title}
-                  </VeloraText>
+                  <VeloraText style={[styles.subTitle, { marginTop: look.aboveSubTitle }]}>{option.sub_title}</VeloraText>
                 )}
                 <Pressable
                   role="radio"
@@ -106,9 +104,7 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
                   <View style={[styles.circle, { borderColor: colour }]}>
                     {isChosen && <View style={[styles.dot, { backgroundColor: colour }]} />}
                   </View>
-                  {!!option.option && (
-                    <CustomText style={[styles.optionText, look.optionStyle]}>{t(option.option)}</CustomText>
-                  )}
+                  {!!option.option && <CustomText style={[styles.optionText, look.optionStyle]}>{t(option.option)}</CustomText>}
                 </Pressable>
               </View>
               {look.hasRules && !isHorizontal && <View style={styles.rule} />}

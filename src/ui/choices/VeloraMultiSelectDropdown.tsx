@@ -47,13 +47,7 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
 
   return (
     <>
-      <Pressable
-        role="combobox"
-        aria-label={label && t(label)}
-        aria-expanded={isOpen}
-        onPress={() => setOpen(true)}
-        style={styles.field}
-      >
+      <Pressable role="combobox" aria-label={label && t(label)} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
         {first === undefined ? (
           <CustomText style={styles.nothing}>{shown('Select')}</CustomText>
         ) : (

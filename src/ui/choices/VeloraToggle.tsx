@@ -64,9 +64,7 @@ export const VeloraToggle = memo((props: Props) => {
             >
               <View style={styles.texts}>
                 <VeloraText style={styles.label}>{option.label}</VeloraText>
-                {!!option.help_text && (
-                  <VeloraText style={[styles.help, subLabelStyle ?? styles.helpLook]}>{option.help_text}</VeloraText>
-                )}
+                {!!option.help_text && <VeloraText style={[styles.help, subLabelStyle ?? styles.helpLook]}>{option.help_text}</VeloraText>}
               </View>
               <SwitchTrack isOn={option.name === value} trackColour={option.name === value ? onColor : offColor} />
             </Pressable>

@@ -12,17 +12,7 @@ interface BoxLook {
 const PLAIN: BoxLook = { checked: 'checkbox-marked', unchecked: 'checkbox-blank-outline' };
 const DECLARATION: BoxLook = { checked: 'checkbox-marked-outline', unchecked: 'checkbox-blank-outline' };
 
-const Box = ({
-  look,
-  checked,
-  disabled,
-  size,
-}: {
-  look: BoxLook;
-  checked: boolean;
-  disabled: boolean;
-  size: number;
-}) => (
+const Box = ({ look, checked, disabled, size }: { look: BoxLook; checked: boolean; disabled: boolean; size: number }) => (
   <Icon
     name={(disabled ? PLAIN : look)[checked ? 'checked' : 'unchecked']}
     size={size}
@@ -76,15 +66,7 @@ interface FormCheckboxProps {
 
 /** An option of a form's checkbox field. */
 export function FormCheckbox(props: FormCheckboxProps) {
-  const {
-    value = false,
-    label = '',
-    position,
-    disabled = false,
-    field_name,
-    setFieldValue,
-    onSelectCustomerHandler,
-  } = props;
+  const { value = false, label = '', position, disabled = false, field_name, setFieldValue, onSelectCustomerHandler } = props;
   const { t } = useI18n();
 
   return (

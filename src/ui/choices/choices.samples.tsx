@@ -25,9 +25,10 @@ const SCHOOLS = [
   { value: '1', option: 'Anganwadi Center' },
   { value: '2', option: 'School' },
 ];
-const RELATIONS = ['Mother', 'Father', 'Guardian who takes care of the child while the parents are at work'].map(
-  (option, index) => ({ option, value: String(index + 1) }),
-);
+const RELATIONS = ['Mother', 'Father', 'Guardian who takes care of the child while the parents are at work'].map((option, index) => ({
+  option,
+  value: String(index + 1),
+}));
 
 export function Radios() {
   const [value, setValue] = useState<OptionValue>('1');
@@ -36,19 +37,8 @@ export function Radios() {
     <View style={styles.form}>
       <VeloraRadio label="Child Admitted to School?" mandate tooltip options={SCHOOLS} {...group} />
       <VeloraRadio label="Is the beneficiary willing?" options={YES_NO} render_type="horizontal" toggle {...group} />
-      <VeloraRadioNew
-        label="Is the beneficiary willing?"
-        options={YES_NO}
-        {...group}
-        errorMessage="Please select an option"
-      />
-      <VeloraRadioNew
-        label="Is the beneficiary willing?"
-        options={YES_NO}
-        value={1}
-        disabled
-        render_type="horizontal"
-      />
+      <VeloraRadioNew label="Is the beneficiary willing?" options={YES_NO} {...group} errorMessage="Please select an option" />
+      <VeloraRadioNew label="Is the beneficiary willing?" options={YES_NO} value={1} disabled render_type="horizontal" />
       <VeloraRadioPlain label="Days" label2="7" options={SCHOOLS} {...group} render_type="horizontal" />
     </View>
   );
@@ -68,11 +58,7 @@ export function Checkboxes() {
         <VeloraCheckBoxDeclaration {...box} />
         <VeloraCheckBoxDeclaration checked={false} accessibilityLabel="Attendance" />
       </View>
-      <FormCheckbox
-        value={checked}
-        label="Guardian who takes care of the child while the parents are at work"
-        {...option}
-      />
+      <FormCheckbox value={checked} label="Guardian who takes care of the child while the parents are at work" {...option} />
       <FormCheckbox value={checked} label="Mother" position="right" {...option} />
       <FormCheckbox value label="Father" disabled />
     </View>
@@ -88,11 +74,7 @@ export function Dropdowns() {
       <VeloraSelect label="Relationship with the child" mandate {...field} />
       <VeloraSelect label="Relationship with the child" mandate {...field} errorMessage="Please select an option" />
       <VeloraSelect label="Relationship with the child" {...field} selectedValue={1} disabled />
-      <VeloraMultiSelectDropdown
-        data={RELATIONS.map(({ option }) => option)}
-        selectedItems={items}
-        setSelectedItems={setItems}
-      />
+      <VeloraMultiSelectDropdown data={RELATIONS.map(({ option }) => option)} selectedItems={items} setSelectedItems={setItems} />
       <VeloraMultiSelectDropdown data={[]} selectedItems={[]} setSelectedItems={() => {}} />
     </View>
   );

@@ -19,9 +19,7 @@ test.each([
   ['', 0, false],
   [null, 0, false],
   ['sam', 'sam', true],
-])('the held value %j stands for the option %j: %s', (held, option, expected) =>
-  expect(sameOption(held, option)).toBe(expected),
-);
+])('the held value %j stands for the option %j: %s', (held, option, expected) => expect(sameOption(held, option)).toBe(expected));
 
 describe('radio group', () => {
   const options = [

@@ -89,11 +89,7 @@ function Badge({ count, isCounting }: Pick<CountedTab, 'count' | 'isCounting'>) 
   if (!isCounting && (count ?? '') === '') return null;
   return (
     <View style={styles.badge}>
-      {isCounting ? (
-        <Spinner size={12} color={FIGURES} />
-      ) : (
-        <CustomText style={styles.count}>{count}</CustomText>
-      )}
+      {isCounting ? <Spinner size={12} color={FIGURES} /> : <CustomText style={styles.count}>{count}</CustomText>}
     </View>
   );
 }

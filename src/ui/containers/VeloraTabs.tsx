@@ -31,7 +31,12 @@ interface Props {
 export function VeloraTabs(props: Props) {
   const { ref, routes: given, sceneMap, heightOffSet, onSelectionChange, forwordOnly = false, first, compact } = props;
   const [routes] = useState(given);
-  const [index, setIndex] = useState(Math.max(0, given.findIndex(({ key }) => key === first)));
+  const [index, setIndex] = useState(
+    Math.max(
+      0,
+      given.findIndex(({ key }) => key === first),
+    ),
+  );
   const { width, height } = useWindowDimensions();
   const isRightToLeft = useIsRightToLeft();
   const titles = useRef<ScrollView>(null);
@@ -75,7 +80,10 @@ export function VeloraTabs(props: Props) {
               onPress={() => (!forwordOnly || tab < index) && select(tab)}
               style={[styles.tab, { width: titleWidth }, tab === index && styles.current, compact && compactTab(tab === index)]}
             >
-              <VeloraText numberOfLines={2} style={[styles.title, tab === index && styles.currentTitle, compact && compactTitle(tab === index)]}>
+              <VeloraText
+                numberOfLines={2}
+                style={[styles.title, tab === index && styles.currentTitle, compact && compactTitle(tab === index)]}
+              >
                 {route.title}
               </VeloraText>
             </Pressable>

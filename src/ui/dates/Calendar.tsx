@@ -43,8 +43,7 @@ export function Calendar({ opening, first, last, hasTime = false, hasDay = true,
   const firstAsked = hasDay ? 'date' : 'hour';
   const [asked, setAsked] = useState<Unit>(firstAsked);
 
-  const isOffered = (date: Dayjs, unit: Unit) =>
-    !(first && date.isBefore(first, unit)) && !(last && date.isAfter(last, unit));
+  const isOffered = (date: Dayjs, unit: Unit) => !(first && date.isBefore(first, unit)) && !(last && date.isAfter(last, unit));
 
   /** A choice in a grid, and where it leads: from the year to the month to the day, from the hour to the minute. */
   const choice = (unit: Unit, part: number, text: string, next: Unit): Choice => {

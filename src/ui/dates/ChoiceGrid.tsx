@@ -43,9 +43,7 @@ export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlac
       ref={scroll}
       scrollEnabled={!isInline}
       style={!isInline && styles.grid}
-      onContentSizeChange={() =>
-        scroll.current?.scrollTo({ y: (chosenRow + 1) * rowHeight - GRID_HEIGHT / 2, animated: false })
-      }
+      onContentSizeChange={() => scroll.current?.scrollTo({ y: (chosenRow + 1) * rowHeight - GRID_HEIGHT / 2, animated: false })}
     >
       <View style={styles.rows}>
         {Array.from({ length: emptyPlaces }, (_, place) => (
@@ -62,9 +60,7 @@ export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlac
             style={[styles.place, { width, height: rowHeight }]}
           >
             <View style={[styles.mark, columns < 7 && styles.wideMark, isChosen && isOffered && { backgroundColor: accent }]}>
-              <CustomText style={[styles.text, isChosen && styles.chosenText, !isOffered && styles.notOffered]}>
-                {text}
-              </CustomText>
+              <CustomText style={[styles.text, isChosen && styles.chosenText, !isOffered && styles.notOffered]}>{text}</CustomText>
               {dots && !isChosen && (
                 <View style={styles.dots}>
                   {dots.map(colour => (

@@ -61,12 +61,7 @@ export function DateField({
   };
 
   return (
-    <FieldFrame
-      {...frame}
-      label={frame.label || undefined}
-      errorSize={look.errorSize}
-      style={{ marginBottom: look.spaceBelow }}
-    >
+    <FieldFrame {...frame} label={frame.label || undefined} errorSize={look.errorSize} style={{ marginBottom: look.spaceBelow }}>
       <Pressable
         role="button"
         accessibilityLabel={`${t(frame.label || 'Select Date')} ${text}`.trim()}
@@ -80,9 +75,7 @@ export function DateField({
           !opens && LOOK.lockedBox,
         ]}
       >
-        <CustomText style={[styles.text, { color: text ? textColour : COLOR.MEDIUN_GRAY }]}>
-          {text || placeholder}
-        </CustomText>
+        <CustomText style={[styles.text, { color: text ? textColour : COLOR.MEDIUN_GRAY }]}>{text || placeholder}</CustomText>
         <View style={styles.icon}>
           <Icon name={look.icon} color={opens ? look.iconColour : COLOR.MUTED_GREY} />
         </View>

@@ -76,11 +76,9 @@ function FormDate({ look, hasExactBounds, alwaysOpens, textColour, ...props }: F
 export const VeloraEditDatePicker = memo((props: FormDateProps) => <FormDate {...props} look={FORM} />);
 
 /** For the guided forms. With `added12Weeks` the bounds are day texts, both given. */
-export const VeloraEditDatePickerNew = memo(
-  ({ added12Weeks, ...props }: FormDateProps & { added12Weeks?: boolean }) => (
-    <FormDate {...props} look={GUIDED} hasExactBounds={added12Weeks} />
-  ),
-);
+export const VeloraEditDatePickerNew = memo(({ added12Weeks, ...props }: FormDateProps & { added12Weeks?: boolean }) => (
+  <FormDate {...props} look={GUIDED} hasExactBounds={added12Weeks} />
+));
 
 /** For the village health days, whose screens open it by `vhsnd`. */
 export const VHSNDDatePicker = memo(({ vhsnd, ...props }: FormDateProps & { vhsnd?: boolean }) => (
@@ -131,9 +129,7 @@ export function VeloraDatePicker(props: DatePickerProps) {
         first: minDate ? dayjs(minDate) : undefined,
         last: dayjs(maxDate ?? undefined),
       })}
-      onChosen={chosen =>
-        changeDate?.(M3Abha ? `${chosen.format(DAY_AND_TIME)}:00` : chosen.format(DATE_FORMATS.YYYY_MM_DD))
-      }
+      onChosen={chosen => changeDate?.(M3Abha ? `${chosen.format(DAY_AND_TIME)}:00` : chosen.format(DATE_FORMATS.YYYY_MM_DD))}
     />
   );
 }

@@ -5,11 +5,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
 export const Warning = () => (
   <Svg width={24} height={24} viewBox="0 0 24 24" aria-hidden>
-    <Path
-      fill={COLOR.ROMAN_APPROX}
-      fillRule="evenodd"
-      d="M1 21 H23 L12 2 Z M11 10 H13 V14 H11 Z M11 16 H13 V18 H11 Z"
-    />
+    <Path fill={COLOR.ROMAN_APPROX} fillRule="evenodd" d="M1 21 H23 L12 2 Z M11 10 H13 V14 H11 Z M11 16 H13 V18 H11 Z" />
   </Svg>
 );
 

@@ -25,16 +25,7 @@ interface Props extends FieldProps {
 }
 
 /** The label with its star above a field, and the field's error below it. */
-export function FieldFrame({
-  label,
-  labelStyle,
-  mandate,
-  errorMessage,
-  afterLabel,
-  errorSize,
-  style,
-  children,
-}: Props) {
+export function FieldFrame({ label, labelStyle, mandate, errorMessage, afterLabel, errorSize, style, children }: Props) {
   return (
     <View style={style}>
       {label !== undefined && (

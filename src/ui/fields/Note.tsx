@@ -58,14 +58,7 @@ export function NoteIcon({ look, children }: { look: Look; children: ReactNode }
 
 function PlacedNote({ look, iconBox, children }: { look: Look; iconBox: Box; children: ReactNode }) {
   const place = placeNote(iconBox, look, Dimensions.get('window'));
-  const {
-    width,
-    height: minHeight,
-    background: backgroundColor,
-    border: borderColor,
-    radius: borderRadius,
-    padding,
-  } = look;
+  const { width, height: minHeight, background: backgroundColor, border: borderColor, radius: borderRadius, padding } = look;
 
   return (
     // Places on the screen are counted from its left edge in every language.

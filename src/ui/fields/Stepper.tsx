@@ -24,13 +24,26 @@ export const Stepper = ({ less, more, children }: { less: Step; more: Step; chil
 );
 
 const Sign = ({ icon, label, disabled, isFaded, onPress }: Step & { icon: 'minus' | 'plus' }) => (
-  <Pressable role="button" aria-label={label} disabled={disabled} onPress={onPress} style={[styles.sign, (disabled || isFaded) && styles.faded]}>
+  <Pressable
+    role="button"
+    aria-label={label}
+    disabled={disabled}
+    onPress={onPress}
+    style={[styles.sign, (disabled || isFaded) && styles.faded]}
+  >
     <Icon name={icon} size={20} color={COLOR.PRIMARY} />
   </Pressable>
 );
 
 const styles = StyleSheet.create({
-  box: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderColor: COLOR.SILVER_APPROX, borderRadius: 10, overflow: 'hidden' },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderColor: COLOR.SILVER_APPROX,
+    borderRadius: 10,
+    overflow: 'hidden',
+  },
   sign: { ...LOOK.disc(TOUCH_SIZE), borderRadius: 0, backgroundColor: COLOR.VERYLIGHTPINK },
   faded: { opacity: 0.35 },
 });

@@ -25,7 +25,12 @@ export function VeloraCounter({ labelText, value, min, max, onChange, errorMessa
     <FieldFrame label={labelText || undefined} errorMessage={errorMessage}>
       <View style={styles.line}>
         <Stepper
-          less={{ label: `${t('Decrease')} ${label}`.trim(), disabled: count === 0, isFaded: count === min, onPress: () => onChange?.(count - 1 || '') }}
+          less={{
+            label: `${t('Decrease')} ${label}`.trim(),
+            disabled: count === 0,
+            isFaded: count === min,
+            onPress: () => onChange?.(count - 1 || ''),
+          }}
           more={{ label: `${t('Increase')} ${label}`.trim(), disabled: count === max, onPress: () => onChange?.(count + 1) }}
         >
           <CustomText accessibilityLabel={`${label} ${count || ''}`} style={styles.value}>

@@ -9,13 +9,7 @@ export function TextFields() {
   const [name, setName] = useState('');
   return (
     <View style={styles.form}>
-      <VeloraInput
-        label="Beneficiary's name as per Aadhaar"
-        mandate
-        placeholder="Enter name"
-        value={name}
-        onChangeText={setName}
-      />
+      <VeloraInput label="Beneficiary's name as per Aadhaar" mandate placeholder="Enter name" value={name} onChangeText={setName} />
       <VeloraInput label="Name" mandate value="A" errorMessage="Minimum 2 characters are required" />
       <VeloraInput label="Name" editable={false} value="Anita Devi" />
       <VeloraInput label="UDID number" tooltip />
@@ -28,12 +22,7 @@ export const AbhaNumbers = () => (
   <View style={styles.form}>
     <VeloraInput label="ABHA number" keyType="Abha Number-text" value="91-2345" icon={{ ...checked, state: true }} />
     <VeloraInput label="ABHA number" keyType="Abha Number-text" value="91-2345" icon={checked} />
-    <VeloraInput
-      label="ABHA number"
-      keyType="Abha Number-text"
-      value="91-2345"
-      icon={{ ...checked, status_code: 400 }}
-    />
+    <VeloraInput label="ABHA number" keyType="Abha Number-text" value="91-2345" icon={{ ...checked, status_code: 400 }} />
   </View>
 );
 

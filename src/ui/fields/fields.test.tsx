@@ -90,9 +90,7 @@ test.each([
   ['below an icon near the top', { x: 170, y: 5 }, { left: 40, top: 33 }],
   ['inside the right edge', { x: 340, y: 400 }, { left: 68, bottom: 408 }],
 ])('a note stands %s', (_, icon, place) =>
-  expect(
-    placeNote({ ...icon, width: 20, height: 20 }, { width: 280, height: 110 }, { width: 360, height: 800 }),
-  ).toEqual(place),
+  expect(placeNote({ ...icon, width: 20, height: 20 }, { width: 280, height: 110 }, { width: 360, height: 800 })).toEqual(place),
 );
 
 test.each(['Name', 'Name*', 'Name *'])('a required field labelled %j has one star, a red one', label => {

@@ -14,9 +14,7 @@ interface Props {
 }
 
 export function SubmitButton({ form, text = 'SUBMIT', enabled, style }: Props) {
-  const isEnabled = useFormState(form, state =>
-    typeof enabled === 'function' ? enabled(state) : (enabled ?? state.isChanged),
-  );
+  const isEnabled = useFormState(form, state => (typeof enabled === 'function' ? enabled(state) : (enabled ?? state.isChanged)));
   const reveal = useReveal();
   const press = async () => {
     Keyboard.dismiss();

@@ -1,12 +1,7 @@
 import dayjs from 'dayjs';
 import { readDay } from '../../core/dates';
 import { asText } from '../../core/forms/checks';
-import {
-  getmaxDateValidationData,
-  getminDateValidationData,
-  getValidationData,
-  type DateBound,
-} from '../../core/forms/dateBounds';
+import { getmaxDateValidationData, getminDateValidationData, getValidationData, type DateBound } from '../../core/forms/dateBounds';
 import type { FieldOption, FormField, FormValues } from '../../core/forms/definition';
 import { UNIT_OF_HEIGHT } from '../../core/forms/schema';
 import { CheckNumberRemoveSpecial } from '../../core/text/filters';
@@ -32,8 +27,7 @@ const ask = <Answer>(rule: Rule<Answer> | undefined, values: FormValues): Answer
   typeof rule === 'function' ? (rule as (values: FormValues) => Answer | undefined)(values) : rule;
 
 export const isShown = (field: FormField, setup: FormSetup, values: FormValues): boolean =>
-  !((field.name ?? '') in UNITS) &&
-  (ask(rulesOf(field, setup).shown, values) ?? field.show_field_conditions?.(values) ?? true);
+  !((field.name ?? '') in UNITS) && (ask(rulesOf(field, setup).shown, values) ?? field.show_field_conditions?.(values) ?? true);
 
 export const isLocked = (field: FormField, setup: FormSetup, values: FormValues): boolean =>
   ask(rulesOf(field, setup).locked, values) ?? field.editable === false;

@@ -99,8 +99,7 @@ export function createFormStore(firstSetup: FormSetup) {
       announce();
     },
 
-    change: (field: FormField, value: unknown, name = field.name ?? '') =>
-      set(changesOf(field, setup, form.getValues(), name, value)),
+    change: (field: FormField, value: unknown, name = field.name ?? '') => set(changesOf(field, setup, form.getValues(), name, value)),
     touch: ({ name = '' }: FormField) => form.setValue(name, form.getValues(name), { shouldTouch: true }),
 
     /** Sets values from outside, past filters and `alsoSets`. */

@@ -82,7 +82,11 @@ test('the first check that holds refuses; a double press submits once, and again
   expect(jest.mocked(showError).mock.calls).toEqual([['First']]);
 
   await user.type(screen.getByLabelText('Name'), 'ani');
-  for (const [isSaved, calls] of [[false, 1], [true, 2], [true, 2]] as const) {
+  for (const [isSaved, calls] of [
+    [false, 1],
+    [true, 2],
+    [true, 2],
+  ] as const) {
     await submit();
     await submit();
     await act(async () => answer(isSaved));

@@ -31,13 +31,7 @@ export const entriesOf = (values: FormValues, start: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name, value]) => asText(value) !== asText(start[name])));
 
 /** What a keystroke or a choice changes: nothing when the field's filter drops it. */
-export function changesOf(
-  field: FormField,
-  setup: FormSetup,
-  values: FormValues,
-  name: string,
-  entered: unknown,
-): FormValues {
+export function changesOf(field: FormField, setup: FormSetup, values: FormValues, name: string, entered: unknown): FormValues {
   const { filter, alsoSets, mayChange } = rulesOf(field, setup);
   const value = filter && typeof entered === 'string' ? filter(entered, values) : entered;
   if (value === undefined || mayChange?.(name) === false) return {};
@@ -47,8 +41,7 @@ export function changesOf(
 
 /** The messages of the fields that break a rule. Only what is drawn is checked, and the type "hidden". */
 export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string, isAsked = (_: FormField) => true) {
-  const isDrawn = (field: FormField) =>
-    [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOf(field, setup).widget !== undefined;
+  const isDrawn = (field: FormField) => [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOf(field, setup).widget !== undefined;
   const checked = leavesOf(setup.fields, field => (field.type === 'block' || isAsked(field)) && isShown(field, setup, values))
     .filter(field => isDrawn(field) && !(setup.trustsLocked && isLocked(field, setup, values)))
     .map(field => ({ ...field, form_field_children: null }));

@@ -2,14 +2,7 @@ import { Fragment, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FieldType } from '../../core/forms/definition';
 import { useI18n } from '../../core/i18n';
-import {
-  FormCheckbox,
-  VeloraRadio,
-  VeloraRadioNew,
-  VeloraSelect,
-  VeloraSwitch,
-  VeloraToggle,
-} from '../choices';
+import { FormCheckbox, VeloraRadio, VeloraRadioNew, VeloraSelect, VeloraSwitch, VeloraToggle } from '../choices';
 import { VeloraEditDatePicker, VeloraEditDatePickerNew } from '../dates';
 import { FieldFrame, PhoneInput, PinInput, VeloraCounter, VeloraInput, type PinValue } from '../fields';
 import { LOOK } from '../look';
@@ -155,14 +148,7 @@ function SwitchField(view: FieldView) {
 }
 
 const CounterField = ({ label, text, error, isLocked, change }: FieldView) => (
-  <VeloraCounter
-    labelText={label}
-    value={text}
-    min={1}
-    max={9}
-    errorMessage={error}
-    onChange={isLocked ? undefined : change}
-  />
+  <VeloraCounter labelText={label} value={text} min={1} max={9} errorMessage={error} onChange={isLocked ? undefined : change} />
 );
 
 function PinField({ label, text, error, change }: FieldView) {

@@ -95,11 +95,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   return (
     <View style={[styles.bar, { backgroundColor: ground }]}>
       <StatusBar style={ink === COLOR.WHITE ? 'light' : 'dark'} />
-      {props.hasBackButton ? (
-        <BarButton icon={back} label="Back" color={ink} onPress={goBack} />
-      ) : (
-        <View style={styles.space} />
-      )}
+      {props.hasBackButton ? <BarButton icon={back} label="Back" color={ink} onPress={goBack} /> : <View style={styles.space} />}
       <View style={styles.middle}>
         {props.customTitle ?? (
           <VeloraText role="heading" numberOfLines={2} style={[styles.title, { color: ink }]}>
@@ -126,9 +122,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
       {props.showRefresh && isOnline && (
         <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={props.theRefreshAction} />
       )}
-      {props.refreshDAList && isOnline && (
-        <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={refreshAll} />
-      )}
+      {props.refreshDAList && isOnline && <BarButton icon="sync" label="Refresh" color={ink} disabled={refreshing} onPress={refreshAll} />}
       {props.extraEvent && (
         <BarButton
           icon={props.extraEventIcon ?? 'magnify'}

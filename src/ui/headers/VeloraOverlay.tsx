@@ -58,11 +58,7 @@ function Outcome({ info, succeeded }: { info: ApiInfo; succeeded: boolean }) {
   return succeeded ? (
     <Box icon="check-circle" color={COLOR.GREEN} text={t('Details Successfully Updated')} />
   ) : (
-    <Box
-      icon="alert"
-      color={COLOR.OUTRAGEOUS_ORANGE}
-      text={`${t('App is taking time to get updates. ')}\n${t('Please try later.')}`}
-    />
+    <Box icon="alert" color={COLOR.OUTRAGEOUS_ORANGE} text={`${t('App is taking time to get updates. ')}\n${t('Please try later.')}`} />
   );
 }
 

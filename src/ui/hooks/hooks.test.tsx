@@ -112,19 +112,22 @@ test.each([
   ['in front', 1, 1],
   ['covered', 0, 1],
   ['closed', 0, 0],
-])('with its screen %s the message box closes, and is followed %i times then, %i times once the worker is back', async (place, then, back) => {
-  const { wrapper, show } = screen();
-  const after = jest.fn();
-  const { result, unmount } = renderHook(useTimedMessage, { wrapper });
-  void result.current('Saved', { ms: 2000, after });
-  if (place === 'covered') show(false);
-  if (place === 'closed') unmount();
+])(
+  'with its screen %s the message box closes, and is followed %i times then, %i times once the worker is back',
+  async (place, then, back) => {
+    const { wrapper, show } = screen();
+    const after = jest.fn();
+    const { result, unmount } = renderHook(useTimedMessage, { wrapper });
+    void result.current('Saved', { ms: 2000, after });
+    if (place === 'covered') show(false);
+    if (place === 'closed') unmount();
 
-  await wait(1999);
-  expect(contextState()).toMatchObject({ showAlert: true, messageToShow: 'Saved' });
-  await wait(1);
-  expect(contextState().showAlert).toBe(false);
-  expect(after).toHaveBeenCalledTimes(then);
-  show(true);
-  expect(after).toHaveBeenCalledTimes(back);
-});
+    await wait(1999);
+    expect(contextState()).toMatchObject({ showAlert: true, messageToShow: 'Saved' });
+    await wait(1);
+    expect(contextState().showAlert).toBe(false);
+    expect(after).toHaveBeenCalledTimes(then);
+    show(true);
+    expect(after).toHaveBeenCalledTimes(back);
+  },
+);

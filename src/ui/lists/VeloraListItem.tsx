@@ -23,11 +23,7 @@ const RIGHT_DELAY_MS = 300;
 function RightBox({ children, style }: { children: ReactNode; style?: StyleProp<ViewStyle> }) {
   const [isReady, setIsReady] = useState(false);
   useTimeout(() => setIsReady(true), RIGHT_DELAY_MS);
-  return (
-    <View style={[styles.right, style]}>
-      {isReady ? children : <Spinner size="small" style={styles.spinner} />}
-    </View>
-  );
+  return <View style={[styles.right, style]}>{isReady ? children : <Spinner size="small" style={styles.spinner} />}</View>;
 }
 
 /** A flat row with a line under it. */

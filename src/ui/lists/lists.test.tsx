@@ -13,7 +13,9 @@ test.each([
   ['the flat row of a deleted record', VeloraListItem, { deletedIds: [4, 7] }, []],
 ])('a press on %s opens it, and asks for more only about a person who can have it', async (_, Row, inputs, asked) => {
   const [onItemClick, getMoreInfo, setProfileDataInModal] = [jest.fn(), jest.fn(), jest.fn()];
-  await render(<Row item={person} titleText="Sunita Devi" isInternet {...{ onItemClick, getMoreInfo, setProfileDataInModal }} {...inputs} />);
+  await render(
+    <Row item={person} titleText="Sunita Devi" isInternet {...{ onItemClick, getMoreInfo, setProfileDataInModal }} {...inputs} />,
+  );
   await fireEvent.press(screen.getByText('Sunita Devi'));
   expect(onItemClick).toHaveBeenCalledTimes(1);
   expect([getMoreInfo.mock.calls, setProfileDataInModal.mock.calls]).toEqual([asked, asked]);

@@ -62,9 +62,7 @@ export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
           <LoaderData />
         </View>
       )}
-      {isLoading && onLeave && (
-        <IconButton icon="arrow-left" label="Back" onPress={onLeave} style={styles.back} />
-      )}
+      {isLoading && onLeave && <IconButton icon="arrow-left" label="Back" onPress={onLeave} style={styles.back} />}
     </View>
   );
 }

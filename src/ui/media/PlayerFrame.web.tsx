@@ -18,7 +18,5 @@ export function PlayerFrame({ ref, html, onReport }: PlayerFrameProps) {
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  return (
-    <iframe ref={frame} title="Video" srcDoc={html} allow="autoplay; encrypted-media" style={{ flex: 1, border: 0 }} />
-  );
+  return <iframe ref={frame} title="Video" srcDoc={html} allow="autoplay; encrypted-media" style={{ flex: 1, border: 0 }} />;
 }

@@ -32,9 +32,7 @@ export function LowSpaceWarning() {
           sign="alert"
           signColour={COLOR.OUTRAGEOUS_ORANGE}
           title={t(TITLE)}
-          message={t(
-            'Your device is running low on storage space. Please free up some space for the app to function correctly.',
-          )}
+          message={t('Your device is running low on storage space. Please free up some space for the app to function correctly.')}
           buttons={[{ text: t('OK'), isFilled: true, onPress: close }]}
           onClose={close}
         />

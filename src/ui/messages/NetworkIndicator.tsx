@@ -17,15 +17,8 @@ export function NetworkIndicator({ networkStatusChanged, netIsConnected }: Props
   const { bottom } = useSafeAreaInsets();
   if (!networkStatusChanged) return null;
   return (
-    <Direction
-      role="status"
-      style={[styles.strip, { backgroundColor: netIsConnected ? 'green' : COLOR.BLACK, paddingBottom: 2 + bottom }]}
-    >
-      <Icon
-        name={netIsConnected ? 'wifi' : 'wifi-off'}
-        size={14}
-        color={netIsConnected ? COLOR.WHITE : COLOR.ROMAN_APPROX}
-      />
+    <Direction role="status" style={[styles.strip, { backgroundColor: netIsConnected ? 'green' : COLOR.BLACK, paddingBottom: 2 + bottom }]}>
+      <Icon name={netIsConnected ? 'wifi' : 'wifi-off'} size={14} color={netIsConnected ? COLOR.WHITE : COLOR.ROMAN_APPROX} />
       <VeloraText style={styles.text}>
         {netIsConnected ? 'You are online now.' : 'Offline mode can store last 5 days data only.'}
       </VeloraText>
@@ -35,10 +28,7 @@ export function NetworkIndicator({ networkStatusChanged, netIsConnected }: Props
 
 /** The app's one network strip. */
 export const GlobalNetworkIndicator = () => (
-  <NetworkIndicator
-    networkStatusChanged={useContextState(state => state.networkStatusChanged)}
-    netIsConnected={useIsOnline()}
-  />
+  <NetworkIndicator networkStatusChanged={useContextState(state => state.networkStatusChanged)} netIsConnected={useIsOnline()} />
 );
 
 const styles = StyleSheet.create({

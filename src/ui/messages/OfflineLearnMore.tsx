@@ -24,7 +24,8 @@ export function OfflineLearnMore() {
         <Pressable role="button" onPress={() => setIsOpen(true)} style={styles.banner}>
           <Icon name="cloud-off-outline" size={22} color={COLOR.ROMAN_APPROX} />
           <CustomText style={styles.bannerText}>
-            {t('Working offline with limited functionality.')}{' \n'}
+            {t('Working offline with limited functionality.')}
+            {' \n'}
             <CustomText style={styles.link}>{t('Learn more')}</CustomText>
           </CustomText>
         </Pressable>

@@ -44,7 +44,10 @@ export function Submitted({ picture = 'success', title = 'Your request has been 
 }
 
 export const Processing = () => (
-  <ResultPage picture={<Image source={appImages.MIG_OUT_SUCCESS} contentFit="contain" style={styles.picture} />} title="Processing your request">
+  <ResultPage
+    picture={<Image source={appImages.MIG_OUT_SUCCESS} contentFit="contain" style={styles.picture} />}
+    title="Processing your request"
+  >
     <Spinner />
   </ResultPage>
 );
@@ -85,7 +88,14 @@ function Card({ from, to, isNamed, removes }: ChangeCard) {
 
 const styles = StyleSheet.create({
   picture: { width: 240, height: 200 },
-  card: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', padding: 8, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
+  card: {
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    padding: 8,
+    borderRadius: 12,
+    backgroundColor: COLOR.VERY_LIGHT_BLUE,
+  },
   half: { flex: 1, padding: 4 },
   caption: { ...LOOK.note, textAlign: 'center' },
   value: { ...LOOK.label, textAlign: 'center' },

@@ -12,7 +12,10 @@ const growth = (beneficiary: object, more = {}): EnteredTask => ({
 });
 
 test.each<[EnteredTask, object]>([
-  [{ screenName: 'THR', thr: { countPending: 3 } }, { route: 'ThrList', params: { screen: 'THR', countPending: 3 } }],
+  [
+    { screenName: 'THR', thr: { countPending: 3 } },
+    { route: 'ThrList', params: { screen: 'THR', countPending: 3 } },
+  ],
   [
     growth({ countCompleted: 0, countPending: 4 }, { fromScreen: 'LBW' }),
     { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted: 0, countPending: 4 } },

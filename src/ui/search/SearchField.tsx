@@ -36,9 +36,7 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
         returnKeyType="search"
         style={styles.input}
       />
-      {text !== '' && (
-        <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />
-      )}
+      {text !== '' && <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />}
       {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.PRIMARY} onPress={onSearch} />}
     </View>
   );

@@ -31,6 +31,11 @@ export function readSearch<Row>(typed: string, { refused = ALL_BUT_LETTERS, keep
 export function rowsMatching<Row>(rows: readonly Row[], filter: string, rule: SearchRule<Row>): readonly Row[] {
   if (!filter) return rows;
   const { fields = ['name' as keyof Row], matches } = rule;
-  const holdsText = (row: Row) => fields.some(field => textOf(row[field] as TextValue).toLowerCase().includes(filter));
+  const holdsText = (row: Row) =>
+    fields.some(field =>
+      textOf(row[field] as TextValue)
+        .toLowerCase()
+        .includes(filter),
+    );
   return rows.filter(row => (matches ? matches(row, filter) : holdsText(row)));
 }

@@ -17,9 +17,7 @@ const list = (rows?: typeof CHILDREN) => (
     rows={rows}
     isLoading={!rows}
     search={{ clearsOnFocus: true }}
-    row={({ name, dob }) => (
-      <VeloraItemBeneficiaryList titleText={name} rightComponent={<CustomText>{getyearMonths(dob)}</CustomText>} />
-    )}
+    row={({ name, dob }) => <VeloraItemBeneficiaryList titleText={name} rightComponent={<CustomText>{getyearMonths(dob)}</CustomText>} />}
     empty={<EmptyList picture={<WellDoneAnimation />} title="Well Done!" text="You don’t have any pending task" />}
     noMatch={<EmptyList text="No records found" />}
   />

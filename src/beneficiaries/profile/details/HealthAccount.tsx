@@ -52,7 +52,10 @@ export function HealthAccount({ profile, more }: { profile: Profile; more: ListR
   return (
     <View style={styles.box}>
       {isMother && <Linking record={record} more={more} />}
-      <Line isRuled={isMother} end={isMother && <ArrowLink text="View Consents" disabled={hasConsents === undefined} onPress={viewConsents} />}>
+      <Line
+        isRuled={isMother}
+        end={isMother && <ArrowLink text="View Consents" disabled={hasConsents === undefined} onPress={viewConsents} />}
+      >
         <AbhaIcon />
         <View style={styles.texts}>
           <CustomText style={TEXT.value}>{maskAbhaID(record.health_id)}</CustomText>

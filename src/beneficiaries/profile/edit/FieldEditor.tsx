@@ -33,7 +33,8 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
     ...setup,
     look: 'guided',
     reopens: 'atOnce',
-    onSubmit: values => void (field === 'Mobile' ? steps.proveMobile(`${values.mobile_number}`, refuseNumber) : steps.save(changes(values))),
+    onSubmit: values =>
+      void (field === 'Mobile' ? steps.proveMobile(`${values.mobile_number}`, refuseNumber) : steps.save(changes(values))),
   });
 
   const close = () => {

@@ -36,7 +36,10 @@ function chosen(input: FormField, record: ListRecord): Edit {
 }
 
 const childNameFilter = (text: string): string =>
-  text.replace(/[^A-Za-z\s.']/g, '').replace(/([.'])\1+/g, '$1').replace(/^[.']+/, '');
+  text
+    .replace(/[^A-Za-z\s.']/g, '')
+    .replace(/([.'])\1+/g, '$1')
+    .replace(/^[.']+/, '');
 
 const UDID_LENGTH = 18;
 

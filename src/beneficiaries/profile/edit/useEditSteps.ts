@@ -13,8 +13,7 @@ export type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } |
 /** Too many beneficiaries hold that number already. */
 const MOBILE_LIMIT = 40055;
 
-const outcomeOf = (reply: FilteredResponse): Step =>
-  reply.error ? { type: 'failed', message: reply.data.message } : { type: 'saved' };
+const outcomeOf = (reply: FilteredResponse): Step => (reply.error ? { type: 'failed', message: reply.data.message } : { type: 'saved' });
 
 /** The way from a filled-in field to the saved record. A new mobile number takes the detour over its OTP. */
 export function useEditSteps(record: ListRecord) {

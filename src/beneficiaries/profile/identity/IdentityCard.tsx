@@ -60,7 +60,12 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
   const rationRow: object | undefined = useRationList(record.beneficiary_type).list?.find(({ id }) => `${id}` === `${record.id}`);
   const controls = (
     <>
-      <ArrowLink text="Recapture" disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)} onPress={onRecapture} textStyle={styles.small} />
+      <ArrowLink
+        text="Recapture"
+        disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)}
+        onPress={onRecapture}
+        textStyle={styles.small}
+      />
       <InfoTooltip message={t(WHEN_TO_RECAPTURE)} />
     </>
   );

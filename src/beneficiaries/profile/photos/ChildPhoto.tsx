@@ -69,12 +69,27 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
       )}
       {isAsking && <ConsentModalFRS onClose={afterConsent} />}
       {taken && (
-        <FrsSave photo={taken.photo} isBusy={isSending} onCapture={capture} onSave={() => submit(taken)} onBack={discard} onDismiss={discard} />
+        <FrsSave
+          photo={taken.photo}
+          isBusy={isSending}
+          onCapture={capture}
+          onSave={() => submit(taken)}
+          onBack={discard}
+          onDismiss={discard}
+        />
       )}
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  camera: { ...LOOK.disc(34), position: 'absolute', end: -6, bottom: -2, borderWidth: 2, borderColor: COLOR.WHITE, backgroundColor: COLOR.LIGHT_BLUE },
+  camera: {
+    ...LOOK.disc(34),
+    position: 'absolute',
+    end: -6,
+    bottom: -2,
+    borderWidth: 2,
+    borderColor: COLOR.WHITE,
+    backgroundColor: COLOR.LIGHT_BLUE,
+  },
 });

@@ -33,7 +33,13 @@ function OnOwn({ item }: { item: ListRecord }) {
   const verify = async () => linkAccount('aadhaarDetails', item, await accountOn(item, 'own'));
 
   return (
-    <ConsentForm title={TITLE} line="Verify using Aadhaar details instantaneously" consent={t(DECLARATION)} button="VERIFY" onConsent={verify}>
+    <ConsentForm
+      title={TITLE}
+      line="Verify using Aadhaar details instantaneously"
+      consent={t(DECLARATION)}
+      button="VERIFY"
+      onConsent={verify}
+    >
       <Fixed label="Aadhaar Number *" mandate value={displayAadhaarMask(item.aadhar_number)} />
       <Demographics item={item} />
     </ConsentForm>

@@ -13,7 +13,9 @@ jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.
 jest.mock('../../../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
 
-const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move => jest.spyOn(appNavigation, move).mockImplementation());
+const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move =>
+  jest.spyOn(appNavigation, move).mockImplementation(),
+);
 const navigation = { ...appNavigation, isFocused: () => true, setParams: () => undefined };
 const item = { id: 5, beneficiary_type: 'pregnant_woman', mobile: '9876510029' };
 const ACCOUNT = { healthIdNumber: '91-1111-2222-3333', healthId: 'radha@health' };
@@ -30,8 +32,12 @@ const wait = (ms: number) => act(async () => void jest.advanceTimersByTime(ms));
 const press = (text: string) => act(async () => void fireEvent.press(screen.getByText(text)));
 const enter = () => [...'123456'].forEach(digit => fireEvent.changeText(screen.getByLabelText(`Enter OTP ${digit}`), digit));
 
-const show = (view: ReactNode) => render(<SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>{view}</SafeAreaInsetsContext>);
-const open = () => show(<HealthIdAadhaarOTP navigation={navigation} route={{ name: 'HealthIdAadhaarOTP', params: { item, phoneAadhaar: '100000705116' } }} />);
+const show = (view: ReactNode) =>
+  render(<SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>{view}</SafeAreaInsetsContext>);
+const open = () =>
+  show(
+    <HealthIdAadhaarOTP navigation={navigation} route={{ name: 'HealthIdAadhaarOTP', params: { item, phoneAadhaar: '100000705116' } }} />,
+  );
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -81,7 +87,10 @@ test('a verification that succeeds after its guard still saves and shows the acc
   screen.unmount();
   await respond(200, ACCOUNT);
   expect(postSealed).toHaveBeenCalledWith(Api.BENEFICIARY_ABHA, expect.objectContaining({ abha: '91111122223333' }));
-  expect(push).toHaveBeenCalledWith('HealthIdSuccessMessage', expect.objectContaining({ healthId: ACCOUNT.healthIdNumber, createCase: true }));
+  expect(push).toHaveBeenCalledWith(
+    'HealthIdSuccessMessage',
+    expect.objectContaining({ healthId: ACCOUNT.healthIdNumber, createCase: true }),
+  );
 });
 
 test.each([
@@ -104,7 +113,9 @@ test.each([
 ])('after posts answered %i and %i, DONE leaves: %s', async (first, second, leaves) => {
   jest.mocked(postSealed).mockResolvedValueOnce(reply(first)).mockResolvedValueOnce(reply(second));
   linkAccount('aadhaarOtp', item, ACCOUNT);
-  show(<HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params: (push.mock.calls[0] as any[])[1] }} />);
+  show(
+    <HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params: (push.mock.calls[0] as any[])[1] }} />,
+  );
   await press('DONE');
   expect(goToList).toHaveBeenCalledTimes(leaves ? 1 : 0);
   expect(showError).toHaveBeenCalledTimes(leaves ? 0 : 1);

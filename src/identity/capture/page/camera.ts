@@ -68,7 +68,7 @@ function copyFrame(video: HTMLVideoElement, picture: HTMLCanvasElement): void {
 async function livingFace(track: MediaStreamTrack, { video, say }: Run): Promise<HTMLCanvasElement> {
   const models = await faceModels();
   const picture = document.createElement('canvas');
-  for (let eyes = UNSEEN; ; ) {
+  for (let eyes = UNSEEN; ;) {
     assertLive(track);
     copyFrame(video, picture);
     const step = guide(await readFaces(models, picture), eyes);

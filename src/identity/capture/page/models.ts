@@ -1,8 +1,7 @@
 /* eslint-disable @typescript-eslint/no-require-imports -- the bundler packs what is required as a file of the app */
 import { Human, type Config } from '@vladmandic/human';
 
-const addressOf = (asset: string | { uri: string }) =>
-  new URL(typeof asset === 'string' ? asset : asset.uri, document.baseURI).href;
+const addressOf = (asset: string | { uri: string }) => new URL(typeof asset === 'string' ? asset : asset.uri, document.baseURI).href;
 
 const MODELS = {
   'packed://blazeface.json': {

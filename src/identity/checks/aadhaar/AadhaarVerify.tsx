@@ -90,7 +90,12 @@ function OutcomeBox({ outcome, onBack }: { outcome: Outcome; onBack: () => void 
   return (
     <View style={styles.middle}>
       <View style={styles.box}>
-        <Image source={isVerified ? appImages.HI_SUCCESS_ICON : appImages.HI_Error_ICON} alt="" contentFit="contain" style={styles.picture} />
+        <Image
+          source={isVerified ? appImages.HI_SUCCESS_ICON : appImages.HI_Error_ICON}
+          alt=""
+          contentFit="contain"
+          style={styles.picture}
+        />
         {(isVerified ? ['Aadhaar verified', 'successfully'] : [outcome.text]).map(line => (
           <VeloraText key={line} style={[styles.line, { color: isVerified ? COLOR.GREEN_2 : COLOR.ALERT_RED }]}>
             {line}

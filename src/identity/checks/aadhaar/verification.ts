@@ -2,7 +2,17 @@ import { isChild } from '../../../core/constants/beneficiaryLists';
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
-import { choices, dayBetween, exactLength, field, maxLength, minLength, radio, REQUIRED, REQUIRED_NO_STOP } from '../../../core/forms/build';
+import {
+  choices,
+  dayBetween,
+  exactLength,
+  field,
+  maxLength,
+  minLength,
+  radio,
+  REQUIRED,
+  REQUIRED_NO_STOP,
+} from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
 import { Api, errorText, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';

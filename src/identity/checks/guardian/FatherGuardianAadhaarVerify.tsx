@@ -47,7 +47,14 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.card}>
           <VeloraText style={LOOK.label}>Following Aadhaar was used to verify the beneficiary</VeloraText>
-          <FactLines isLarge asWritten facts={[['Name', details.parent_name], ['Aadhaar No.', displayAadhaar(details.aadhar_number)]]} />
+          <FactLines
+            isLarge
+            asWritten
+            facts={[
+              ['Name', details.parent_name],
+              ['Aadhaar No.', displayAadhaar(details.aadhar_number)],
+            ]}
+          />
         </View>
         <FieldFrame label="Aadhaar belongs to" mandate>
           <View style={styles.choices}>

@@ -33,7 +33,14 @@ export const MobileVerifiedSuccess = ({ onHome, onVerifyAadhaar }: Props) => (
 );
 
 const styles = StyleSheet.create({
-  card: { alignSelf: 'stretch', alignItems: 'center', padding: 16, paddingBottom: 4, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
+  card: {
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    padding: 16,
+    paddingBottom: 4,
+    borderRadius: 12,
+    backgroundColor: COLOR.VERYLIGHTPINK,
+  },
   picture: { width: 64, height: 48 },
   title: { ...LOOK.heading, marginVertical: 8, color: COLOR.UNVERIFIED, textAlign: 'center' },
   text: { ...LOOK.note, textAlign: 'center' },

@@ -83,9 +83,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
             onPress={proof.proceed}
             customStyle={styles.button}
           />
-          {!(params.id || beneficiary?.id) && (
-            <TextLink text="Skip for now" disabled={isSkipped} onPress={() => void skip.submit()} />
-          )}
+          {!(params.id || beneficiary?.id) && <TextLink text="Skip for now" disabled={isSkipped} onPress={() => void skip.submit()} />}
         </View>
       </FormPage>
       {showsSuccess && (

@@ -44,10 +44,6 @@ export function MothersChildren({ form, draft }: { form: Form; draft: Registrati
   };
 
   return (
-    <ChildCards
-      limit={childrenLimitOf(draft)}
-      onAdd={() => open({ mode: 'create' })}
-      onEdit={childId => open({ mode: 'edit', childId })}
-    />
+    <ChildCards limit={childrenLimitOf(draft)} onAdd={() => open({ mode: 'create' })} onEdit={childId => open({ mode: 'edit', childId })} />
   );
 }

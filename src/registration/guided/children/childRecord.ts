@@ -24,8 +24,7 @@ export interface ChildSource {
 
 const ENTERED = ['name', 'name_native', 'gender', 'birth_weight', 'birth_height', 'udid_flag', 'udid_type', 'udid_number'];
 
-const entriesOf = (edited: ChildDetailsRecord | undefined): FormValues =>
-  Object.fromEntries(ENTERED.map(name => [name, edited?.[name]]));
+const entriesOf = (edited: ChildDetailsRecord | undefined): FormValues => Object.fromEntries(ENTERED.map(name => [name, edited?.[name]]));
 
 /** A mother who is being registered: the draft knows who she is, and the slice what her form holds. */
 export function sourceOfNewMother(

@@ -98,7 +98,8 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
         isRed={!!error}
         timer={minutesAndSeconds(isCounting ? seconds : 0)}
         timerLabel="Time remaining"
-        onResend={resend}>
+        onResend={resend}
+      >
         {!!error && <Notice text={error} />}
         {isVerified && <Notice text={t('OTP verified')} isGood />}
       </OtpEntry>

@@ -24,7 +24,8 @@ const press = (role: string, name: string) => act(async () => fireEvent.press(sc
 const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const verify = () => screen.getByText('VERIFY');
 async function type(code: string) {
-  for (const [place, digit] of [...code].entries()) await act(async () => fireEvent.changeText(screen.getByLabelText(`${place + 1}`), digit));
+  for (const [place, digit] of [...code].entries())
+    await act(async () => fireEvent.changeText(screen.getByLabelText(`${place + 1}`), digit));
 }
 
 test('the sheet tells a failed send, counts down, keeps a wrong code, starts afresh and reports only a right one', async () => {

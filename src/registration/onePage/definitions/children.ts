@@ -15,20 +15,11 @@ import {
   NAME_NATIVE,
   personName,
 } from '../../shared/fields';
-import {
-  ABHA,
-  dateOfBirth,
-  HEALTH_SERVICE,
-  intervention,
-  RESIDENT_TYPE,
-  SUPPLEMENTS,
-  type CategoryDefinition,
-} from './common';
+import { ABHA, dateOfBirth, HEALTH_SERVICE, intervention, RESIDENT_TYPE, SUPPLEMENTS, type CategoryDefinition } from './common';
 
 // Which of the three numbers and two birthdays is needed depends on the answers, so the form's checks ask for them.
 const aadhaar = (name: string, label: string) => field('numeric', name, label, mandatory(AADHAAR_LENGTH));
-const parentBorn = (name: string, label: string) =>
-  field('date', name, label, mandatory(...dayBetween([100, 'years'], [16, 'years'])));
+const parentBorn = (name: string, label: string) => field('date', name, label, mandatory(...dayBetween([100, 'years'], [16, 'years'])));
 
 const child = (...born: Parameters<typeof dayBetween>): FormField[] => [
   personName('name', 'Name of Child'),

@@ -107,12 +107,7 @@ export const lactatingMotherFormDefinition: CategoryDefinition = {
         birthWeight('infant_birth_weight', 'Birth Weight of infant (kgs)', 'Weight should be between 0.5 to 8 kgs'),
         heightUnit('infant_birth_height_unit', 'Birth Height of infant unit'),
         birthHeight('infant_birth_height', 'Birth Height of infant (cm)'),
-        radio(
-          'delivery_time_breast_fed',
-          'Was the child breast fed during first hour of delivery?',
-          YES_NO,
-          mandatory(REQUIRED_NO_STOP),
-        ),
+        radio('delivery_time_breast_fed', 'Was the child breast fed during first hour of delivery?', YES_NO, mandatory(REQUIRED_NO_STOP)),
         radio('exclusively_breast_fed', 'Is the child exclusively breastfed?', YES_NO),
         ...measures(REQUIRED_NO_STOP),
       ],

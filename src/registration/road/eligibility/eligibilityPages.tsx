@@ -28,7 +28,8 @@ export interface Refusal {
 }
 
 export const NUMBER_IS_FULL: Record<Check, string> = {
-  aadhaar: 'The Aadhaar number provided is already linked to maximum existing beneficiaries. It cannot be used to register this beneficiary.',
+  aadhaar:
+    'The Aadhaar number provided is already linked to maximum existing beneficiaries. It cannot be used to register this beneficiary.',
   mobile: 'The mobile number provided is already linked to maximum existing beneficiaries. It cannot be used to register this beneficiary.',
 };
 

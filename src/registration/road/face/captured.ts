@@ -5,4 +5,10 @@ import type { FaceFields } from '../../draft';
 export const fieldsOf = (capture: Capture): FaceFields =>
   capture.type === 'image'
     ? { whichMethod: 'image', base64_capture_img: capture.photo, vector_capture_img: capture.vector }
-    : { whichMethod: 'video', base64_capture_img: '', vector_capture_img: '', url_capture_vid: capture.uri, bytes_capture_vid: capture.bytes };
+    : {
+        whichMethod: 'video',
+        base64_capture_img: '',
+        vector_capture_img: '',
+        url_capture_vid: capture.uri,
+        bytes_capture_vid: capture.bytes,
+      };

@@ -29,7 +29,10 @@ function useCapturedFace(road: Road) {
     const mine = (newest.current += 1);
     setFault(undefined);
     if (held.base64_capture_img || !held.bytes_capture_vid) return;
-    askService<{ base64_image: string; vector_data: number[] }>(road.api.convertVideo, { ...road.idsOf(held), base64_video: held.bytes_capture_vid })
+    askService<{ base64_image: string; vector_data: number[] }>(road.api.convertVideo, {
+      ...road.idsOf(held),
+      base64_video: held.bytes_capture_vid,
+    })
       .then(async frame => {
         if (mine !== newest.current) return;
         const merged = await road.draft.merge({ base64_capture_img: frame?.base64_image, vector_capture_img: frame?.vector_data });

@@ -78,7 +78,13 @@ function OnToFace({ results, onLeave }: NextProps) {
     { reopens: 'atOnce' },
   );
   return (
-    <Passed title="Mobile number Verified successfully" lead="You can now proceed to Face Capture" proceedText="PROCEED" onProceed={submit} onCancel={onLeave} />
+    <Passed
+      title="Mobile number Verified successfully"
+      lead="You can now proceed to Face Capture"
+      proceedText="PROCEED"
+      onProceed={submit}
+      onCancel={onLeave}
+    />
   );
 }
 
@@ -96,7 +102,9 @@ function OnToEkyc({ applicant, results, parent, onLeave }: NextProps) {
   });
 
   const holder = results.aadhaar_check?.data?.self_details;
-  const registeredMother = beneficiary_type.startsWith('children') && holder && isMother(holder) && { name: holder.name, age: ageText(holder, today) };
+  const registeredMother = beneficiary_type.startsWith('children') &&
+    holder &&
+    isMother(holder) && { name: holder.name, age: ageText(holder, today) };
   const needsMother = beneficiary_type === 'children_0m_6m' && parent === 'M';
   return (
     <>

@@ -33,7 +33,13 @@ export function ChoiceCard({ picture, heading, badge, choices }: Props) {
               {!!badge && <VeloraText style={styles.badge}>{badge}</VeloraText>}
               {!!line && <VeloraText style={LOOK.note}>{line}</VeloraText>}
             </View>
-            <Pressable role="radio" aria-checked={isChosen} aria-label={line ? `${t(heading)}, ${t(line)}` : t(heading)} onPress={onChoose} style={styles.mark}>
+            <Pressable
+              role="radio"
+              aria-checked={isChosen}
+              aria-label={line ? `${t(heading)}, ${t(line)}` : t(heading)}
+              onPress={onChoose}
+              style={styles.mark}
+            >
               <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isChosen ? COLOR.PRIMARY : COLOR.REGENT_GRAY} />
             </Pressable>
           </View>
@@ -45,10 +51,26 @@ export function ChoiceCard({ picture, heading, badge, choices }: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', gap: 8, paddingVertical: 10, paddingStart: 10, borderWidth: 1, borderColor: COLOR.ATHENS_GRAY },
+  card: {
+    ...LOOK.card,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingVertical: 10,
+    paddingStart: 10,
+    borderWidth: 1,
+    borderColor: COLOR.ATHENS_GRAY,
+  },
   chosen: { borderColor: COLOR.PRIMARY },
   picture: { flexDirection: 'row', justifyContent: 'center', minWidth: 32 },
   row: { flexDirection: 'row', alignItems: 'center' },
-  badge: { ...LOOK.note, alignSelf: 'flex-start', paddingHorizontal: 8, borderRadius: 10, backgroundColor: COLOR.PALE_GREEN, color: COLOR.GREEN_2 },
+  badge: {
+    ...LOOK.note,
+    alignSelf: 'flex-start',
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: COLOR.PALE_GREEN,
+    color: COLOR.GREEN_2,
+  },
   mark: LOOK.disc(TOUCH_SIZE),
 });

@@ -42,7 +42,12 @@ const PARENTS: Parent[] = [
       shownAsStored('In case mother has passed away'),
     ],
   },
-  { aadhaar_flag: 'G', heading: 'Guardian’s Proof of Identity', icon: 'account-child', reasons: [shownAsStored('In case child is adopted')] },
+  {
+    aadhaar_flag: 'G',
+    heading: 'Guardian’s Proof of Identity',
+    icon: 'account-child',
+    reasons: [shownAsStored('In case child is adopted')],
+  },
 ];
 
 /** On whose Aadhaar a child is registered. */

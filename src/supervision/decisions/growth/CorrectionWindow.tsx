@@ -92,7 +92,9 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
             { text: t('Cancel'), onPress: () => setAsking(false) },
           ]}
           footer={
-            <VeloraText style={styles.note}>{"By clicking the 'Submit' button, I confirm that the height measurements entered are correct."}</VeloraText>
+            <VeloraText style={styles.note}>
+              {"By clicking the 'Submit' button, I confirm that the height measurements entered are correct."}
+            </VeloraText>
           }
         >
           <CustomText style={styles.name}>{row.name}</CustomText>

@@ -12,7 +12,20 @@ import { useToday } from '../../../ui/useToday';
 import { exactAge } from '../../ages';
 import { useChosenCentre } from '../../centres/entry';
 import { loadGivenGrowth, loadPendingGrowth, type GrowthRow } from '../../centres/loads';
-import { BeneficiaryLine, Card, Fact, Hint, Middle, NoData, Onward, ORANGE, ProgressBarModal, ROW, SupervisionScreen, TYPE } from '../../kit';
+import {
+  BeneficiaryLine,
+  Card,
+  Fact,
+  Hint,
+  Middle,
+  NoData,
+  Onward,
+  ORANGE,
+  ProgressBarModal,
+  ROW,
+  SupervisionScreen,
+  TYPE,
+} from '../../kit';
 import { offerOf, shortDate } from './rules';
 
 const TITLE = 'Growth Monitoring';

@@ -80,7 +80,12 @@ export function SupplementaryNutrition() {
       <CountedTabs
         accent={ORANGE}
         tabs={[
-          tab('REQUEST', 'Requests', buttons, 'You can now approve or reject the THR/HCM option for the following beneficiaries, as requested by the AWW.'),
+          tab(
+            'REQUEST',
+            'Requests',
+            buttons,
+            'You can now approve or reject the THR/HCM option for the following beneficiaries, as requested by the AWW.',
+          ),
           tab('ACCEPT', 'Approved', approved),
           tab('REJECT', 'Rejected', rejected),
         ]}

@@ -36,8 +36,20 @@ export function PairDialog({ item, onPair, onClose }: Props) {
         { text: t('Submit'), onPress: store, isFilled: true, disabled: !problem?.name || !action?.status },
       ]}
     >
-      <Select title="Choose Problem" shown={problem?.name ?? 'Select Problem'} rows={item.problem} textOf={row => row.name} onChoose={setProblem} />
-      <Select title="Choose Action" shown={action?.status ?? 'Select Action'} rows={item.action} textOf={row => row.status} onChoose={setAction} />
+      <Select
+        title="Choose Problem"
+        shown={problem?.name ?? 'Select Problem'}
+        rows={item.problem}
+        textOf={row => row.name}
+        onChoose={setProblem}
+      />
+      <Select
+        title="Choose Action"
+        shown={action?.status ?? 'Select Action'}
+        rows={item.action}
+        textOf={row => row.status}
+        onChoose={setAction}
+      />
     </CardDialog>
   );
 }

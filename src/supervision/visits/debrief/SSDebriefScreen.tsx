@@ -9,7 +9,20 @@ import { EmptyList, RowList } from '../../../ui/lists';
 import { VeloraText } from '../../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
 import { Bullets } from '../../centres/meetingPieces';
-import { ActionButton, BRIGHT_GREEN, Card, fullName, NAVY, NoData, ORANGE, ROW, Spinner, SupervisionScreen, TYPE, WhoAndWhen } from '../../kit';
+import {
+  ActionButton,
+  BRIGHT_GREEN,
+  Card,
+  fullName,
+  NAVY,
+  NoData,
+  ORANGE,
+  ROW,
+  Spinner,
+  SupervisionScreen,
+  TYPE,
+  WhoAndWhen,
+} from '../../kit';
 import type { Meeting } from '../../meetDetails';
 import { checkValidProblems, getDebriefData, hasPair, meetingDay, sendImprovementData, withPair, type Observation } from './debrief';
 import { PairDialog } from './PairDialog';
@@ -49,7 +62,13 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
       <WhoAndWhen name={fullName(meeting)} day={meetingDay(meeting.meeting_date)} />
       <View role="tablist" style={styles.tabs}>
         {TABS.map(name => (
-          <Pressable key={name} role="tab" aria-selected={name === tab} onPress={() => setTab(name)} style={[styles.tab, name === tab && styles.chosen]}>
+          <Pressable
+            key={name}
+            role="tab"
+            aria-selected={name === tab}
+            onPress={() => setTab(name)}
+            style={[styles.tab, name === tab && styles.chosen]}
+          >
             <VeloraText style={[TYPE.title, name === tab && styles.chosenText]}>{name}</VeloraText>
           </Pressable>
         ))}
@@ -74,7 +93,9 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
               />
             </Point>
           )}
-          empty={<EmptyList picture={<EmptyListAnimation />} title="Great job!" text="No improvement points were recorded for this visit" />}
+          empty={
+            <EmptyList picture={<EmptyListAnimation />} title="Great job!" text="No improvement points were recorded for this visit" />
+          }
         />
       )}
       {tab === 'Improvement' && checkValidProblems(debrief) && (

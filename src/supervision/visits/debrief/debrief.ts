@@ -37,7 +37,9 @@ export interface Debrief {
 export const withPair = (debrief: Debrief, place: number, problem: Problem, action: Action): Debrief => ({
   ...debrief,
   roomForImprovement: debrief.roomForImprovement?.map((item, at) =>
-    at === place ? { ...item, problem: item.problem?.map(one => (one._id === problem._id ? { ...one, answer: action, value: true } : one)) } : item,
+    at === place
+      ? { ...item, problem: item.problem?.map(one => (one._id === problem._id ? { ...one, answer: action, value: true } : one)) }
+      : item,
   ),
 });
 

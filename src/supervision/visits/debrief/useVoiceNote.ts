@@ -36,7 +36,12 @@ function createRecorder() {
     running = undefined;
     clearInterval(timer);
     // A recording that can't be finished is no note.
-    change(await recording.stop().then(() => ({ uri: recording.uri }), () => ({})));
+    change(
+      await recording.stop().then(
+        () => ({ uri: recording.uri }),
+        () => ({}),
+      ),
+    );
   }
 
   // A recorder that doesn't start leaves all as it was.

@@ -60,7 +60,8 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
 
   function statusLine() {
     if (isBusy) return <Spinner />;
-    if (!categories) return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
+    if (!categories)
+      return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
     return (
       <>
         <VeloraText style={TYPE.title}>Please select the visit type</VeloraText>

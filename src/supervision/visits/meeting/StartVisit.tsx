@@ -15,7 +15,20 @@ import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
 import { roughAge } from '../../ages';
-import { ActionButton, BLUE, Card, fullName, GREY, Middle, NAVY, NoData, ORANGE, ProgressBarModal, SupervisionScreen, TYPE } from '../../kit';
+import {
+  ActionButton,
+  BLUE,
+  Card,
+  fullName,
+  GREY,
+  Middle,
+  NAVY,
+  NoData,
+  ORANGE,
+  ProgressBarModal,
+  SupervisionScreen,
+  TYPE,
+} from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { stillToVisit } from './limits';
 import { HOME_VISIT, INFRA_VISIT, type StoredVisit, type VisitCategory, type VisitedPerson } from './types';
@@ -123,7 +136,15 @@ const styles = StyleSheet.create({
   initials: { ...TYPE.title, fontSize: 16, color: COLOR.WHITE },
   ask: { ...TYPE.label, marginHorizontal: 15 },
   search: { marginHorizontal: 15, marginVertical: 8 },
-  row: { marginHorizontal: 15, marginVertical: 5, padding: 11, borderWidth: 1, borderColor: GREY, borderRadius: 10, backgroundColor: COLOR.WHITE },
+  row: {
+    marginHorizontal: 15,
+    marginVertical: 5,
+    padding: 11,
+    borderWidth: 1,
+    borderColor: GREY,
+    borderRadius: 10,
+    backgroundColor: COLOR.WHITE,
+  },
   chosen: { padding: 10, borderWidth: 2, borderColor: BLUE },
   mark: { width: 22, height: 22 },
 });

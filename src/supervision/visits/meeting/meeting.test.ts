@@ -10,11 +10,22 @@ jest.mock('../../../platform/openSqlite', () => jest.requireActual('../../../sto
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSupervision: jest.fn() }));
 const postSupervision: jest.Mock = jest.requireMock('../../../core/request').postSupervision;
 
-const [YES, NO] = [{ id: '1', name: 'Yes', value: 1 }, { id: '2', name: 'No', value: 2 }];
-const [yes, no] = [{ id: '1', name: 'Yes' }, { id: '2', name: 'No' }];
+const [YES, NO] = [
+  { id: '1', name: 'Yes', value: 1 },
+  { id: '2', name: 'No', value: 2 },
+];
+const [yes, no] = [
+  { id: '1', name: 'Yes' },
+  { id: '2', name: 'No' },
+];
 
 const asked = (_id: string, options_type: string, question = ''): VisitQuestion => ({ _id, options_type, question, parent_id: 'p' });
-const QUESTIONS = [asked('age', 'input', 'Age Of The Child?'), asked('time', 'dateTime'), asked('radio', 'yesNo'), asked('who', 'checkBox')];
+const QUESTIONS = [
+  asked('age', 'input', 'Age Of The Child?'),
+  asked('time', 'dateTime'),
+  asked('radio', 'yesNo'),
+  asked('who', 'checkBox'),
+];
 const [AGE, TIME, RADIO, WHO] = QUESTIONS;
 
 const SUB: ChecklistSubItem = { _id: 'sub', question: '' };
@@ -29,7 +40,12 @@ const CHILD: VisitSubCategory = {
   checklistData: QUESTIONS,
   questionData: [{ label: 'Quality', checklistQuestiondata: [SINGLE, MULTI] }, { checklistQuestiondata: [SINGLE] }, { label: 'SNP' }],
 };
-const HOME: VisitCategory = { category_short_title: 'hv', category_title: 'Home Visit', category_parent_id: 'home', SubCategoryData: [CHILD] };
+const HOME: VisitCategory = {
+  category_short_title: 'hv',
+  category_title: 'Home Visit',
+  category_parent_id: 'home',
+  SubCategoryData: [CHILD],
+};
 const INFRA: VisitCategory = { ...HOME, category_title: 'Infra Visit', category_parent_id: 'infra' };
 const RAVI = { beneficiary_id: 7, beneficiary_name: 'Ravi', beneficiary_type: 'children_6m_3y' };
 

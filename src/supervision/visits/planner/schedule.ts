@@ -43,12 +43,20 @@ const isPlanned = (day: string, isThisVisit: (visit: Meeting) => boolean) => asy
 
 export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
   const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
-  await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, isPlanned(day, planned => String(planned.zone_code) === String(zone_code)));
+  await saveForSupervision(
+    Api.SS_CREATE_SECHEDULE_VISIT,
+    visit,
+    isPlanned(day, planned => String(planned.zone_code) === String(zone_code)),
+  );
   scheduleChanged();
 }
 
 export async function rescheduleVisit({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day: string): Promise<void> {
   const visit = { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() };
-  await saveForSupervision(Api.SS_RE_SCHEDULE_VISIT, visit, isPlanned(day, planned => planned.meeting_id === meeting_id));
+  await saveForSupervision(
+    Api.SS_RE_SCHEDULE_VISIT,
+    visit,
+    isPlanned(day, planned => planned.meeting_id === meeting_id),
+  );
   scheduleChanged();
 }

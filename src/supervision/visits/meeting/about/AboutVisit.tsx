@@ -38,7 +38,8 @@ function Questions({ meetingId, category, person }: Props) {
   const [answers, setAnswers] = useState(() => firstAnswers(subCategory, age));
 
   function next() {
-    if (!subCategory || !areAllAnswered(answers, questions)) return showToast({ type: 'info', text: translate('All questions are mandatory') });
+    if (!subCategory || !areAllAnswered(answers, questions))
+      return showToast({ type: 'info', text: translate('All questions are mandatory') });
     const entry = visitEntry({ meetingId, category, subCategory, person }, answers);
     const visitData = { visit_id: meetingId, visit_data: [entry], user_id: userId(), role };
     appNavigation.navigate('Checklist', { visitData, questionData: subCategory });

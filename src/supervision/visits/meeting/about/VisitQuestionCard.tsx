@@ -82,7 +82,9 @@ function TimeQuestion({ question, answer, onAnswer }: Props) {
         <CustomText style={answer ? TYPE.label : TYPE.text}>{(answer as string | undefined) ?? 'Select Time'}</CustomText>
         <Icon name="clock-outline" size={20} color={ORANGE} />
       </Pressable>
-      {opening && <Calendar opening={opening} hasTime hasDay={false} onConfirm={handleTimeConfirm} onCancel={() => setOpening(undefined)} />}
+      {opening && (
+        <Calendar opening={opening} hasTime hasDay={false} onConfirm={handleTimeConfirm} onCancel={() => setOpening(undefined)} />
+      )}
     </>
   );
 }
