@@ -61,10 +61,10 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
     publish(0);
     return 0;
   }
+  // After a time without a network, however short, that word no longer counts.
+  if (!isOnline()) unsetAt.set(0);
   const known = await storedState().catch(() => null);
   if (known !== null) publish(known);
-  // After a time without a network that word no longer counts.
-  if (!isOnline()) unsetAt.set(0);
   if (!isOnline() || (ask === 'ifUnknown' && (known !== null || isKnownAsUnset()))) return known;
 
   await determineApiOrCache(
