@@ -73,7 +73,9 @@ test('what a beneficiary’s menu opens, and each category’s forms, open from 
 
 // A message opens a register's list in whichever tab is in front, and the list offers a new registration.
 test('a registration finds its whole road in every tab', () => {
-  const road = ['withAadhaar', 'withoutAadhaar', 'guided'].flatMap(part => Object.keys(require(`../registration/${part}/feature`).default.screens));
+  const road = ['withAadhaar', 'withoutAadhaar', 'guided'].flatMap(part =>
+    Object.keys(require(`../registration/${part}/feature`).default.screens),
+  );
   const served = routesIn('worker', 'allFiveTabs');
   // Nothing leads to the first, and only a tile of the home to the second.
   expect(routesIn('home', 'allTabsButMore').filter(route => road.includes(route) && !served.includes(route))).toEqual([
