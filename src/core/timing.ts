@@ -27,14 +27,16 @@ export function debounce<Arguments extends unknown[]>(run: (...given: Arguments)
  */
 const NO_ANSWER_MS = 200_000;
 
-/** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
-export async function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
-  let release!: (value: undefined) => void;
+/**
+ * Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. A reply that a sign-out has
+ * kept from being heard must not end that way in the next session, so the limit holds `inSession`.
+ */
+export function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
+  let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<undefined>(resolve => {
-    release = resolve;
+    timer = setTimeout(resolve, ms, undefined);
   });
-  const timer = setTimeout(release, ms);
-  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+  return inSession(Promise.race([work, limit]).finally(() => clearTimeout(timer)));
 }
 
 /** Work of which there is only one at a time: later callers join it. A sign-out lets go of it, so that the next one starts anew. */

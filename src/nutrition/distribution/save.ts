@@ -4,7 +4,7 @@ import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { withLimit } from '../../core/timing';
+import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
 import { showSavedEntries } from '../../storage/cache/lists';
@@ -82,7 +82,7 @@ function tell(outcome: Outcome): void {
  * With a guard, a post that isn't answered within that time is queued instead.
  */
 export async function saveEntries(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
-  const outcome = await sendOrQueue(category, entries, guardMs);
+  const outcome = await inSession(sendOrQueue(category, entries, guardMs));
   tell(outcome);
   return outcome;
 }

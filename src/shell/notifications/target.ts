@@ -19,7 +19,7 @@ export const isPreparing = sessionValue(false);
 
 async function fetchFor<Row>(url: string, keep: (rows: Row[]) => void): Promise<boolean> {
   isPreparing.set(true);
-  const reply = await inSession(withLimit(getOpened<Row[]>(url, { lang: 'en' }))).finally(() => isPreparing.set(false));
+  const reply = await withLimit(getOpened<Row[]>(url, { lang: 'en' })).finally(() => isPreparing.set(false));
   if (!reply || reply.error) {
     showError(reply ? errorText(reply) : SOMETHING_WRONG);
     return false;

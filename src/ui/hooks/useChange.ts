@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { inSession, sleep } from '../../core/timing';
 import { hideToast, showError } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 import { useSubmit } from './useSubmit';
@@ -21,7 +22,7 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed }: O
   const [hasFailed, setFailed] = useState(false);
 
   const sendWhenDue = async () => {
-    if (afterMs) await new Promise(resolve => setTimeout(resolve, afterMs));
+    if (afterMs) await inSession(sleep(afterMs));
     setDue(false);
     // An earlier try's refusal must not stand over this one's success.
     hideToast();
