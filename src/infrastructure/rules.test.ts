@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { field } from '../core/forms/build';
-import { bodyOf as buildingBody, lastUnlocked, mayPress, startOf } from './building/rules';
+import { bodyOf as buildingBody, lastUnlocked, mayPress, startOfBuilding } from './building/rules';
 import { bodyOf, hasNews, isReadOnly } from './checklist/rules';
 
 describe('the building', () => {
@@ -32,7 +32,7 @@ describe('the building', () => {
 
   test('a saved 0 reopens as "No", a rent with two decimals, and no position goes as 0', () => {
     const fields = ['site_availability', 'rent', 'category'].map(name => field('text', name, null));
-    expect(startOf(fields, { ...saved, rent: '12.345' })).toEqual({ site_availability: '0', rent: '12.34', category: '' });
+    expect(startOfBuilding(fields, { ...saved, rent: '12.345' })).toEqual({ site_availability: '0', rent: '12.34', category: '' });
     expect(buildingBody({ awc_code: '' }, dayjs('2026-01-31'))).toEqual({ date: '2026-01-31', month: 1, year: 2026, latitude: 0, long: 0 });
   });
 });

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { isMotherType } from '../core/constants/beneficiaryLists';
+import { isMotherType, isWithoutAadhaar } from '../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../core/dates';
 import type { StockSettingRow } from '../core/store/userSlice';
 import type { DistributionType } from '../storage/cache/distributionQueue';
@@ -44,8 +44,6 @@ export function stockFor(row: ThrHcmListRecord, kind: Kind, { category, setting,
   const own = category.startsWith('children') && (stockTypeOf(row.beneficiary_id) ?? row.stock_beneficiary_type);
   return own && OWN_STOCKS.includes(own) && !isNotApplicable(stockOf(own), kind) ? stockOf(own) : stockOf(category);
 }
-
-export const isWithoutAadhaar = (row: ThrHcmListRecord): boolean => row.registration_mode === 'NON_AADHAAR';
 
 const dayIn = (text: unknown) => dayjs(String(text).slice(0, 10), DATE_FORMATS.YYYY_MM_DD, true);
 

@@ -12,7 +12,7 @@ import { NoDataFound } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { birthWindow, childAadhaarFields, looksComplete, saveChildAadhaar, startOf } from './childAadhaar';
+import { birthWindow, childAadhaarFields, looksComplete, saveChildAadhaar, startOfChildAadhaar } from './childAadhaar';
 
 const TITLE = "Verify Child's Aadhaar";
 
@@ -29,7 +29,7 @@ function Entries({ child }: { child: ListRecord }) {
 
   const form = useForm({
     fields: childAadhaarFields,
-    start: startOf(child),
+    start: startOfChildAadhaar(child),
     rules: {
       name: { filter: nameFilter, below: () => <NameNote /> },
       dob: birthWindow(child.beneficiary_type),

@@ -16,7 +16,7 @@ export const childAadhaarFields: FormField[] = [
   radio('gender', 'Gender', choices('M', 'F'), starred(REQUIRED_NO_STOP)),
 ];
 
-export const startOf = (child: ListRecord): FormValues => ({
+export const startOfChildAadhaar = (child: ListRecord): FormValues => ({
   id: asText(child.id),
   old_aadhaar_flag: child.aadhar_flag,
   aadhar_flag: 'S',

@@ -1,4 +1,4 @@
-import { isChild } from '../../core/constants/beneficiaryLists';
+import { isChild, isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { DATE_FORMATS, shownDay } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
 
@@ -25,9 +25,7 @@ export const isInProcess = ({ transaction_status }: ListRecord): boolean =>
 
 export const isAadhaarVerified = (record: ListRecord): boolean => record.aadhar_verified === 'verified_success';
 
-export const isNonAadhaar = (record: ListRecord): boolean => record.registration_mode === 'NON_AADHAAR';
-
-export const awaitsAadhaar = (record: ListRecord): boolean => isNonAadhaar(record) && !isAadhaarVerified(record);
+export const awaitsAadhaar = (record: ListRecord): boolean => isWithoutAadhaar(record) && !isAadhaarVerified(record);
 
 /** Dates come with or without a time. One that is missing shows as nothing, and is left out of a request. */
 export const calendarDay = (date: string | null | undefined, format?: string): string => shownDay(date?.slice(0, 10), format);

@@ -39,6 +39,11 @@ export const isUnderThreeType = (type: AnyType): boolean => type === 'children_0
 export const isChildType = (type: AnyType): boolean => isUnderThreeType(type) || type === 'children_3y_6y';
 export const isChild = ({ beneficiary_type }: { beneficiary_type?: AnyType }): boolean => isChildType(beneficiary_type);
 
+export const NON_AADHAAR = 'NON_AADHAAR';
+
+/** Registered on another proof. */
+export const isWithoutAadhaar = ({ registration_mode }: { registration_mode?: unknown }): boolean => registration_mode === NON_AADHAAR;
+
 export const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
   lactating_mother: 'LactatingWoman',

@@ -17,7 +17,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { titleOf } from '../definitions';
 import { Awaited } from '../shared/pieces';
 import { BLANK, KINDS, type Kind, type Opening, type PastEventRow } from './kinds';
-import { rulesOf, TYPE_RULES } from './rules';
+import { rulesOfEvent, TYPE_RULES } from './rules';
 import { formEventfield } from './serverForm';
 
 /** The form of an event that a message has announced. */
@@ -69,7 +69,7 @@ function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[];
   const form = useForm({
     fields,
     start: { event_id: id, awc_code: session?.awc_code, ...opening.start },
-    rules: rulesOf(fields),
+    rules: rulesOfEvent(fields),
     typeRules: TYPE_RULES,
     onSubmit: values =>
       saveRecord({

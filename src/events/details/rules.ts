@@ -23,7 +23,7 @@ const BY_NAME: FormRules = {
 const FROM_TODAY: FieldRules = { earliest: { type: 'days', limit: 1 } };
 
 /** Where a rule reaches months back, that is for a saved date: the calendar itself begins today. */
-export function rulesOf(fields: FormField[]): FormRules {
+export function rulesOfEvent(fields: FormField[]): FormRules {
   const reachingBack = fields.filter(({ validations }) => getminDateValidationData(validations)?.type === 'months');
   return { ...Object.fromEntries(reachingBack.map(({ name }) => [name, FROM_TODAY])), ...BY_NAME };
 }

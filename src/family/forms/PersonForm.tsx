@@ -25,7 +25,7 @@ import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import type { FamilySurveyCandidate } from '../people';
 import { sendIfOnline } from '../survey';
-import { checkAllFieldsFilled, lockedBy, startOf } from './records';
+import { checkAllFieldsFilled, lockedBy, startOfPerson } from './records';
 
 interface Props {
   title: string;
@@ -49,7 +49,7 @@ const knownBirthday = ({ label, text }: FieldView) => (
   </View>
 );
 
-function rulesOf(candidate: FamilySurveyCandidate | undefined, youngest: number): FormRules {
+function rulesOfPerson(candidate: FamilySurveyCandidate | undefined, youngest: number): FormRules {
   const locked = (name: string) => lockedBy(candidate).includes(name);
   return {
     aadhar_number: {
@@ -73,8 +73,8 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
 
   const form = useForm({
     fields,
-    start: { ...startOf(candidate), ...start },
-    rules: { ...rulesOf(candidate, youngest), ...rules },
+    start: { ...startOfPerson(candidate), ...start },
+    rules: { ...rulesOfPerson(candidate, youngest), ...rules },
     typeRules: { radio: STARRED, select: STARRED, date: STARRED },
     trustsLocked: true,
     async onSubmit(values) {

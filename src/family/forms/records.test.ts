@@ -1,5 +1,5 @@
 import { familyHeadFormDefinition } from './definitions';
-import { checkAllFieldsFilled, headRecord, lockedBy, memberRecord, startOf } from './records';
+import { checkAllFieldsFilled, headRecord, lockedBy, memberRecord, startOfPerson } from './records';
 
 const recording = { awc_id: 1001, unixSeconds: 1_784_000_000 };
 
@@ -14,7 +14,7 @@ test.each([
     ['aadhar_number', 'name', 'gender', 'dob'],
   ],
 ])('%s locks only what is filled', (_, candidate, gender, locked) =>
-  expect([startOf(candidate).gender, lockedBy(candidate)]).toEqual([gender, locked]),
+  expect([startOfPerson(candidate).gender, lockedBy(candidate)]).toEqual([gender, locked]),
 );
 
 const answered = { ...Object.fromEntries(familyHeadFormDefinition.map(({ name }) => [name, '0'])), location: '', lgd_code: '' };

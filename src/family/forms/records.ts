@@ -8,7 +8,7 @@ import { MATERNITY } from './definitions';
 const GENDERS: Partial<Record<string, string>> = { M: '1', F: '0' };
 
 /** What a form starts with of the person herself. A year alone is no date of birth. */
-export function startOf(candidate?: FamilySurveyCandidate) {
+export function startOfPerson(candidate?: FamilySurveyCandidate) {
   const born = dayjs(candidate?.dob || null);
   return {
     beneficiary_id: candidate?.id ?? '',
@@ -22,7 +22,7 @@ export function startOf(candidate?: FamilySurveyCandidate) {
 
 /** Only what the candidate has filled: a field that was locked and empty would bar her for good. */
 export function lockedBy(candidate?: FamilySurveyCandidate): string[] {
-  const start = startOf(candidate);
+  const start = startOfPerson(candidate);
   return (['aadhar_number', 'name', 'gender', 'dob'] as const).filter(name => start[name] !== '');
 }
 

@@ -5,7 +5,7 @@ import { useSubmit } from '../../ui/hooks';
 import { HomeVisitSuccess } from './HomeVisitSuccess';
 import { Question } from './Question';
 import { saveAnswers } from './questionSet';
-import { answered, drawnEntries, errorsOf, payloadOf, type Sheet } from './questionTree';
+import { answered, drawnEntries, errorsOf, payloadOfAnswers, type Sheet } from './questionTree';
 import { VisitFrame } from './VisitFrame';
 
 /** The answers complete the visit. They are kept only while the screen is open. */
@@ -28,7 +28,7 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
     const firstAtFault = drawn.find(({ question_id }) => found[question_id]);
     if (firstAtFault) bringIntoView(firstAtFault.question_id);
     if (firstAtFault || !item) return false;
-    return saveAnswers(item.txn_id, payloadOf(tree, answers));
+    return saveAnswers(item.txn_id, payloadOfAnswers(tree, answers));
   });
 
   const [hasLeft, setLeft] = useState(false);

@@ -1,4 +1,13 @@
-import { answered, drawnEntries, errorsOf, filterNumber, payloadOf, type Answer, type HomeVisitQuestion, type Sheet } from './questionTree';
+import {
+  answered,
+  drawnEntries,
+  errorsOf,
+  filterNumber,
+  payloadOfAnswers,
+  type Answer,
+  type HomeVisitQuestion,
+  type Sheet,
+} from './questionTree';
 import { cardInView, videoIdOf } from './videos';
 
 const required = { required: true };
@@ -109,7 +118,7 @@ test.each<[string, Steps, string, string, object]>([
       .join(' '),
   ).toBe(drawn);
   expect(Object.keys(errorsOf(tree, answers)).join(' ')).toBe(atFault);
-  expect(payloadOf(tree, answers)).toStrictEqual(payload);
+  expect(payloadOfAnswers(tree, answers)).toStrictEqual(payload);
 });
 
 test('a hidden follow-up loses its message too', () =>

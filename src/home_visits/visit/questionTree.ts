@@ -93,4 +93,4 @@ function ofDrawn<Value>(tree: HomeVisitQuestion[], answers: Answers, read: (ques
 export const errorsOf = (tree: HomeVisitQuestion[], answers: Answers): Errors => ofDrawn(tree, answers, faultOf);
 
 /** What is sent: the answers on show, emptied ones included. */
-export const payloadOf = (tree: HomeVisitQuestion[], answers: Answers): Answers => ofDrawn(tree, answers, valueOf);
+export const payloadOfAnswers = (tree: HomeVisitQuestion[], answers: Answers): Answers => ofDrawn(tree, answers, valueOf);

@@ -10,7 +10,7 @@ import { useCrashTag } from '../guide/useCrashTag';
 import { ModalPage } from '../ModalPage';
 import { FaceVerified } from './FaceVerified';
 import { fetchEkycPhoto } from './requests';
-import { useVerification } from './useVerification';
+import { useFaceCheck } from './useFaceCheck';
 import { VerifyPhoto } from './VerifyPhoto';
 
 /** "submitted": the server has the photo, and hasn't judged it yet. */
@@ -39,7 +39,7 @@ function CheckOfOnePerson({ beneficiary, startsAt = 'consent', isRecapture = fal
 
   const ekyc = useLoad(() => fetchEkycPhoto(beneficiary), { on: 'mount', enabled: page !== 'consent', quiet: true });
   const ekycPhoto = ekyc.data?.photo;
-  const check = useVerification(beneficiary, ekycPhoto ? ekyc.data?.path : undefined, isRecapture);
+  const check = useFaceCheck(beneficiary, ekycPhoto ? ekyc.data?.path : undefined, isRecapture);
   const camera = useFaceCapture(`${page} ${check.step}`);
   const showsSuccess = check.step === 'matched' && !isSuccessSeen;
 

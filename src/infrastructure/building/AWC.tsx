@@ -19,7 +19,7 @@ import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { NONE_OPEN, Panels } from '../Panels';
 import { awcDetailForm } from './definition';
-import { bodyOf, datesOf, FIELD_RULES, isComplete, lastUnlocked, mayPress, startOf, TYPE_RULES } from './rules';
+import { bodyOf, datesOf, FIELD_RULES, isComplete, lastUnlocked, mayPress, startOfBuilding, TYPE_RULES } from './rules';
 
 const { heading, form_fields: SECTIONS } = awcDetailForm;
 const LAST = SECTIONS.length - 1;
@@ -95,7 +95,7 @@ function Panel({ section, onSubmit, ...state }: PanelProps) {
   const fields = section.form_field_children ?? [];
   const form = useForm({
     fields,
-    start: startOf(fields, state.record, session?.awc_code),
+    start: startOfBuilding(fields, state.record, session?.awc_code),
     rules: FIELD_RULES,
     typeRules: TYPE_RULES,
     onSubmit,

@@ -30,7 +30,7 @@ export const isComplete = (record: FormValues): boolean =>
 export const lastUnlocked = (continued: number, saved: FormValues): number => (isComplete(saved) ? Infinity : continued);
 
 /** A panel's fields as they stand in the record, fractions cut to two decimals. */
-export function startOf(fields: FormField[], record: FormValues, awc_code?: string): FormValues {
+export function startOfBuilding(fields: FormField[], record: FormValues, awc_code?: string): FormValues {
   const shown = (text: string) => (/^\d*\.\d+$/.test(text) ? calcFloat(text) : text);
   return Object.fromEntries(fields.map(({ name = '' }) => [name, name === 'awc_code' ? awc_code : shown(asText(record[name]))]));
 }

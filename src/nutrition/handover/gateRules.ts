@@ -1,5 +1,6 @@
+import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { EKYC_PLACES, type FaceStatus } from '../../identity';
-import { isWithoutAadhaar, type ThrHcmListRecord } from '../row';
+import type { ThrHcmListRecord } from '../row';
 
 // What must be on record before a ration is handed over, and which step gets it there.
 

@@ -1,6 +1,7 @@
+import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import type { HandOver } from '../entry';
 import { FACES, type Whose } from '../faces';
-import { isWithoutAadhaar, type ThrHcmListRecord } from '../row';
+import type { ThrHcmListRecord } from '../row';
 
 /** Somebody who may take her ration. */
 export interface Receiver {

@@ -5,7 +5,7 @@ import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
 import { aadhaarHasRoom, type AadhaarCounts } from '../road/eligibility/countRules';
-import { isAnswered, postInEnglish } from '../road/requests';
+import { isAnswered } from '../road/requests';
 import { centreAndWorker, parentRelationOf } from '../road/transaction';
 
 /** The eKYC and face service spells it with a hyphen, unlike a record's `registration_mode`. */
@@ -61,16 +61,18 @@ function failed(fault: string): Ekyc {
 
 /** As much of her eKYC as can be had. It tells of a failure itself. */
 export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
-  const status = await postInEnglish<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, {
-    beneficiary_id: `${id}`,
-    module: MODULE,
-  });
+  const body = { beneficiary_id: `${id}`, module: MODULE };
+  const status = await postSealed<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, body, { lang: 'en' });
   if (status.error) return failed(status.data.message || 'Failed to load eKYC status');
   if (!isAnswered(status)) return {};
   const { name, photo_path } = status.data.data ?? {};
   if (!photo_path) return { name };
 
-  const picture = await postInEnglish<{ base64_image?: string; ekyc_photo_path?: string }>(Api.DOWNLOAD_BASE64, { image_path: photo_path });
+  const picture = await postSealed<{ base64_image?: string; ekyc_photo_path?: string }>(
+    Api.DOWNLOAD_BASE64,
+    { image_path: photo_path },
+    { lang: 'en' },
+  );
   const { message, data } = picture.data;
   if (picture.error) return { name, ...failed(message || 'Failed to load eKYC photo') };
   return !data ? { name } : { name, photo: data.base64_image, path: data.ekyc_photo_path || photo_path };
@@ -84,7 +86,7 @@ const MATCHED = 40105;
 /** The match is what adds the number to her record. An error is told, another face is not. Undefined after an outage. */
 export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean | undefined> {
   const { awc_id, district_id } = sessionIds();
-  const reply = await postInEnglish(Api.NON_AADHAAR_FACE_MATCH, {
+  const body = {
     beneficiary_id: `${record.id}`,
     module: MODULE,
     profile_image: face.photo,
@@ -95,7 +97,8 @@ export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_phot
     beneficiary_type: record.beneficiary_type,
     frs_exists: face.isStored ? 1 : 0,
     ...(face.isStored && { profile_image_path: record.profile_self_photo_path, vector_image_path: record.profile_self_vector_path }),
-  });
+  };
+  const reply = await postSealed(Api.NON_AADHAAR_FACE_MATCH, body, { lang: 'en' });
   if (reply.error) showError(reply.data.message || 'Face verification failed');
   return isOutage(reply) ? undefined : !reply.error && Number(reply.data.code) === MATCHED;
 }

@@ -15,11 +15,11 @@ import { queueRegistration } from '../shared/queueing';
 import { ChildPhoto } from './ChildPhoto';
 import { MothersChildren } from './children/MothersChildren';
 import { DraftScreen } from './DraftScreen';
-import { GUIDED_CATEGORIES, isWithoutAadhaar } from './forms';
+import { GUIDED_CATEGORIES } from './forms';
 import { useKnownWomen } from './nameHint/knownWomen';
 import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
 import { useWorkerOtp } from './otp/useWorkerOtp';
-import { PARENTS, payloadOf, startOf } from './payload';
+import { PARENTS, payloadOfDraft, startOfDraft } from './payload';
 import { ProvenPerson, type Person } from './ProvenPerson';
 import { GUIDED_FORM_OF, type GuidedFormRoute } from './routes';
 import { GUIDED_RULES } from './rules';
@@ -38,7 +38,7 @@ export function GuidedForm({ navigation, route }: ScreenProps<GuidedFormRoute>) 
 
   const leave = (draft: RegistrationDraft) => {
     if (type === 'lactating_mother') appStore.dispatch(clearChildrenDetails());
-    navigation.goToTab(family === 'woman' && isWithoutAadhaar(draft) ? 'NewMore' : 'BeneficiaryHome');
+    navigation.goToTab(family === 'woman' && draft.non_aadhaar ? 'NewMore' : 'BeneficiaryHome');
   };
 
   return (
@@ -59,7 +59,7 @@ const verifiedPerson = ({ ekycData, aadhaar_number, aadhaar_flag }: Registration
 function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDraft }) {
   const category = GUIDED_CATEGORIES[type];
   const isChild = category.family === 'child';
-  const hasAadhaar = isChild || !isWithoutAadhaar(draft);
+  const hasAadhaar = isChild || !draft.non_aadhaar;
 
   const navigation = useNavigation();
   const session = useSession();
@@ -78,7 +78,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
       showError(refusal);
       return false;
     }
-    const valcopy = payloadOf(type, values, held, session);
+    const valcopy = payloadOfDraft(type, values, held, session);
     await queueRegistration(valcopy, CATEGORIES[type].queueType);
     navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy });
   };
@@ -86,7 +86,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   const form = useForm({
     look: 'guided',
     fields: category.fields,
-    start: startOf(type, draft),
+    start: startOfDraft(type, draft),
     rules: {
       ...GUIDED_RULES,
       ...category.rules,

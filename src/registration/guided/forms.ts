@@ -36,8 +36,6 @@ export interface GuidedCategory {
   payload?: (values: FormValues, held: Held) => FormValues;
 }
 
-export const isWithoutAadhaar = (draft: RegistrationDraft): boolean => draft.non_aadhaar === true;
-
 /** The parent's own registration, where there is one. */
 const parentIdOf = ({ aadhaar_check }: RegistrationDraft) => aadhaar_check?.data?.self_details?.beneficiary_id ?? '';
 
@@ -64,7 +62,7 @@ export const GUIDED_CATEGORIES: Record<BeneficiaryType, GuidedCategory> = {
       old_aadhaar: '',
       old_aadhaar_flag: '',
       aadhar_flag: 'S',
-      ...(isWithoutAadhaar(draft) && { delivery_type: getDeliveryType(draft.no_of_child) }),
+      ...(draft.non_aadhaar && { delivery_type: getDeliveryType(draft.no_of_child) }),
     }),
     checks: ({ children }) => [{ when: () => children.length === 0, text: 'Children details field is required' }],
     payload: (_, { children }) => ({ children_details: children }),

@@ -9,7 +9,7 @@ import { childRecordOf, sourceOfMove, sourceOfNewMother, type ChildSource } from
 import { childrenLimitOf } from './children/limit';
 import { GUIDED_CATEGORIES } from './forms';
 import { namesakesOf, oneEach } from './nameHint/knownWomen';
-import { payloadOf, startOf } from './payload';
+import { payloadOfDraft, startOfDraft } from './payload';
 import { GUIDED_RULES } from './rules';
 import { DRAFTS } from './sampleDrafts';
 
@@ -25,7 +25,7 @@ function filled(setup: Setup, entries: Record<string, string>, before = startVal
 
 function setupOf(type: BeneficiaryType, draft: RegistrationDraft): Setup {
   const { fields, rules, typeRules } = GUIDED_CATEGORIES[type];
-  return { fields, typeRules, rules: { ...GUIDED_RULES, ...rules }, start: startOf(type, draft) };
+  return { fields, typeRules, rules: { ...GUIDED_RULES, ...rules }, start: startOfDraft(type, draft) };
 }
 
 const TWIN = { id: '1', name: 'Lav', gender: 'M', dob: '2026-07-01' };
@@ -106,7 +106,7 @@ test.each<[BeneficiaryType, RegistrationDraft, Record<string, string>, object, s
 ])('the payload of %s (%#)', (type, draft, entries, expected, absent) => {
   const setup = setupOf(type, draft);
   const values = withWireDates(setup.fields, filled(setup, entries));
-  const payload = payloadOf(type, values, { draft, children: [TWIN], hasPhoto: true }, session);
+  const payload = payloadOfDraft(type, values, { draft, children: [TWIN], hasPhoto: true }, session);
 
   const { transaction_id, mobile_number } = draft;
   expect(payload).toMatchObject({ ...expected, beneficiary_type: type, transaction_id, mobile_number, aww_id: 7, isAdharWorkflow: 0 });

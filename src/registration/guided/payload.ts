@@ -1,11 +1,12 @@
+import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { asText } from '../../core/forms/checks';
 import type { UserSession } from '../../core/session';
 import type { FormValues } from '../../ui/forms';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
 import { centreOf } from '../shared/queueing';
-import { categoryOf } from '../shared/rules';
-import { getNonAdhaarIdentityProofData, NON_AADHAAR, PROOF_KEYS } from '../shared/withoutAadhaar';
-import { GUIDED_CATEGORIES, isWithoutAadhaar, type Held } from './forms';
+import { casteCategoryOf } from '../shared/rules';
+import { getNonAdhaarIdentityProofData, PROOF_KEYS } from '../shared/withoutAadhaar';
+import { GUIDED_CATEGORIES, type Held } from './forms';
 import type { BeneficiaryRegistrationPayload } from './routes';
 
 /** By the draft's `aadhaar_flag`. */
@@ -18,7 +19,7 @@ export const without = (values: FormValues, names: string[]): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name]) => !names.includes(name)));
 
 function startOfWoman(draft: RegistrationDraft): FormValues {
-  if (isWithoutAadhaar(draft)) return { ...getNonAdhaarIdentityProofData(draft), gender: 'F' };
+  if (draft.non_aadhaar) return { ...getNonAdhaarIdentityProofData(draft), gender: 'F' };
   const { ekycData, aadhaar_number } = draft;
   return ekycData ? { name: ekycData.name, dob: ekycData.dob, gender: ekycData.gender, aadhaar_number } : {};
 }
@@ -31,7 +32,7 @@ const startOfChild = ({ aadhaar_flag, ekycData }: RegistrationDraft): FormValues
 });
 
 /** The type is the form's own: a mother may be registered from her child's draft. */
-export function startOf(type: BeneficiaryType, draft: RegistrationDraft): FormValues {
+export function startOfDraft(type: BeneficiaryType, draft: RegistrationDraft): FormValues {
   const { family, start } = GUIDED_CATEGORIES[type];
   return {
     beneficiary_type: type,
@@ -51,16 +52,21 @@ const parentOf = ({ aadhaar_flag, aadhaar_number, ekycData }: RegistrationDraft)
 });
 
 /** `values` are the form's, with their dates as "YYYY-MM-DD". */
-export function payloadOf(type: BeneficiaryType, values: FormValues, held: Held, session: UserSession): BeneficiaryRegistrationPayload {
+export function payloadOfDraft(
+  type: BeneficiaryType,
+  values: FormValues,
+  held: Held,
+  session: UserSession,
+): BeneficiaryRegistrationPayload {
   const { family, payload } = GUIDED_CATEGORIES[type];
   return {
-    ...(held.draft.registration_mode === NON_AADHAAR ? values : without(values, PROOF_KEYS)),
+    ...(isWithoutAadhaar(held.draft) ? values : without(values, PROOF_KEYS)),
     ...(family === 'child' && parentOf(held.draft)),
     ...payload?.(values, held),
     ...centreOf(session),
     beneficiary_type: type,
     name: asText(values.name),
-    category: categoryOf(values.category),
+    category: casteCategoryOf(values.category),
     isAdharWorkflow: 0,
   };
 }

@@ -3,7 +3,7 @@ import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import type { ListRecord } from '../../storage/cache/lists';
 import { nomineeDraft, type NomineeDraft } from '../draft';
 import type { Refusal } from '../road/eligibility/eligibilityPages';
-import { askService, postInEnglish } from '../road/requests';
+import { askService } from '../road/requests';
 import { centreAndWorker } from '../road/transaction';
 
 let newestStart = 0;
@@ -68,5 +68,5 @@ export async function checkNominee({
 export async function saveNominee(): Promise<void> {
   const { transaction_id, beneficiary_id, beneficiary_type, nom1_relation } = await nomineeDraft.read();
   const body = { transaction_id, beneficiary_id, ben_consent: 1, nom1_consent: 1, beneficiary_type, nom1_relation };
-  dataOf(await postInEnglish(Api.NOMINEE_SAVE_DETAIL, body));
+  dataOf(await postSealed(Api.NOMINEE_SAVE_DETAIL, body, { lang: 'en' }));
 }

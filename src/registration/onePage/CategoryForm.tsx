@@ -13,10 +13,10 @@ import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { BeneficiarySuccess } from './BeneficiarySuccess';
 import { CATEGORIES } from './categories';
-import { payloadOf } from './payload';
-import { rulesOf } from './rules';
+import { payloadOfVisit } from './payload';
+import { rulesOfVisit } from './rules';
 import { confirmDeceased, correct, register } from './save';
-import { startOf } from './start';
+import { startOfVisit } from './start';
 import { isChild, visitOf, type Visit } from './visit';
 import { childChecks } from './whoseAadhaar';
 
@@ -50,7 +50,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
 
   const save = async (values: FormValues) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
-    const payload = payloadOf(visit, values, session, Date.now());
+    const payload = payloadOfVisit(visit, values, session, Date.now());
 
     if (visit.mode === 'add') {
       await register(visit, payload);
@@ -66,11 +66,11 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
     }
   };
 
-  const start = startOf(visit);
+  const start = startOfVisit(visit);
   const form = useForm({
     fields: DEFINITIONS[visit.type].form_fields,
     start,
-    rules: rulesOf(visit, start),
+    rules: rulesOfVisit(visit, start),
     checks: isChild(visit) ? childChecks(visit) : [],
     trustsLocked: visit.mode === 'edit',
     onSubmit: save,

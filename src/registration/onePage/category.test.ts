@@ -1,17 +1,17 @@
 import type { UserSession } from '../../core/session';
 import { refusalOf, startValuesOf, withWireDates, type FormValues } from '../../ui/forms';
 import { DEFINITIONS, type CategoryType } from './definitions';
-import { payloadOf } from './payload';
-import { startOf } from './start';
+import { payloadOfVisit } from './payload';
+import { startOfVisit } from './start';
 import { visitOf, type Visit } from './visit';
 import { childChecks } from './whoseAadhaar';
 
 const session = { id: 7, awc_id: 1001, awc_code: 'C1' } as UserSession;
-const startFor = (visit: Visit) => startValuesOf({ fields: DEFINITIONS[visit.type].form_fields, start: startOf(visit) });
+const startFor = (visit: Visit) => startValuesOf({ fields: DEFINITIONS[visit.type].form_fields, start: startOfVisit(visit) });
 
 function sent(type: CategoryType, entries: FormValues, record?: FormValues) {
   const visit = visitOf(type, record);
-  return payloadOf(visit, withWireDates(DEFINITIONS[type].form_fields, { ...startFor(visit), ...entries }), session, 555);
+  return payloadOfVisit(visit, withWireDates(DEFINITIONS[type].form_fields, { ...startFor(visit), ...entries }), session, 555);
 }
 
 const [OWN, MOTHERS, FATHERS] = ['111111111111', '222222222222', '333333333333'];

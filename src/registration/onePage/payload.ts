@@ -2,7 +2,7 @@ import { asText } from '../../core/forms/checks';
 import type { UserSession } from '../../core/session';
 import { isYes, type FormValues } from '../../ui/forms';
 import { centreOf, uniqueIdOf } from '../shared/queueing';
-import { categoryOf } from '../shared/rules';
+import { casteCategoryOf } from '../shared/rules';
 import { isChild, type Visit } from './visit';
 import { childsNumber, ownerPayload } from './whoseAadhaar';
 
@@ -32,7 +32,7 @@ function ofMode({ type, mode, record }: Visit, values: FormValues, uniqueId: str
 }
 
 /** `values` are the form's, with their dates rewritten; `now` is in epoch milliseconds. */
-export function payloadOf(visit: Visit, values: FormValues, session: UserSession, now: number): BeneficiaryRegistrationPayload {
+export function payloadOfVisit(visit: Visit, values: FormValues, session: UserSession, now: number): BeneficiaryRegistrationPayload {
   const { type, mode, record } = visit;
   const abhaVerified = ['verified_success', 'verified_error'].find(state => state === record?.abha_verified);
   const payload = {
@@ -42,7 +42,7 @@ export function payloadOf(visit: Visit, values: FormValues, session: UserSession
     ...(isChild(visit) ? ownerPayload(values) : { aadhar_flag: 'S', nb_aadhaar_flag: 'NONE' }),
     isAdharWorkflow: 0,
     aadhaar_last_four_digits: numberOf(visit, values).slice(-4),
-    category: categoryOf(values.category),
+    category: casteCategoryOf(values.category),
     health_id: asText(values.health_id).replaceAll('-', '') || null,
     abha_verified: abhaVerified ?? 'not_verified',
     ...(type === 'pregnant_woman' && isYes(values.first_pregnancy) && { miscarried_before: null }),

@@ -44,7 +44,7 @@ function childRules(visit: Visit, start: FormValues): FormRules {
   });
 }
 
-export const rulesOf = (visit: Visit, start: FormValues): FormRules =>
+export const rulesOfVisit = (visit: Visit, start: FormValues): FormRules =>
   merged(
     SHARED_RULES,
     { category: { filter: visit.type === 'pregnant_woman' ? undefined : keepsChoice } },

@@ -35,7 +35,7 @@ function blank(visit: Visit): FormValues {
 }
 
 /** What the form starts with. A correction sends the whole record back, so all of it is among these values. */
-export const startOf = (visit: Visit): FormValues => ({
+export const startOfVisit = (visit: Visit): FormValues => ({
   ...(visit.type === 'adolescent_girl' && { decease: 0 }),
   ...(visit.record ? prefill(visit, visit.record) : blank(visit)),
   form: 1,

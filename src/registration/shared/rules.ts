@@ -5,7 +5,7 @@ import { checkOnlyTwoDec } from '../../core/text/numbers';
 import { isEmpty, isNo, isYes, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 
 /** Older records hold categories that the forms no longer tell apart. */
-export function categoryOf(stored: unknown): string {
+export function casteCategoryOf(stored: unknown): string {
   const category = asText(stored);
   return ['', 'SC', 'ST'].includes(category) ? category : 'Other';
 }
@@ -25,7 +25,7 @@ export const SHARED_RULES = {
   father_name: { filter: nameFilter },
   mother_name: { filter: nameFilter },
   name_native: { filter: localNameFilter, text: ({ name_native }) => localNameFilter(asText(name_native)) },
-  category: { text: ({ category }) => categoryOf(category) },
+  category: { text: ({ category }) => casteCategoryOf(category) },
   miscarried_before: { shown: ({ first_pregnancy }) => isNo(first_pregnancy) },
   going_to_school: { props: { tooltip: true } },
   birth_weight: { filter: measureFilter },

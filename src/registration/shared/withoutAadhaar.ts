@@ -1,3 +1,4 @@
+import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { choices, field, maxLength, radio, REQUIRED, REQUIRED_NO_STOP, select } from '../../core/forms/build';
 import { asText } from '../../core/forms/checks';
 import type { FormField, FormValues } from '../../core/forms/definition';
@@ -7,10 +8,7 @@ import { MALE_OR_FEMALE, mandatory } from './fields';
 
 // Without Aadhaar there is no eKYC to say who somebody is: the worker types that, and a document proves it.
 
-export const NON_AADHAAR = 'NON_AADHAAR';
-
 const isFilled = (value: unknown): boolean => asText(value).trim() !== '';
-const isWithoutAadhaar = ({ registration_mode }: FormValues): boolean => registration_mode === NON_AADHAAR;
 
 export const onlyWithoutAadhaar = (shown: FormField): FormField => ({ ...shown, show_field_conditions: isWithoutAadhaar });
 

@@ -6,19 +6,19 @@ import { bringsMother } from '../road/eligibility/countRules';
 import type { StartParams } from './routes';
 
 /** The More menu is the one way to a registration without Aadhaar. */
-const isWithoutAadhaar = ({ keyName }: Partial<StartParams>) => keyName === 'More';
+const startsInMore = ({ keyName }: Partial<StartParams>) => keyName === 'More';
 
 /** What follows the instructions; nothing for a category that doesn't exist. */
 export function stepAfterInstructions(start: Partial<StartParams>): 'childCount' | 'parent' | 'identity' | undefined {
   const type = typeOfScreen(start.screenName) ?? '';
   if (type === 'lactating_mother') return 'childCount';
-  if (isWithoutAadhaar(start)) return 'identity';
+  if (startsInMore(start)) return 'identity';
   if (type) return type.startsWith('children') ? 'parent' : 'identity';
 }
 
 /** Where it is said who is being registered. */
 export const identityStep = (start: Partial<StartParams>, more?: { no_of_child: number }): Destination =>
-  isWithoutAadhaar(start)
+  startsInMore(start)
     ? { route: 'BeneficiaryNonAadhaarDeclaration', params: { formValues: { beneficiary_type: typeOfScreen(start.screenName) ?? '' } } }
     : { route: 'BeneficiaryVerifyAadhaarMobile', params: { screenName: start.screenName, ...more } };
 

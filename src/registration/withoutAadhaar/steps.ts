@@ -1,10 +1,9 @@
+import { NON_AADHAAR } from '../../core/constants/beneficiaryLists';
 import { uploadForRegistration, type PickedImage } from '../../core/photos';
-import { Api, dataOf } from '../../core/request';
+import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { registrationDraft, type BeneficiaryType, type IdentityProof, type RegistrationDraft } from '../draft';
-import { postInEnglish } from '../road/requests';
 import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
-import { NON_AADHAAR } from '../shared/withoutAadhaar';
 
 // Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own. `isWanted` is
 // asked before the draft is written, which may be another registration's by then.
@@ -62,6 +61,6 @@ export async function saveProof(proof: Proof, document: PickedImage, isWanted: (
   if (!identity_proof_path) return;
 
   const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
-  dataOf(await postInEnglish(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record));
+  dataOf(await postSealed(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, { lang: 'en' }));
   if (isWanted()) return registrationDraft.merge(record);
 }

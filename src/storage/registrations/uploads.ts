@@ -1,5 +1,5 @@
 import { decrypt } from '../../core/config';
-import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import { BENEFICIARY_TYPES, isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { currentLanguage, translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
@@ -33,7 +33,7 @@ const queue = {
   send({ theData }) {
     news.sent += 1;
     const request = requestOf(theData);
-    const url = request.registration_mode === 'NON_AADHAAR' ? Api.CREATE_BENEFICIARY_NON_ADHAAR : Api.CREATE_BENEFICIARY;
+    const url = isWithoutAadhaar(request) ? Api.CREATE_BENEFICIARY_NON_ADHAAR : Api.CREATE_BENEFICIARY;
     return post(url, request, [409, 422], currentLanguage());
   },
   after(result) {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormField } from '../../core/forms/definition';
-import { isShown, rulesOf, stateOf } from './fieldState';
+import { isShown, rulesOfField, stateOf } from './fieldState';
 import type { FieldView } from './setup';
 import { useFormState, type Form } from './useForm';
 import { WIDGETS } from './widgets';
@@ -38,7 +38,7 @@ function Block({ form, field }: FieldProps) {
 
 function Field({ form, field, inRow }: FieldProps & { inRow?: boolean }) {
   const { setup } = form;
-  const { widget, below } = rulesOf(field, setup);
+  const { widget, below } = rulesOfField(field, setup);
   const Widget = WIDGETS[field.type];
   const state = useFormState(form, ({ values, errorOf }) =>
     (widget || Widget) && isShown(field, setup, values)

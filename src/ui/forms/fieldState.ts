@@ -17,7 +17,7 @@ const BY_TYPE: FormRules = {
   float: { filter: checkOnlyTwoDec },
 };
 
-export const rulesOf = ({ name = '', type }: FormField, { rules, typeRules }: FormSetup): FieldRules => ({
+export const rulesOfField = ({ name = '', type }: FormField, { rules, typeRules }: FormSetup): FieldRules => ({
   ...BY_TYPE[type],
   ...typeRules?.[type],
   ...rules?.[name],
@@ -27,10 +27,10 @@ const ask = <Answer>(rule: Rule<Answer> | undefined, values: FormValues): Answer
   typeof rule === 'function' ? (rule as (values: FormValues) => Answer | undefined)(values) : rule;
 
 export const isShown = (field: FormField, setup: FormSetup, values: FormValues): boolean =>
-  !((field.name ?? '') in UNITS) && (ask(rulesOf(field, setup).shown, values) ?? field.show_field_conditions?.(values) ?? true);
+  !((field.name ?? '') in UNITS) && (ask(rulesOfField(field, setup).shown, values) ?? field.show_field_conditions?.(values) ?? true);
 
 export const isLocked = (field: FormField, setup: FormSetup, values: FormValues): boolean =>
-  ask(rulesOf(field, setup).locked, values) ?? field.editable === false;
+  ask(rulesOfField(field, setup).locked, values) ?? field.editable === false;
 
 /** A day as the distance from today that the date field takes. An earliest distance means the day after it. */
 function distanceOf(bound: DateBound | string | undefined, extraDays = 0): DateBound | undefined {
@@ -53,7 +53,7 @@ const switchesOf = (field: FormField, setup: FormSetup, values: FormValues): Fie
 
 /** How a field that is shown looks with these values. */
 export function stateOf(field: FormField, setup: FormSetup, values: FormValues): FieldState {
-  const rules = rulesOf(field, setup);
+  const rules = rulesOfField(field, setup);
   const options = ask(rules.options, values) ?? switchesOf(field, setup, values) ?? field.form_field_options ?? [];
   const value = field.type === 'checkbox' ? tickedOf(options, values) : asText(values[field.name ?? '']);
 

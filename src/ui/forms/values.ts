@@ -3,7 +3,7 @@ import { FormataStringData } from '../../core/dates';
 import { asText } from '../../core/forms/checks';
 import type { FormField, FormValues } from '../../core/forms/definition';
 import { createFormSchema, faultsOf } from '../../core/forms/schema';
-import { isLocked, isShown, rulesOf, tickedOf, UNITS } from './fieldState';
+import { isLocked, isShown, rulesOfField, tickedOf, UNITS } from './fieldState';
 import type { FormSetup, SubmitCheck } from './setup';
 
 /** The types that keep a value under their own name. Other types are drawn by their form, which also starts them. */
@@ -32,7 +32,7 @@ export const entriesOf = (values: FormValues, start: FormValues): FormValues =>
 
 /** What a keystroke or a choice changes: nothing when the field's filter drops it. */
 export function changesOf(field: FormField, setup: FormSetup, values: FormValues, name: string, entered: unknown): FormValues {
-  const { filter, alsoSets, mayChange } = rulesOf(field, setup);
+  const { filter, alsoSets, mayChange } = rulesOfField(field, setup);
   const value = filter && typeof entered === 'string' ? filter(entered, values) : entered;
   if (value === undefined || mayChange?.(name) === false) return {};
   const isSame = asText(value) === asText(values[name]);
@@ -41,7 +41,8 @@ export function changesOf(field: FormField, setup: FormSetup, values: FormValues
 
 /** The messages of the fields that break a rule. Only what is drawn is checked, and the type "hidden". */
 export function faultsOfForm(setup: FormSetup, values: FormValues, t: (key: string) => string, isAsked = (_: FormField) => true) {
-  const isDrawn = (field: FormField) => [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOf(field, setup).widget !== undefined;
+  const isDrawn = (field: FormField) =>
+    [...VALUE_TYPES, 'checkbox'].includes(field.type) || rulesOfField(field, setup).widget !== undefined;
   const checked = leavesOf(setup.fields, field => (field.type === 'block' || isAsked(field)) && isShown(field, setup, values))
     .filter(field => isDrawn(field) && !(setup.trustsLocked && isLocked(field, setup, values)))
     .map(field => ({ ...field, form_field_children: null }));

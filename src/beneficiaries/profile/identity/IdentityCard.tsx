@@ -12,9 +12,10 @@ import { COLOR, FONT_SIZE } from '../../../ui/tokens';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import { usePhoto } from '../photos/usePhoto';
-import { awaitsAadhaar, isNonAadhaar, calendarDay, type Profile } from '../profile';
+import { awaitsAadhaar, calendarDay, type Profile } from '../profile';
 import { AadhaarLine, MobileLine } from './contactLines';
 import { EnrolmentLine, FaceCaptureLine, RationDays } from './nonAadhaarLines';
+import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
 
 interface Props {
   profile: Profile;
@@ -36,8 +37,8 @@ export function IdentityCard({ profile, aadhaarStatus, face, isFaceVerified, onR
       </Line>
       <MobileLine profile={profile} />
       <AadhaarLine profile={profile} status={aadhaarStatus} />
-      {isNonAadhaar(record) && record.aadhar_verified === 'not_verified' && <EnrolmentLine profile={profile} />}
-      {isNonAadhaar(record) && <FaceCaptureLine record={record} face={face} />}
+      {isWithoutAadhaar(record) && record.aadhar_verified === 'not_verified' && <EnrolmentLine profile={profile} />}
+      {isWithoutAadhaar(record) && <FaceCaptureLine record={record} face={face} />}
       {awaitsAadhaar(record) && record.is_profile_self_photo === 'Y' && <RationDays record={record} />}
       {record.ekyc_status === 'Y' && (
         <Line isRuled end={<CustomText style={TEXT.note}>{calendarDay(record.ekyc_date)}</CustomText>}>

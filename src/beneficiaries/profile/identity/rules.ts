@@ -1,13 +1,14 @@
 import type { Dayjs } from 'dayjs';
 import type { ListRecord } from '../../../storage/cache/lists';
-import { isInProcess, isNonAadhaar, sentDay, type Profile } from '../profile';
+import { isInProcess, sentDay, type Profile } from '../profile';
+import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
 
 const DAYS_WITHOUT_ENROLMENT = 30;
 
 /** How long somebody registered without Aadhaar still gets rations. `today` is the start of the day. */
 export function getDaysLeft(record: ListRecord, today: Dayjs): number {
   const [expiry, approval] = [sentDay(record.eligibility_expiry_date), sentDay(record.ls_verification_date)];
-  if (!isNonAadhaar(record) || !expiry) return 0;
+  if (!isWithoutAadhaar(record) || !expiry) return 0;
   const untilExpiry = -today.diff(expiry, 'day');
   if (record.enrollment_number) return Math.max(0, untilExpiry);
   return Math.max(0, approval ? DAYS_WITHOUT_ENROLMENT - today.diff(approval, 'day') : Math.min(untilExpiry, DAYS_WITHOUT_ENROLMENT));

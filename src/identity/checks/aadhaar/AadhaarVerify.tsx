@@ -19,7 +19,7 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
-import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, standsOnAdult, startOf, verifyAadhaar } from './verification';
+import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, standsOnAdult, startOfCheck, verifyAadhaar } from './verification';
 
 /** Has the details of a record checked against its Aadhaar number. The worker only reviews them. */
 export function AadhaarVerify({ navigation, route }: ScreenProps<'AadhaarVerify'>) {
@@ -41,7 +41,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
 
   const form = useForm({
     fields: AADHAAR_FIELDS,
-    start: startOf(record),
+    start: startOfCheck(record),
     // The holder's details are shown and sent, but it is the record's that are checked.
     rules: {
       name: { locked: true, text: holder.name || undefined },

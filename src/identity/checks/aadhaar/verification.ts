@@ -75,7 +75,7 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
   });
 }
 
-export const startOf = (record: CheckedRecord): FormValues => ({
+export const startOfCheck = (record: CheckedRecord): FormValues => ({
   beneficiary_type: record.beneficiary_type ?? 'pregnant_woman',
   name: record.name ?? '',
   aadhar_number: String(record.aadhar_number ?? ''),

@@ -6,7 +6,6 @@ import { showError } from '../../../core/toast';
 import { isEmpty, refusalOf, useFormState, type Form, type SubmitCheck } from '../../../ui/forms';
 import { setcategoryField, setDeliveryDate, setresidentType } from '../../childrenSlice';
 import type { RegistrationDraft } from '../../draft';
-import { isWithoutAadhaar } from '../forms';
 import type { ChildFormParams } from '../routes';
 import { ChildCards } from './ChildCards';
 import { childrenLimitOf } from './limit';
@@ -31,7 +30,7 @@ export function MothersChildren({ form, draft }: { form: Form; draft: Registrati
   }, [delivery, category, residence]);
 
   const open = (params: ChildFormParams) => {
-    if (!isWithoutAadhaar(draft)) return navigation.navigate('AddChildDetailsForm', params);
+    if (!draft.non_aadhaar) return navigation.navigate('AddChildDetailsForm', params);
     const { values } = form.getState();
     const refusal = refusalOf(MOTHER_CHECKS, values);
     if (refusal) return showError(refusal);

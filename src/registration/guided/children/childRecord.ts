@@ -1,11 +1,11 @@
+import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
 import { asText } from '../../../core/forms/checks';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { isEmpty, type FormField, type FormRules, type FormValues } from '../../../ui/forms';
 import type { ChildDetailsRecord, ChildrenDetailsState } from '../../childrenSlice';
 import type { RegistrationDraft } from '../../draft';
-import { getNonAdhaarIdentityProofData, NON_AADHAAR, PROOF_KEYS } from '../../shared/withoutAadhaar';
+import { getNonAdhaarIdentityProofData, PROOF_KEYS } from '../../shared/withoutAadhaar';
 import { childDetailsFormDefinition, childDetailsMigrateFormDefinition } from '../definitions';
-import { isWithoutAadhaar } from '../forms';
 import { NO_EARLIER_AADHAAR, without } from '../payload';
 import type { Person } from '../ProvenPerson';
 import type { ChildFormParams, MovedChildFormParams } from '../routes';
@@ -33,7 +33,7 @@ export function sourceOfNewMother(
   { nonAdhaarMotherData }: ChildFormParams,
   edited?: ChildDetailsRecord,
 ): ChildSource {
-  const hasAadhaar = !isWithoutAadhaar(draft);
+  const hasAadhaar = !draft.non_aadhaar;
   const { name, dob } = draft.ekycData ?? {};
   return {
     hasAadhaar,
@@ -66,7 +66,7 @@ export function sourceOfMove(
   { registration_mode, child_dob = '' }: MovedChildFormParams,
   edited?: ChildDetailsRecord,
 ): ChildSource {
-  const hasAadhaar = registration_mode !== NON_AADHAAR;
+  const hasAadhaar = !isWithoutAadhaar({ registration_mode });
   const proof = {
     aadhaar_enrollment_number: record.enrollment_number,
     enrollment_receipt_path: record.enrollment_receipt_path,

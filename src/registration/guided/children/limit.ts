@@ -1,5 +1,5 @@
+import { NON_AADHAAR } from '../../../core/constants/beneficiaryLists';
 import type { RegistrationDraft } from '../../draft';
-import { NON_AADHAAR } from '../../shared/withoutAadhaar';
 
 /** Any count that the table doesn't hold, also one that comes as text, allows one child. */
 const allowance = (byCount: number[]) => (count: unknown) => (typeof count === 'number' ? byCount[count] : undefined) ?? 1;

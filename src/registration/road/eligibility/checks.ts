@@ -1,8 +1,8 @@
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api } from '../../../core/request';
+import { Api, postSealed } from '../../../core/request';
 import type { AadhaarHolder, CheckResults, RegistrationDraft } from '../../draft';
 import { aadhaarHasRoom, childrenWithMother, mobileHasRoom, type AadhaarCounts, type MobileCounts } from './countRules';
-import { isAnswered, postInEnglish } from '../requests';
+import { isAnswered } from '../requests';
 import { centreAndWorker } from '../transaction';
 
 /** Whose numbers are checked. */
@@ -31,7 +31,7 @@ export async function runChecks(applicant: Applicant): Promise<Checked> {
   const { beneficiary_type, transaction_id, mobile_number, aadhaar_number, non_aadhaar } = applicant;
   let fault: CheckFault | undefined;
   async function check<Counts>(url: string, number: object) {
-    const reply = await postInEnglish<Counts>(url, { ...centreAndWorker(), beneficiary_type, ...number, transaction_id });
+    const reply = await postSealed<Counts>(url, { ...centreAndWorker(), beneficiary_type, ...number, transaction_id }, { lang: 'en' });
     if (!isAnswered(reply)) fault = namedFault(reply) ?? fault ?? 'other';
     return reply.data as { data?: Counts; self_details?: AadhaarHolder };
   }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { NOT_OFFLINE } from '../../../core/offline';
-import { dataOf, faultText, isOutage } from '../../../core/request';
+import { dataOf, faultText, isOutage, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { sleep } from '../../../core/timing';
 import { showError } from '../../../core/toast';
@@ -8,7 +8,7 @@ import { useFaceCapture, type VerifyStep } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
 import { useFailure, useIsOnline, useLoad, useSubmit, useTimeout } from '../../../ui/hooks';
 import { fieldsOf } from './captured';
-import { askService, postInEnglish } from '../requests';
+import { askService } from '../requests';
 import type { Road, RoadDraft } from '../roads';
 
 /** So long the worker looks at the two photos before she can act. */
@@ -72,14 +72,15 @@ export function useFaceMatch(road: Road) {
       await sleep(1000);
       setStep('verifying');
       const { awc_id, district_id } = sessionIds();
-      const reply = await postInEnglish(road.api.matchFace, {
+      const body = {
         awc_id,
         district_id,
         ekyc_photo_path: held.ekycData?.ekyc_photo_path,
         profile_image: held.base64_capture_img,
         vector_image: held.vector_capture_img,
         ...road.idsOf(held),
-      });
+      };
+      const reply = await postSealed(road.api.matchFace, body, { lang: 'en' });
       // An outage says nothing about the face.
       setStep(isOutage(reply) ? 'compare' : reply.error ? 'failed' : 'submitted');
       setShowsSuccess(!reply.error);

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { uploadForRegistration } from '../../../core/photos';
-import { Api, dataOf } from '../../../core/request';
+import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
 import { mergeIntoRecord, type ListRecord } from '../../../storage/cache/lists';
-import { postInEnglish } from '../../road/requests';
 import { profileCapture, type CaptureRecord } from './records';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
@@ -49,7 +48,7 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
     profile_image_path: face.profile_self_photo_path,
     beneficiary_id: `${id}`,
   };
-  dataOf(await postInEnglish(Api.NON_AADHAAR_PHOTO_SAVE, body));
+  dataOf(await postSealed(Api.NON_AADHAAR_PHOTO_SAVE, body, { lang: 'en' }));
   await mergeIntoRecord(beneficiary_type, id, face);
   // The face is saved whatever becomes of the hand-over.
   await endHandOver(id).catch(() => undefined);

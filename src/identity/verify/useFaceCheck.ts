@@ -19,7 +19,7 @@ interface Taken {
 }
 
 /** The way of captured faces to the server's verdict. `ekycPath` is undefined while there is no eKYC photo. */
-export function useVerification(beneficiary: ListRecord, ekycPath: string | undefined, isRecapture: boolean) {
+export function useFaceCheck(beneficiary: ListRecord, ekycPath: string | undefined, isRecapture: boolean) {
   const [taken, setTaken] = useState<Taken>();
   const [step, setStep] = useState<VerifyStep>('compare');
   const [isTriedAgain, setTriedAgain] = useState(false);
