@@ -14,7 +14,7 @@ export interface StoredCategory {
 export async function getBenefHomedetails(type: string): Promise<StoredCategory> {
   const session = await readSession();
   try {
-    const [row] = await dbase.transaction(statements =>
+    const [row] = await dbase.statement(statements =>
       statements.all<{ data: string; timeStamp: number }>(
         'SELECT data, timeStamp FROM benef_home_details WHERE type = ? AND awcId = ? LIMIT 1',
         [type, String(session?.awc_id)],

@@ -11,7 +11,7 @@ export async function centreOfRecords(): Promise<number | null> {
 }
 
 async function owner(): Promise<{ awc_id: number | null } | undefined> {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ awc_id: number | null }>('SELECT awc_id FROM vl_awc_awc_user LIMIT 1'),
   );
   return row;

@@ -37,7 +37,7 @@ export const insertFaceLog = (match: FaceMatch, benefName: string): Promise<void
   });
 
 export const getFaceLogData = async (): Promise<FaceLog[]> =>
-  (await dbase.transaction(statements => statements.all<FaceLog & { logdata: string }>('SELECT * FROM logs ORDER BY rowid'))).map(row => ({
+  (await dbase.statement(statements => statements.all<FaceLog & { logdata: string }>('SELECT * FROM logs ORDER BY rowid'))).map(row => ({
     ...row,
     logdata: JSON.parse(row.logdata),
   }));

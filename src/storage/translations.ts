@@ -11,7 +11,7 @@ const KEPT = LANGUAGES.map(({ code }) => code).filter(code => !['grt', 'kha'].in
 
 /** The stored texts of a language, or none. */
 export async function offlineLanguageTranslation(language: string): Promise<TranslationMap | undefined> {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ data: string }>('SELECT data FROM vl_translation WHERE language = ? ORDER BY id LIMIT 1', [language]),
   );
   return row && unseal(row.data);
@@ -27,7 +27,7 @@ async function storeMissing(): Promise<void> {
   const failed = new Set<string>();
   for (;;) {
     // Read anew each time, since a sign-out may empty the table meanwhile.
-    const stored = await dbase.transaction(statements =>
+    const stored = await dbase.statement(statements =>
       statements.all<{ language: string }>('SELECT DISTINCT language FROM vl_translation'),
     );
     const language = KEPT.find(code => !failed.has(code) && !stored.some(row => row.language === code));

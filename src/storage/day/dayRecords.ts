@@ -73,7 +73,7 @@ export async function askedAbout<Answer>(
   question: () => Promise<Answer>,
 ): Promise<{ answer: Answer; isCurrent: boolean }> {
   const entries = () =>
-    dbase.transaction(async statements =>
+    dbase.statement(async statements =>
       JSON.stringify(
         await statements.all('SELECT sync_status, data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ? AND sync_status <> 1', [
           kind,
@@ -106,7 +106,7 @@ export const toActivities = (entries: ActivityEntry[]): Activity[] =>
   }));
 
 async function read(kind: Kind, awcId: number | null, date: string): Promise<string | null> {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = ? AND date = ?', [
       awcId,
       kind,
@@ -164,7 +164,7 @@ export async function getAllActivityOpenClose(): Promise<{
   activity: (DayRecordRow & { type: 'activity' })[];
   open_close: DayRecordRow[];
 }> {
-  const stored = await dbase.transaction(statements =>
+  const stored = await dbase.statement(statements =>
     statements.all<DayRecordRow>(`SELECT * FROM vl_awc_beneficiary WHERE ${owedRows('activities', 'openDay')}`),
   );
   const rows = stored.map(row => ({ ...row, data: decrypt(row.data) }));

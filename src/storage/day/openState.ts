@@ -20,7 +20,7 @@ const asTold = (value: unknown): OpenValue => (({ '1': 1, '0': 0 }) as const)[St
 
 /** What the worker chose and the back end hasn't got yet. */
 async function waitingChoice(date: string): Promise<OpenValue> {
-  const rows = await dbase.transaction(statements =>
+  const rows = await dbase.statement(statements =>
     statements.all<{ data: string }>(
       "SELECT data FROM vl_awc_beneficiary WHERE zovorad_type = 'opened_zovorad' AND date = ? AND sync_status = 0",
       [date],

@@ -25,7 +25,7 @@ export const saveCentrePhoto = (photo: CentrePhoto): Promise<void> =>
 
 /** Today's photo of the centre, or null. */
 export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ dataOne: string }>("SELECT dataOne FROM vl_common_table WHERE type = 'AWC_PIC' AND customOne = ?", [today()]),
   );
   return row ? unseal(row.dataOne) : null;

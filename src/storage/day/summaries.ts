@@ -75,7 +75,7 @@ export function summaryOfChecklist(list: ChecklistEntry[] | null): AmhSummary {
 }
 
 async function firstOfToday(kind: 'activity' | 'opened_zovorad'): Promise<string | null> {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE zovorad_type = ? AND date = ?', [kind, today()]),
   );
   return row ? decrypt(row.data) : null;
@@ -84,7 +84,7 @@ async function firstOfToday(kind: 'activity' | 'opened_zovorad'): Promise<string
 /** Today's attendance, morning snacks and hot meals. Never rejects. */
 export async function getAMH(): Promise<AmhSummary | ReadFailed> {
   try {
-    const [row] = await dbase.transaction(statements =>
+    const [row] = await dbase.statement(statements =>
       statements.all<{ theData: string }>('SELECT theData FROM daily_checklist WHERE timeStamp = ?', [dayKey(today())]),
     );
     return summaryOfChecklist(row ? listIn(row) : null);

@@ -88,7 +88,7 @@ const ALL_ROWS = `SELECT * ${OF_ALL}`;
 
 /** All families, in the order in which they were stored. */
 export const familyDataList = async (): Promise<Family[]> =>
-  (await dbase.transaction(statements => statements.all<FamilyRow>(ALL_ROWS))).map(opened);
+  (await dbase.statement(statements => statements.all<FamilyRow>(ALL_ROWS))).map(opened);
 
 /** A family in a list, which is opened when it is first looked at: that takes longer than reading it. */
 export interface ListedFamily {

@@ -13,7 +13,7 @@ const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
  * changed since, stays: the list may not know it as it is. Rejects, and changes nothing, when no list came.
  */
 export async function deleteUpdatedHeadListing(): Promise<void> {
-  const settled = await dbase.transaction(statements => statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`));
+  const settled = await dbase.statement(statements => statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`));
   const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 
@@ -42,7 +42,7 @@ export interface FamilySurveyChart {
 const charts = "vl_common_table WHERE type = 'Family_Survey_Graph'";
 
 export const familySurveyGraphData = async (): Promise<FamilySurveyChart | undefined> => {
-  const [row] = await dbase.transaction(statements =>
+  const [row] = await dbase.statement(statements =>
     statements.all<{ dataOne: string }>(`SELECT dataOne FROM ${charts} ORDER BY rowid DESC LIMIT 1`),
   );
   return row && unseal(row.dataOne);

@@ -42,7 +42,7 @@ export type UnsentRations = CommonRow & { date: string; data: object[]; benefici
 /** The days' lists of attendance and morning snacks that wait or were turned down, still sealed. */
 export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow[] }> {
   return {
-    attendance_ms: await dbase.transaction(statements =>
+    attendance_ms: await dbase.statement(statements =>
       statements.all<ChecklistRow>(`SELECT * FROM daily_checklist WHERE ${owedRows('attendance')}`),
     ),
   };
@@ -50,7 +50,7 @@ export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow
 
 export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedRegistration[] }> {
   const session = await readSession();
-  const rows = await dbase.transaction(statements =>
+  const rows = await dbase.statement(statements =>
     statements.all<QueuedRegistration>(`SELECT * FROM add_benificiary WHERE awcId = ? AND (${owedRows('registration', 'orphan')})`, [
       session?.awc_id ?? null,
     ]),
@@ -60,7 +60,7 @@ export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedReg
 
 /** Centre photos and ration records that wait or were turned down. */
 export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
-  const rows = await dbase.transaction(statements =>
+  const rows = await dbase.statement(statements =>
     statements.all<CommonRow>(`SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`),
   );
   return {

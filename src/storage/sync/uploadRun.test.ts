@@ -126,10 +126,11 @@ test('a phone without a free byte sends what waits, and what it then cannot dele
   };
   await isFull(true);
   await syncTwice();
+  expect(sent()).toEqual(['registration', 'attendance']);
   expect(await rows()).toHaveLength(1);
   await isFull(false);
   await syncTwice();
-  expect(sent()).toEqual(['registration', 'attendance']);
+  expect(sent()).toHaveLength(2);
   expect(await rows()).toEqual([]);
 });
 

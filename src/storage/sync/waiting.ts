@@ -14,7 +14,7 @@ const rowsOf = (byTable: typeof WAITING_ROWS): string =>
 const { vl_awc_beneficiary: _, ...readAsStored } = WAITING_ROWS;
 
 async function rowsWait(): Promise<boolean> {
-  const rows = await dbase.transaction(statements => statements.all(`${rowsOf(readAsStored)} LIMIT 1`));
+  const rows = await dbase.statement(statements => statements.all(`${rowsOf(readAsStored)} LIMIT 1`));
   const { activity, open_close } = await getAllActivityOpenClose();
   const days = [...activity.filter(({ data }) => data !== ''), ...open_close];
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
@@ -24,7 +24,7 @@ async function rowsWait(): Promise<boolean> {
 export async function queuedRations(types?: DistributionType[]): Promise<{ waiting: QueuedDay[]; refused: QueuedDay[] }> {
   const days = await queuedDays(types);
   if (days.length === 0) return { waiting: [], refused: [] };
-  const records = await dbase.transaction(statements =>
+  const records = await dbase.statement(statements =>
     statements.all<{ customTwo: string; timeStamp: number }>(
       "SELECT customTwo, timeStamp FROM vl_common_table WHERE type = 'thr_hcm_module' AND syncAction = 3",
     ),
@@ -48,7 +48,7 @@ export async function somethingWaits(): Promise<boolean> {
 
 /** How many records wait that no list of pending records names. They hold up a sign-out too. */
 export async function countUnlisted(): Promise<number> {
-  const [{ count }] = await dbase.transaction(statements =>
+  const [{ count }] = await dbase.statement(statements =>
     statements.all<{ count: number }>(`SELECT COUNT(*) AS count FROM (${rowsOf(UNLISTED_ROWS)})`),
   );
   return count;
