@@ -40,7 +40,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
             {showHead ? 'Family head profile created successfully' : 'Family Member Added Successfully'}
           </VeloraText>
           <FamilyView
-            head={data?.head}
+            family={data ?? undefined}
             screen="FamilyDetails"
             mayDeleteHead
             onMemberDeleted={reload}

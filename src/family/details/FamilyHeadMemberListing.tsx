@@ -53,7 +53,8 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
     key: familyId,
     onLoaded: all => tellOfRefusals(all, familyIn(all, familyId)),
   });
-  const head = familyIn(families, familyId)?.head;
+  const family = familyIn(families, familyId);
+  const head = family?.head;
   const toListing = () => startOverAt('FamilyListing');
 
   return (
@@ -69,7 +70,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
             </View>
           </ImageBackground>
           <FamilyView
-            head={head}
+            family={family}
             screen="FamilyHeadMemberListing"
             mayDeleteHead={isFetched}
             onMemberDeleted={() => familyDataList().then(all => setData(() => all))}

@@ -3,7 +3,14 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
-import { deleteHeadMembers, type FamilyHeadRecord, type FamilyMemberRecord } from '../../storage/families/families';
+import {
+  deleteFamily,
+  deleteHeadMembers,
+  isRefused,
+  removeRefusedMember,
+  type Family,
+  type FamilyMemberRecord,
+} from '../../storage/families/families';
 import { Question } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
@@ -18,7 +25,7 @@ import type { MemberRoad } from '../routes';
 import { stored, useWasOnline } from '../survey';
 
 interface Props {
-  head: FamilyHeadRecord | undefined;
+  family: Family | undefined;
   /** The screen that shows it. */
   screen: MemberRoad['returnTo'];
   /** For a head without members. */
@@ -28,21 +35,26 @@ interface Props {
 }
 
 /** A family's card, with the ways to delete and to add people. A deletion waits on the phone for the next sync. */
-export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHeadDeleted }: Props) {
+export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onHeadDeleted }: Props) {
   const { t } = useI18n();
   const wasOnline = useWasOnline();
   const [showsSheet, setShowsSheet] = useState(false);
   const [doomed, setDoomed] = useState<FamilyMemberRecord>();
   const isFromList = screen === 'FamilyHeadMemberListing';
+  const head = family?.head;
+  const wasRefused = (person: FamilyMemberRecord) => !!family && isRefused(family, person);
 
   const { submit: remove } = useSubmit(
-    async (of: FamilyHeadRecord, person: FamilyMemberRecord) => {
+    async (of: Family, person: FamilyMemberRecord) => {
       const { id, dob, gender, name } = person;
-      const parent_id = person === of ? '1' : '2';
-      await stored(
-        deleteHeadMembers({ head_id: of.id!, id: id!, parent_id, family_id: of.family_id, ...(isFromList && { dob, gender, name }) }),
-      );
-      await (person === of ? onHeadDeleted() : onMemberDeleted());
+      const { family_id, id: head_id } = of.head;
+      const isHead = person === of.head;
+      if (isRefused(of, person)) await stored(isHead ? deleteFamily(of.id) : removeRefusedMember(family_id, person));
+      else {
+        const parent_id = isHead ? '1' : '2';
+        await stored(deleteHeadMembers({ head_id: head_id!, id: id!, parent_id, family_id, ...(isFromList && { dob, gender, name }) }));
+      }
+      await (isHead ? onHeadDeleted() : onMemberDeleted());
     },
     { reopens: 'atOnce' },
   );
@@ -51,18 +63,21 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
     if (head) appNavigation.navigate(route, { familyId: head.family_id, returnTo: screen });
   };
 
-  /** Whom the back end doesn't know yet it can't delete. */
-  const bin = (person: FamilyMemberRecord, onPress: () => void) => (
-    <View style={styles.bin}>
-      <PictureButton
-        picture={person.id ? appImages.DELETE_ICON : appImages.DISABLE_DELETE}
-        label={`${t('Delete')} ${person.name}`}
-        size={24}
-        disabled={!person.id}
-        onPress={onPress}
-      />
-    </View>
-  );
+  /** Whom the back end doesn't know yet it can't delete; whom it has refused the worker can give up. */
+  const bin = (person: FamilyMemberRecord, onPress: () => void) => {
+    const isActive = !!person.id || wasRefused(person);
+    return (
+      <View style={styles.bin}>
+        <PictureButton
+          picture={isActive ? appImages.DELETE_ICON : appImages.DISABLE_DELETE}
+          label={`${t('Delete')} ${person.name}`}
+          size={24}
+          disabled={!isActive}
+          onPress={onPress}
+        />
+      </View>
+    );
+  };
   const members = head?.members.filter(member => !member.isDeleted) ?? [];
 
   return (
@@ -76,7 +91,7 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
                 <VeloraText style={styles.tag}>FAMILY HEAD</VeloraText>
                 <PersonLines person={head} />
               </View>
-              {mayDeleteHead && head.members.length === 0 && bin(head, () => remove(head, head))}
+              {(mayDeleteHead || wasRefused(head)) && head.members.length === 0 && bin(head, () => remove(family!, head))}
             </View>
           )}
           {members.map((member, place) => (
@@ -107,7 +122,7 @@ export function FamilyView({ head, screen, mayDeleteHead, onMemberDeleted, onHea
         <DeletionQuestion
           onAnswer={isSure => {
             setDoomed(undefined);
-            if (isSure) void remove(head, doomed);
+            if (isSure) void remove(family!, doomed);
           }}
         />
       )}

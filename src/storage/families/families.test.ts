@@ -2,7 +2,16 @@ import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';
 import { sleep } from '../../core/timing';
 import { dbase, prepareTables } from '../mainDatabase';
-import { deleteHeadMembers, familyDataList, insertFamilyHead, insertHeadMembers, listedFamilies, type FamilyHeadRecord } from './families';
+import {
+  deleteHeadMembers,
+  familyDataList,
+  insertFamilyHead,
+  insertHeadMembers,
+  isRefused,
+  listedFamilies,
+  removeRefusedMember,
+  type FamilyHeadRecord,
+} from './families';
 import { deleteUpdatedHeadListing } from './familyLists';
 import { syncFamilyData } from './familyUploads';
 
@@ -117,9 +126,9 @@ test('a refused save waits on as it is; a refused deletion is told and not tried
   expect(await familyDataList()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
 });
 
-test('a refused member holds up neither the others of her family nor the deletions, and only she is left', async () => {
+test('a refused member holds up neither the others of her family nor the deletions, and can be given up', async () => {
   await storeFamily(head('A', ofServer));
-  for (const name of ['Gita', 'Mohan', 'Sita']) await insertHeadMembers('A', { name });
+  for (const name of ['Gita', 'Mohan', 'Sita']) await insertHeadMembers('A', { name, mmid: name });
   await deleteHeadMembers(deletion(92, '2'));
   postSealed.mockImplementation(async (url, body) =>
     url === Api.FAMILY_SAVE && body.some(({ name }: any) => name === 'Mohan') ? refused : answers[url],
@@ -129,6 +138,13 @@ test('a refused member holds up neither the others of her family nor the deletio
   expect(await familyDataList()).toMatchObject([
     { syncAction: 'm', newMembers: [{ name: 'Mohan' }], deletions: [], objection: 'Not allowed' },
   ]);
+
+  const [family] = await familyDataList();
+  const refusedOnes = [family.head, ...family.head.members].filter(person => isRefused(family, person));
+  expect(refusedOnes).toMatchObject([{ name: 'Mohan' }]);
+  await removeRefusedMember('A', refusedOnes[0]);
+  await storeFamily(head('A', ofServer));
+  expect(await familyDataList()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
 });
 
 test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {

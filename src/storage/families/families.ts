@@ -157,6 +157,13 @@ export const changeFamily = (familyId: string, change: (family: Family) => Parti
   });
 
 const withMark = (pending: Pending, mark: 'm' | 'd') => (pending.includes(mark) ? pending : pending + mark) as Pending;
+export const withoutMark = (pending: Pending, mark: 'h' | 'm' | 'd') => pending.replace(mark, '') as Pending;
+
+/** What is left of a family when these members no longer wait. */
+export function withoutWaiting({ syncAction, newMembers }: Family, isDone: (member: FamilyMemberRecord) => boolean) {
+  const left = newMembers.filter(member => !isDone(member));
+  return { newMembers: left, syncAction: left.length > 0 ? syncAction : withoutMark(syncAction, 'm') };
+}
 
 /** Adds a member to a family, here and for the back end. */
 export async function insertHeadMembers(familyId: string, member: FamilyMemberRecord): Promise<void> {
@@ -183,6 +190,19 @@ export async function deleteHeadMembers(deletion: FamilyDeletionRecord): Promise
             members: head.members.map(member => (member.id === deletion.id ? { ...member, isDeleted: true } : member)),
           },
     deletions: [...deletions, deletion],
+  }));
+}
+
+/** Whom the back end has turned down, and so doesn't know: a head who was never sent has no members that were. */
+export const isRefused = ({ objection, head, newMembers }: Family, person: Person): boolean =>
+  objection !== null && (person === head ? !head.id : newMembers.some(({ mmid }) => mmid && mmid === person.mmid));
+
+/** Gives up a member who was refused. */
+export async function removeRefusedMember(familyId: string, { mmid }: FamilyMemberRecord): Promise<void> {
+  const isShe = (member: FamilyMemberRecord) => member.mmid === mmid;
+  await changeFamily(familyId, family => ({
+    ...withoutWaiting(family, isShe),
+    head: { ...family.head, members: family.head.members.filter(member => !isShe(member)) },
   }));
 }
 

@@ -10,8 +10,10 @@ import {
   opened,
   type Family,
   type FamilyHeadRecord,
+  type FamilyMemberRecord,
   type FamilyRow,
-  type Pending,
+  withoutMark,
+  withoutWaiting,
 } from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
@@ -21,8 +23,6 @@ export async function refreshFamily(familyId: string): Promise<void> {
 }
 
 const save = (people: object[]) => post(Api.FAMILY_SAVE, people, [400, 404, 422]);
-
-const without = (pending: Pending, mark: string) => pending.replace(mark, '') as Pending;
 
 type Step = (family: Family) => Partial<Family>;
 
@@ -63,7 +63,7 @@ async function sendHead({ head }: Family): Promise<UploadResult> {
   const id = result.response.data.data?.[0]?.id;
   if (result.outcome === 'accepted') {
     await note(head, now => ({
-      syncAction: without(now.syncAction, 'h'),
+      syncAction: withoutMark(now.syncAction, 'h'),
       head: { ...now.head, id },
       newMembers: now.newMembers.map(member => ({ ...member, head_id: id })),
     }));
@@ -71,18 +71,17 @@ async function sendHead({ head }: Family): Promise<UploadResult> {
   return result;
 }
 
-/** Takes members out of those that wait, from this place on. */
-const noteMembers = ({ head }: Family, place: number, count: number) =>
-  note(head, now => {
-    const left = now.newMembers.filter((_, index) => index < place || index >= place + count);
-    return { newMembers: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'm') };
-  });
+/** Takes members out of those that wait. The worker may have given up others of them meanwhile. */
+function noteMembers({ head }: Family, sent: FamilyMemberRecord[]): Promise<void> {
+  const texts = new Set(sent.map(member => JSON.stringify(member)));
+  return note(head, now => withoutWaiting(now, member => texts.has(JSON.stringify(member))));
+}
 
 /** All in one list, of which the back end takes nobody when it refuses one. Then they go one by one. */
 async function sendMembers(family: Family): Promise<UploadResult> {
   const { newMembers } = family;
   const ofAll = await save(newMembers);
-  if (ofAll.outcome === 'accepted') await noteMembers(family, 0, newMembers.length);
+  if (ofAll.outcome === 'accepted') await noteMembers(family, newMembers);
   if (ofAll.outcome !== 'refused' || newMembers.length === 1) return ofAll;
 
   const refusals: UploadResult[] = [];
@@ -92,7 +91,7 @@ async function sendMembers(family: Family): Promise<UploadResult> {
     if (result.outcome === 'failed') return result;
     if (result.outcome === 'refused') refusals.push(result);
     // At once: the app may be closed before the next one is answered.
-    else await noteMembers(family, refusals.length, 1);
+    else await noteMembers(family, [member]);
   }
   return refusals[0] ?? result;
 }
@@ -119,14 +118,14 @@ async function sendDeletions({ id: key, head, deletions }: Family, session: User
       // At once: the app may be closed before the next one is answered.
       await write(head.family_id, now => {
         const left = now.deletions.filter(({ id, parent_id }) => id !== deletion.id || parent_id === '1');
-        return { deletions: left, syncAction: left.length > 0 ? now.syncAction : without(now.syncAction, 'd') };
+        return { deletions: left, syncAction: left.length > 0 ? now.syncAction : withoutMark(now.syncAction, 'd') };
       });
     }
   }
   if (membersWereAdded && failed.length === 0) await save([head]);
 
   await note(head, now => ({
-    syncAction: now.deletions.length > failed.length ? now.syncAction : without(now.syncAction, 'd'),
+    syncAction: now.deletions.length > failed.length ? now.syncAction : withoutMark(now.syncAction, 'd'),
     refusal,
   }));
   return result;
