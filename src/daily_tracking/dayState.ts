@@ -15,6 +15,7 @@ import { getStockSettings } from '../storage/day/stockSettings';
 import { getOpenClose } from '../storage/day/summaries';
 import { openDayUploads } from '../storage/sync/dayUploads';
 import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { askDistanceAhead } from './centre/distance';
 import { checkCurrentDate } from './dayChange';
 import { openCloseSet } from './daySlice';
 
@@ -66,6 +67,7 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   const known = await storedState().catch(() => null);
   if (known !== null) publish(known);
   if (!isOnline() || (ask === 'ifUnknown' && (known !== null || isKnownAsUnset()))) return known;
+  if (ask === 'onceADay' && known === null) askDistanceAhead();
 
   await determineApiOrCache(
     cacheApiKeys.awcOpenStatusOnline,

@@ -9,38 +9,42 @@ import { dayStateSettled, settleDayState } from './dayState';
 import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
 import type { LoadRequest } from './section';
 
+type Load = (request: LoadRequest) => Promise<unknown>;
+
+/** On a slow line the day's state comes first, but for what the worker asks for. */
+const afterState =
+  (load: Load): Load =>
+  async request => {
+    if (!request.isConnected) return;
+    if (!request.forced) await dayStateSettled();
+    await load(request);
+  };
+
+const loadAttendance = afterState(async ({ forced }) => {
+  await syncZovoradDataAPI();
+  void getUnsyncDataCount();
+  await refreshChecklist({ inBackground: !forced });
+});
+
 /**
  * What the tracker sends and fetches for each of its steps, whatever the day's state: a worker who opens the centre
- * later, without a network, then has today's lists. The state comes first; then what waits, so that the answer to the
- * rest already knows it.
+ * later, without a network, then has today's lists. What waits goes before the question, so that the answer already knows
+ * it.
  */
 export const LOADS = {
   status: ({ forced }) => settleDayState(forced ? 'now' : 'ifUnknown'),
 
-  async attendance({ isConnected, forced }) {
+  attendance(request) {
     announceDayChange();
-    if (!isConnected) return;
-    if (!forced) await dayStateSettled();
-    await syncZovoradDataAPI();
-    void getUnsyncDataCount();
-    await refreshChecklist({ inBackground: !forced });
+    return loadAttendance(request);
   },
 
-  async rations({ isConnected, forced }) {
-    if (!isConnected) return;
-    if (!forced) await dayStateSettled();
+  rations: afterState(async ({ forced }) => {
     await synTHRHCMRecords();
     void getUnsyncDataCount();
     await Promise.all([askForRationLists({ refresh: forced }), (forced || !knowsHealthStatus()) && loadHealthStatus()]);
-  },
+  }),
 
-  async activities({ isConnected, forced }) {
-    if (!forced) await dayStateSettled();
-    if (isConnected) await fetchActivities();
-  },
-
-  async learning({ isConnected, forced }) {
-    if (!forced) await dayStateSettled();
-    if (isConnected) await loadLearning();
-  },
-} satisfies Record<string, (request: LoadRequest) => Promise<unknown>>;
+  activities: afterState(fetchActivities),
+  learning: afterState(loadLearning),
+} satisfies Record<string, Load>;

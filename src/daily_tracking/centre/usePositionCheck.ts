@@ -1,21 +1,19 @@
 import { useEffect, useState } from 'react';
 import { translate } from '../../core/i18n';
-import { Api, errorText, postSealed } from '../../core/request';
-import { readSession } from '../../core/session';
+import { errorText } from '../../core/request';
 import { showToast } from '../../core/toast';
-import { currentPosition, mayKnowLocation } from '../../platform/location';
 import type { LoadRequest } from '../section';
-
-const FIX_MS = 60_000;
+import { askDistance } from './distance';
 
 /** `free`: the worker may choose, near or far as the case may be unknown. `away` needs a reason. */
 export type PositionCheck = { state: 'checking' } | { state: 'free' } | { state: 'away'; distance: number };
 
 const FREE: PositionCheck = { state: 'free' };
 
-/** Asks the back end how far the phone is from the centre. Whatever can't be found out leaves the choice free. */
+/** Whatever can't be found out leaves the choice free. */
 async function check(): Promise<PositionCheck> {
-  if (!(await mayKnowLocation())) {
+  const reply = await askDistance();
+  if (!reply) {
     showToast({
       type: 'info',
       title: translate('Precise Location Permission Required'),
@@ -23,14 +21,6 @@ async function check(): Promise<PositionCheck> {
     });
     return FREE;
   }
-  const { latitude, longitude } = await currentPosition(FIX_MS);
-  const session = await readSession();
-  const reply = await postSealed(Api.GEO_FENCING, {
-    awc_id: session?.awc_id,
-    awc_code: session?.awc_code,
-    latitude,
-    longitude,
-  });
   if (reply.error) {
     showToast({ type: 'error', title: translate('Error'), text: errorText(reply) });
     return FREE;
