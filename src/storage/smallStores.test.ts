@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { writeSession } from '../core/session';
+import { forgetSessionValues } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
 import { deleteBeneficiary, getBenefHomedetails, updateBenefHomedetails } from './categories';
 import { getFaceLogData, insertFaceLog, syncFaceLogData } from './faceLog';
@@ -31,7 +32,10 @@ test('only the languages that are missing are fetched, however many rows the oth
   getOpened.mockImplementation(async (_, { lang }) =>
     lang === 'hi' ? { error: true, data: { status_code: 500 } } : { error: false, data: { data: { Home: `${lang} home` } } },
   );
-  await storeAllTranslation();
+  const atStart = storeAllTranslation();
+  // As a sign-in does.
+  forgetSessionValues();
+  await Promise.all([atStart, storeAllTranslation()]);
   expect(askedFor()).toHaveLength(22);
   expect(await offlineLanguageTranslation('ta')).toEqual({ Home: 'ta home' });
   expect(await offlineLanguageTranslation('hi')).toBeUndefined();

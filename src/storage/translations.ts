@@ -2,7 +2,7 @@ import { NetworkErrorCode } from '../core/envelope';
 import type { TranslationMap } from '../core/i18n';
 import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
-import { sharedRun, withLimit } from '../core/timing';
+import { withLimit } from '../core/timing';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
@@ -17,11 +17,18 @@ export async function offlineLanguageTranslation(language: string): Promise<Tran
   return row && unseal(row.data);
 }
 
+let running: Promise<void> | undefined;
+
 /**
  * Fetches the languages that aren't stored yet, one after another so that the app's own first requests aren't held up.
- * What fails is left for the next start or sign-in. A run under way is joined.
+ * What fails is left for the next start or sign-in. A run under way is joined, also by whoever signs in meanwhile.
  */
-export const storeAllTranslation = sharedRun(storeMissing);
+export function storeAllTranslation(): Promise<void> {
+  running ??= storeMissing().finally(() => {
+    running = undefined;
+  });
+  return running;
+}
 
 async function storeMissing(): Promise<void> {
   const failed = new Set<string>();
