@@ -253,7 +253,8 @@ test('activities are submitted once a day', async ({ page, backend }) => {
   await button(page, 'Activity').click();
   await expect(page.getByRole('checkbox').first()).toBeChecked();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
-  expect(await backend.log('GET_AWC_ACTIVITY_V2')).toHaveLength(1);
+  // It leaves the first places on the line to whatever somebody waits for.
+  await expect.poll(async () => (await backend.log('GET_AWC_ACTIVITY_V2')).length).toBe(1);
 });
 
 test('an app left open overnight finds the centre unopened in the morning, and nobody marked', async ({ page, phone, backend }) => {
