@@ -3,14 +3,14 @@ import { Api } from '../core/request';
 import { KINDS } from './details/kinds';
 import { cbeOffer, vhsndOffer } from './month/records';
 import { SECTIONS } from './vhsnd/catalogue';
-import { bodyOf, entryOf, hasActivities, hasParticipants, totalOf } from './vhsnd/entry';
+import { bodyOfVhsnd, hasActivities, hasParticipants, totalOfSection, vhsndEntryOf } from './vhsnd/entry';
 
 const today = dayjs('2026-07-15');
 const TODAY = '2026-07-15 00:00:05';
 const EARLIER = '2026-07-14 23:59:59';
 
 describe('a health day', () => {
-  const entry = entryOf({
+  const entry = vhsndEntryOf({
     actual_date: '',
     vhsnd_event_date: '2026-07-05',
     field_functionaries_present: { aww: 1, anm: '1', dpo: 0 },
@@ -37,8 +37,8 @@ describe('a health day', () => {
   });
 
   test('is summed up, and sent under other names as it was typed', () => {
-    expect(SECTIONS.map(section => totalOf(entry, section))).toEqual([2, 15, 0, 9, 0, 4, 1, 5]);
-    expect(bodyOf(entry)).toEqual({
+    expect(SECTIONS.map(section => totalOfSection(entry, section))).toEqual([2, 15, 0, 9, 0, 4, 1, 5]);
+    expect(bodyOfVhsnd(entry)).toEqual({
       actual_date: '2026-07-05',
       field_functionaries_present: { aww: 1, anm: '1', dpo: 0 },
       beneficiaries: { pw: '12', lm: '', children: 3 },

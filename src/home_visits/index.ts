@@ -1,2 +1,2 @@
 export { keepBuiltInContent } from './homeVisitSlice';
-export { keepVisitCount, loadVisits, useVisitCount } from './visits';
+export { keepVisitCount, loadVisitList, useVisitCount } from './visits';

@@ -38,7 +38,7 @@ export const useVisitCount = (type: VisitListType): number => counts.useValue()[
 export const keepVisitCount = (type: VisitListType, count: number): void => counts.set({ ...counts.get(), [type]: count });
 
 /** Loads a list and stores its count, whether or not the screen that asked is still there. Rejects with the text to show. */
-export async function loadVisits(type: VisitListType): Promise<HomeVisitListRow[]> {
+export async function loadVisitList(type: VisitListType): Promise<HomeVisitListRow[]> {
   const data = dataOf<unknown>(await postSealed(LISTS[type], { awc_id: sessionIds().awc_id, type }));
   const rows = Array.isArray(data) ? data : [];
   keepVisitCount(type, rows.length);
@@ -46,4 +46,4 @@ export async function loadVisits(type: VisitListType): Promise<HomeVisitListRow[
 }
 
 /** A count that can't be had keeps its number. */
-export const refreshVisitCount = (type: VisitListType): void => void loadVisits(type).catch(() => undefined);
+export const refreshVisitCount = (type: VisitListType): void => void loadVisitList(type).catch(() => undefined);

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { field } from '../core/forms/build';
-import { bodyOf as buildingBody, lastUnlocked, mayPress, startOfBuilding } from './building/rules';
-import { bodyOf, hasNews, isReadOnly } from './checklist/rules';
+import { bodyOfBuilding as buildingBody, lastUnlocked, mayPress, startOfBuilding } from './building/rules';
+import { bodyOfChecklist, hasNews, isReadOnly } from './checklist/rules';
 
 describe('the building', () => {
   const saved = {
@@ -55,7 +55,7 @@ describe('the checklist', () => {
 
   test('only answered questions are sent, as numbers', () => {
     const answers = { id: 4, [FIRST]: '0', received_FCI: 1, utensil_clean: '', cooking_area_clean: null };
-    expect(bodyOf('2026-07-15', answers)).toStrictEqual({ date: '2026-07-15', [FIRST]: 0, received_FCI: 1 });
+    expect(bodyOfChecklist('2026-07-15', answers)).toStrictEqual({ date: '2026-07-15', [FIRST]: 0, received_FCI: 1 });
   });
 
   test('it closes after 89 days', () => {

@@ -1,9 +1,9 @@
 import type { FilteredResponse } from '../core/envelope';
 import { currentLanguage } from '../core/i18n';
-import { Api, dataOf, errorText, faultText, postSealed } from '../core/request';
+import { Api, dataOf, errorText, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
-import { showError } from '../core/toast';
+import { tellFault } from '../core/tellFault';
 import { today } from '../storage/day/days';
 import { getEccsLanguage } from './ecceRules';
 import { ecceMonthly, setEcceActivityListRedux, type EcceActivity, type EcceActivityList, type EcceMonthlySummary } from './ecceSlice';
@@ -20,12 +20,10 @@ async function ask<Data>(url: string, body: object, { inBackground = false } = {
   return dataOf(reply);
 }
 
-export const tellFault = (error: unknown): void => showError(faultText(error));
-
 const language = () => getEccsLanguage(currentLanguage());
 
 /** Today's activities, which are also kept for the tracker and the voice-over. */
-export async function loadActivities({ inBackground = false } = {}): Promise<Partial<EcceActivityList>> {
+export async function loadActivityList({ inBackground = false } = {}): Promise<Partial<EcceActivityList>> {
   const { state_id, district_id, project_id, sector_id, awc_id } = sessionIds();
   const body = { state_id, district_id, project_id, sector_id, awc_id, language: language() };
   const list = await ask<EcceActivityList | null>(Api.ECCE_ZOVORAD_ACTIVITY_LIST_V1, body, { inBackground });
@@ -41,7 +39,7 @@ async function loadMonth(): Promise<void> {
 /** The month's learning and today's activities; what can't be had leaves what is there. */
 export async function loadLearning(): Promise<void> {
   if (sessionIds().awc_id === null) return;
-  await Promise.all([loadMonth().catch(tellFault), loadActivities({ inBackground: true }).catch(tellFault)]);
+  await Promise.all([loadMonth().catch(tellFault), loadActivityList({ inBackground: true }).catch(tellFault)]);
 }
 
 function updateOf(activity: string) {

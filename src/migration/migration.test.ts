@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { longAge } from './people';
-import { actionOf, isHerAadhaar, isUnverified, ticksOf, transferBody } from './transfer/candidates';
+import { actionOf, isHerAadhaar, isUnverified, transferBody, verifiedMarks } from './transfer/candidates';
 
 test.each([
   ['children_0m_6m', { dob: '2026-06-16' }, '0 month'],
@@ -23,7 +23,7 @@ test.each([
   ['verify_pending', 'not_verified', undefined, false, [false, false]],
 ])('Aadhaar %s, mobile %s: action %s, unverified %s', (aadhar_verified, mobile_verified, action, unverified, ticks) => {
   const states = { aadhar_verified, mobile_verified };
-  expect([actionOf(states), isUnverified(states), Object.values(ticksOf(states))]).toEqual([action, unverified, ticks]);
+  expect([actionOf(states), isUnverified(states), Object.values(verifiedMarks(states))]).toEqual([action, unverified, ticks]);
 });
 
 test.each([

@@ -1,9 +1,9 @@
 import type { Dayjs } from 'dayjs';
-import { isMotherType } from '../core/constants/beneficiaryLists';
+import { isChild, isMotherType } from '../core/constants/beneficiaryLists';
 import { ageIn } from '../core/dates';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
-import { genderWord } from '../core/text/labels';
+import { genderWord, yearsAndMonths } from '../core/text/labels';
 import type { ListRecord } from '../storage/cache/lists';
 
 type Id = number | string;
@@ -42,16 +42,11 @@ export const getMigrationOutList = () => rowsOf(Api.MIGRATION_OUT_LIST, 'awc_id'
 
 export const getMigrationInList = (centreField: 'awc_id' | 'to_awc_id') => rowsOf(Api.LIST_BENEFICIARY, centreField);
 
-const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? '' : 's'}`;
-
 /** "5 months", "2 years 6 months"; for anybody but a child "27 Years". */
 export function longAge(person: ListRecord, today: Dayjs): string {
   const months = ageIn('month', person, today);
   if (months === undefined) return '';
-  const years = Math.floor(months / 12);
-  if (!person.beneficiary_type?.startsWith('children')) return `${years} Years`;
-  if (months < 12) return counted(months, 'month');
-  return months === 12 ? '1 year' : `${counted(years, 'year')} ${counted(months % 12, 'month')}`;
+  return isChild(person) ? yearsAndMonths(months) : `${Math.floor(months / 12)} Years`;
 }
 
 export const centreText = (name?: string | null, code?: string | null): string => `${name ?? ''}${code ? ` (${code})` : ''}`;

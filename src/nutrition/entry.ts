@@ -1,4 +1,5 @@
-import { countOf, limitsAt, type SavedEntry } from '../storage/cache/rationEntries';
+import { countOf } from '../core/text/numbers';
+import { limitsAt, type SavedEntry } from '../storage/cache/rationEntries';
 import { stockFor, type Terms, type ThrHcmListRecord } from './row';
 
 /** Who took a ration, and how that was proved. */
@@ -52,7 +53,7 @@ interface Occasion extends Terms {
 }
 
 /** What is sent of a choice: her whole row without the faces and what only the phone knows, with the day's counts and quantity. */
-export function entryOf(row: ThrHcmListRecord, choice: Choice, occasion: Occasion): ThrHcmEntry {
+export function rationEntryOf(row: ThrHcmListRecord, choice: Choice, occasion: Occasion): ThrHcmEntry {
   const { category, today, hcmType, checksFaces } = occasion;
   const ration = choice.kind === 'thr' ? choice : undefined;
   const stock = stockFor(row, choice.kind, occasion);

@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { isMotherType, isWithoutAadhaar } from '../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../core/dates';
 import type { StockSettingRow } from '../core/store/userSlice';
+import { countOf } from '../core/text/numbers';
 import type { DistributionType } from '../storage/cache/distributionQueue';
 import type { ListRecord } from '../storage/cache/lists';
-import { countOf } from '../storage/cache/rationEntries';
 
 // What a row of a ration list may be given today. Its numbers may come as text.
 

@@ -3,10 +3,10 @@ import type { StockSettingRow } from '../core/store/userSlice';
 import type { ListRecord } from '../storage/cache/lists';
 import { withEntries } from '../storage/cache/rationEntries';
 import { searchedFirst } from './distribution/search';
-import { entryOf, type Choice } from './entry';
+import { rationEntryOf, type Choice } from './entry';
 import { daysInPicker, daysInSheet, isOffered, isPeriodOver, packetsOffered, type Terms } from './row';
-import { asQuantity, countsOf, earliestReceipt } from './stock/receipt';
-import { figuresOf } from './stock/register';
+import { asQuantity, earliestReceipt, receivedCounts } from './stock/receipt';
+import { stockFigures } from './stock/register';
 
 const TODAY = '2026-07-15';
 const stock = (beneficiary_category: string, hcm_qty_per_day: number, more = {}) =>
@@ -34,7 +34,7 @@ const terms: Terms = {
 const MEAL: Choice = { kind: 'hcm' };
 const ration = (days: number, packets = 1): Choice => ({ kind: 'thr', days: `${days}`, packets });
 const entry = (row: object, choice: Choice, more = {}) =>
-  entryOf({ beneficiary_id: 1, ...row }, choice, { ...terms, checksFaces: true, hcmType: 'Cooked Meal', ...more });
+  rationEntryOf({ beneficiary_id: 1, ...row }, choice, { ...terms, checksFaces: true, hcmType: 'Cooked Meal', ...more });
 
 test.each([
   [{ total_snp: 14 }, MEAL, {}, { enableThrHcm: true, disable15daysThr: false, pkt: 100, hcm_unit: 'grams', mobileModifiedToday: '' }],
@@ -162,9 +162,9 @@ test('the search brings the names that start with it forward, and hides nobody',
 describe('stock', () => {
   test('meals are sent in grams, and not at all where packets would become nothing', () => {
     const kind = { title: '', unit: 'Packets', snp_type: 'hcm' } as const;
-    expect(Object.values(countsOf({ pw: '5', ch_6m_3y: '0' }, kind, setting)!)).toEqual([600, 0, 0, 0, 0, 0, 0]);
-    expect(countsOf({ pw: '5', lm: '1' }, kind, setting)).toBeUndefined();
-    expect(countsOf({ lm: '5' }, { ...kind, unit: 'grams' }, setting)).toMatchObject({ lm_rec_count: 5 });
+    expect(Object.values(receivedCounts({ pw: '5', ch_6m_3y: '0' }, kind, setting)!)).toEqual([600, 0, 0, 0, 0, 0, 0]);
+    expect(receivedCounts({ pw: '5', lm: '1' }, kind, setting)).toBeUndefined();
+    expect(receivedCounts({ lm: '5' }, { ...kind, unit: 'grams' }, setting)).toMatchObject({ lm_rec_count: 5 });
   });
 
   test('what is typed, and how far back a receipt goes', () => {
@@ -177,7 +177,7 @@ describe('stock', () => {
       pw: { thr_pw_req_count: 0, thr_pw_rec_count: '0', thr_pw_dis_count: 2 },
       total: { thr_total_req: null, thr_total_rec: 0, thr_total_dis: 2 },
     };
-    expect([figuresOf(register, 'pw', 'thr'), figuresOf(register, 'total', 'thr')]).toEqual([
+    expect([stockFigures(register, 'pw', 'thr'), stockFigures(register, 'total', 'thr')]).toEqual([
       ['0', '-', '2'],
       ['-', '0', '2'],
     ]);

@@ -14,7 +14,7 @@ import { Icon } from '../../ui/Icon';
 import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { faultsOf, findBank, loadAccount, saveAccount, type Account, type Entries, type Faults } from './account';
+import { faultsOfAccount, findBank, loadAccount, saveAccount, type Account, type Entries, type Faults } from './account';
 
 const NOTHING: Entries = {
   account_holder_name: '',
@@ -79,7 +79,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
   const canSubmit = isEditable && bank === 'known' && !isSaving;
   const submit = async () => {
     if (!canSubmit) return;
-    const found = faultsOf(entries);
+    const found = faultsOfAccount(entries);
     setFaults(found);
     if (Object.values(found).some(Boolean)) return;
 

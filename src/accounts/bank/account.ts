@@ -37,7 +37,7 @@ function confirmationFault({ account_number, confirm_account_number }: Entries):
   return confirm_account_number ? undefined : 'Please provide the Confirm Bank Account No';
 }
 
-export const faultsOf = (entries: Entries): Faults => ({
+export const faultsOfAccount = (entries: Entries): Faults => ({
   account_holder_name: nameFault(entries.account_holder_name),
   ifsc: ifscFault(entries.ifsc),
   bank_name: entries.bank_name ? undefined : 'Please provide the Bank Name',

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { postSealed } from '../../core/request';
-import { faultsOf, findBank, saveAccount } from './account';
+import { faultsOfAccount, findBank, saveAccount } from './account';
 import { BankDetails } from './BankDetails';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
@@ -32,7 +32,7 @@ test.each([
       confirm_account_number: 'Please provide the Confirm Bank Account No',
     },
   ],
-])('an account with %j has the faults %j', (changed, faults) => expect(faultsOf({ ...good, ...changed })).toEqual(faults));
+])('an account with %j has the faults %j', (changed, faults) => expect(faultsOfAccount({ ...good, ...changed })).toEqual(faults));
 
 test.each([
   ['worker', {}, { awc_user_id: 7, awc_user_type_id: 1 }],

@@ -22,7 +22,7 @@ import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { AadhaarFailed } from './AadhaarFailed';
-import { entriesOf, faultsOf, NOTHING, updates, type Entries, type Faults } from './entries';
+import { entriesOfProfile, faultsOfProfile, NOTHING, updates, type Entries, type Faults } from './entries';
 import { loadProfile, type Who } from './records';
 
 const QUALIFICATIONS = ['Primary education', 'Secondary education', 'Bachelor degree', 'Master degree', 'Doctorate or higher'].map(
@@ -59,7 +59,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
         showError(reply.data.message);
       } else {
         const profile = reply.data.data!;
-        setEntries(entriesOf(profile));
+        setEntries(entriesOfProfile(profile));
         setVerification(profile.aadhar_verified);
         setTellsOfFailure(profile.aadhar_verified === 'verified_error');
       }
@@ -86,7 +86,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const { submit, isSending } = useSubmit(
     async () => {
       if (!canSend) return;
-      const found = faultsOf(who, entries);
+      const found = faultsOfProfile(who, entries);
       setFaults(found);
       if (Object.keys(found).length > 0) {
         // All fields that can be wrong stand in the upper half, out of sight from the button.

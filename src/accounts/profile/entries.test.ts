@@ -1,4 +1,4 @@
-import { entriesOf, faultsOf, updates } from './entries';
+import { entriesOfProfile, faultsOfProfile, updates } from './entries';
 import type { Profile } from './records';
 
 const profile: Profile = {
@@ -15,7 +15,7 @@ const profile: Profile = {
   awc_name: 'Bhawanipur 1',
   awc_code: '23601001001',
 };
-const entries = entriesOf(profile);
+const entries = entriesOfProfile(profile);
 const REQUIRED = 'This field is required';
 
 test('what nobody changed goes back as it came', () =>
@@ -43,4 +43,6 @@ test.each([
     { aadhaar: '', name: '', dob: '', mobile: '' },
     { aadhaar: REQUIRED, name: REQUIRED, dob: REQUIRED, mobile: 'Please enter Mobile Number' },
   ],
-] as const)('the %s with %j is told %j', (who, changed, faults) => expect(faultsOf(who, { ...entries, ...changed })).toEqual(faults));
+] as const)('the %s with %j is told %j', (who, changed, faults) =>
+  expect(faultsOfProfile(who, { ...entries, ...changed })).toEqual(faults),
+);

@@ -35,7 +35,7 @@ export const NOTHING: Entries = {
   centreType: '',
 };
 
-export const entriesOf = (profile: Profile): Entries => ({
+export const entriesOfProfile = (profile: Profile): Entries => ({
   id: profile.id ?? '',
   aadhaar: textOf(profile.aadhar_number),
   name: profile.name ?? '',
@@ -72,7 +72,7 @@ const CHECKS_OF_HELPER: typeof CHECKS = [
 ];
 
 /** The worker's form names one fault at a time, the helper's all of them. */
-export function faultsOf(who: Who, entries: Entries): Faults {
+export function faultsOfProfile(who: Who, entries: Entries): Faults {
   const failed = (who === 'worker' ? CHECKS : CHECKS_OF_HELPER).filter(([, fails]) => fails(entries));
   const told = who === 'worker' ? failed.slice(0, 1) : failed;
   return Object.fromEntries(told.map(([field, , message]) => [field, message]));

@@ -11,7 +11,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { identityLine, maskedMobileOf } from '../record';
-import { destinationOf, entriesOf, isEnabled, type Subject } from './entries';
+import { destinationOf, isEnabled, listMenuOf, type Subject } from './entries';
 import type { ListAction } from './listMenus';
 import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
 import type { MarkDeleted } from './removal';
@@ -65,7 +65,7 @@ export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ..
       </CustomText>
       <CustomText style={styles.mobile}>{maskedMobileOf(item)}</CustomText>
       <ScrollView persistentScrollbar>
-        {(entries ?? entriesOf(screenName)).map(entry => (
+        {(entries ?? listMenuOf(screenName)).map(entry => (
           <Entry key={entry.title} entry={entry} disabled={!isEnabled(entry, situation)} onPress={() => void choose(entry)} />
         ))}
       </ScrollView>

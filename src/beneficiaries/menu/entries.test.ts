@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ListRecord } from '../../storage/cache/lists';
-import { destinationOf, entriesOf, isEnabled } from './entries';
+import { destinationOf, isEnabled, listMenuOf } from './entries';
 
 const today = dayjs('2026-07-15');
 const her = { id: 7, beneficiary_id: 70, name: 'Rani', aadhar_flag: 'S', aadhar_verified: 'verified_success' };
@@ -25,7 +25,7 @@ test.each<[string, ListRecord, { fromScreen?: string; stateId?: number }, string
 ])('in %s with %j and %j the greyed entries are %j', (screenName, record, origin, greyed) => {
   const situation = { item: { ...mother, ...record }, screenName, today, stateId: 17, ...origin };
   expect(
-    entriesOf(screenName)
+    listMenuOf(screenName)
       .filter(entry => !isEnabled(entry, situation))
       .map(({ title }) => title),
   ).toEqual(greyed);
@@ -41,13 +41,13 @@ test.each<[string, ListRecord, string | undefined, object | undefined]>([
   [APAAR, her, 'ApaarIdCreation', { item: her }],
   ['Migrate Out', her, undefined, undefined],
 ])('%s of %j opens %s', (title, item, route, params) => {
-  const entry = entriesOf('Childrend_3y_6y').find(listed => listed.title === title)!;
+  const entry = listMenuOf('Childrend_3y_6y').find(listed => listed.title === title)!;
   const destination = destinationOf(entry, { item, screenName: 'Childrend_3y_6y', fromScreen: 'beneficiaryList' });
   expect(destination).toEqual(route && { route, params: expect.any(Object) });
   expect(destination?.params ?? {}).toMatchObject(params ?? {});
 });
 
 test("from the referral register a screen is told the child's own list to return to", () => {
-  const destination = destinationOf(entriesOf('children_6m_3y')[0], { item: child, screenName: 'children_6m_3y' });
+  const destination = destinationOf(listMenuOf('children_6m_3y')[0], { item: child, screenName: 'children_6m_3y' });
   expect(destination).toMatchObject({ route: 'Childrend_6m_3y2', params: { screenName: 'Childrend_6m_3y' } });
 });

@@ -32,7 +32,7 @@ const BIRTH_REGISTER_STATE = 17;
 const listNameOf = (screen: string): string =>
   BENEFICIARY_TYPES.some(type => type === screen) ? getScreenNameFromBeneficiaryType(screen) : screen;
 
-export function entriesOf(screen: string): ListAction[] {
+export function listMenuOf(screen: string): ListAction[] {
   const name = listNameOf(screen);
   return Object.hasOwn(MENU_OF_LIST, name) ? MENU_OF_LIST[name] : [];
 }

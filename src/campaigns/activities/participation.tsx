@@ -1,11 +1,12 @@
 import { View } from 'react-native';
 import { Api } from '../../core/request';
+import { countOf } from '../../core/text/numbers';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { Heading } from '../shared/CampaignForm';
 import { centreFields, createdBy, updatedBy } from '../shared/centre';
 import { CountBox } from '../shared/CountBox';
-import { countOf, countsOf } from '../shared/counts';
+import { countsOf } from '../shared/counts';
 import { dayOf, type DayActivity, type FieldsProps, type Sending } from './activity';
 import { DayRecordScreen } from './DayRecordScreen';
 

@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { useI18n } from '../../core/i18n';
 import { Api } from '../../core/request';
+import { countOf } from '../../core/text/numbers';
 import { VeloraInput } from '../../ui/fields';
 import { centreFields, createdBy, updatedBy } from '../shared/centre';
 import { CountBox } from '../shared/CountBox';
-import { countOf } from '../shared/counts';
 import { dayOf, type DayActivity, type FieldsProps } from './activity';
 import { DayRecordScreen } from './DayRecordScreen';
 

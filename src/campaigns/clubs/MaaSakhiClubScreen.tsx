@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { countOf } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { EmptyListAnimation } from '../../ui/animations';
 import { AppBar } from '../../ui/frames';
@@ -14,7 +15,6 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { countOf } from '../shared/counts';
 import { nextClubNumber, type ClubEntry } from './club';
 import { loadClubs } from './requests';
 

@@ -1,6 +1,7 @@
 import type { UserSession } from '../../core/session';
+import { countOf } from '../../core/text/numbers';
 import { centreFields, createdBy, updatedBy } from '../shared/centre';
-import { countOf, countsOf } from '../shared/counts';
+import { countsOf } from '../shared/counts';
 import type { MeetingRecord } from './meeting';
 import { plainDetail, type Detail, type Row, type Section } from './rows';
 

@@ -1,5 +1,5 @@
 import { shownDay } from '../../core/dates';
-import { countOf } from '../shared/counts';
+import { countOf } from '../../core/text/numbers';
 
 /** One line of a club or of a meeting, in its form and in its detail. */
 export interface Row<Field extends string = string, Kind extends string = string> {

@@ -1,5 +1,4 @@
-/** Servers send counts as numbers or as texts; whatever isn't one counts as 0. */
-export const countOf = (value: unknown): number => parseInt(String(value), 10) || 0;
+import { countOf } from '../../core/text/numbers';
 
 /** The named counts of a record; all 0 without one. */
 export const countsOf = <Field extends string>(fields: readonly Field[], record?: Record<string, unknown>) =>

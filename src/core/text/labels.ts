@@ -19,3 +19,10 @@ export const genderWord = (gender: string | null | undefined): string => (gender
 
 /** "1 day", "2 days"; in English. */
 export const counted = (count: number, unit: string): string => `${count} ${unit}${count === 1 ? '' : 's'}`;
+
+/** "0 month", "5 months", "1 year", "3 years 0 month"; in English. */
+export function yearsAndMonths(months: number): string {
+  const inMonths = (count: number) => (count === 0 ? '0 month' : counted(count, 'month'));
+  if (months < 12) return inMonths(months);
+  return months === 12 ? '1 year' : `${counted(Math.floor(months / 12), 'year')} ${inMonths(months % 12)}`;
+}

@@ -13,6 +13,9 @@ export function CheckNumber(value: TextValue): string {
   return isNumber ? text : calcFloat(text.slice(0, -1));
 }
 
+/** Servers send counts as numbers or as texts; whatever isn't one counts as 0. */
+export const countOf = (value: unknown): number => parseInt(String(value), 10) || 0;
+
 export const getNonAadharPendingCount = (rows: unknown): number =>
   Array.isArray(rows) ? rows.reduce((sum, row) => sum + (Number(row?.pending_count) || 0), 0) : 0;
 

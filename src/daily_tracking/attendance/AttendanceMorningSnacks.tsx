@@ -13,7 +13,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
-import { holds, mark, onLatest, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
+import { hasLetter, mark, onLatest, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
 import { saveAttendance } from './save';
 
 /** An older day's list tells who is on it, not what they received. */
@@ -85,8 +85,8 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
       <LoadFailed {...failure} />
       <View style={styles.footer}>
         <VeloraText style={[styles.fill, styles.total]}>Total beneficiaries selected</VeloraText>
-        <CustomText style={[styles.column, styles.total]}>{list.filter(one => holds(one, 'A')).length}</CustomText>
-        <CustomText style={[styles.column, styles.total]}>{list.filter(one => takesSnacks(one) && holds(one, 'M')).length}</CustomText>
+        <CustomText style={[styles.column, styles.total]}>{list.filter(one => hasLetter(one, 'A')).length}</CustomText>
+        <CustomText style={[styles.column, styles.total]}>{list.filter(one => takesSnacks(one) && hasLetter(one, 'M')).length}</CustomText>
       </View>
     </FullScreenList>
   );
@@ -111,7 +111,7 @@ function Child({ entry, onTick }: ChildProps) {
       <View style={styles.box}>
         <VeloraCheckBox
           accessibilityLabel={`${t('Attendance')} ${name}`}
-          checked={holds(entry, 'A')}
+          checked={hasLetter(entry, 'A')}
           hitSlop={(COLUMN - TOUCH_SIZE) / 2}
           onPress={isOn => onTick(entry, 'A', isOn)}
         />
@@ -119,7 +119,7 @@ function Child({ entry, onTick }: ChildProps) {
       <View style={styles.box}>
         <VeloraCheckBox
           accessibilityLabel={`${t('Morning Snacks')} ${name}`}
-          checked={holds(entry, 'M')}
+          checked={hasLetter(entry, 'M')}
           hitSlop={(COLUMN - TOUCH_SIZE) / 2}
           disabled={!hasSnacks}
           onPress={isOn => hasSnacks && onTick(entry, 'M', isOn)}

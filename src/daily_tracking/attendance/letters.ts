@@ -3,7 +3,7 @@ import type { ChecklistEntry } from '../../storage/day/checklist';
 /** "A" attended, "M" had the morning snack. "H", the hot meal, is the distribution's and stays as it is. */
 export type Letter = 'A' | 'M';
 
-export const holds = ({ amh_flag }: ChecklistEntry, letter: Letter | 'H'): boolean => amh_flag?.includes(letter) ?? false;
+export const hasLetter = ({ amh_flag }: ChecklistEntry, letter: Letter | 'H'): boolean => amh_flag?.includes(letter) ?? false;
 
 export const takesSnacks = ({ accept_nutrition }: ChecklistEntry): boolean => Number(accept_nutrition) === 1;
 
@@ -36,7 +36,7 @@ export function onLatest({ changes }: Marks, latest: ChecklistEntry[]): Marks {
   const renewed = changes.map(entry => {
     const now = latest.find(one => one.beneficiary_id === entry.beneficiary_id);
     const own = (entry.amh_flag ?? '').replace('H', '');
-    return now ? { ...now, amh_flag: own + (holds(now, 'H') ? 'H' : '') } : entry;
+    return now ? { ...now, amh_flag: own + (hasLetter(now, 'H') ? 'H' : '') } : entry;
   });
   return { list: latest.map(one => renewed.find(({ beneficiary_id }) => beneficiary_id === one.beneficiary_id) ?? one), changes: renewed };
 }

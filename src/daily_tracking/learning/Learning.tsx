@@ -12,7 +12,7 @@ import { FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import type { SectionProps } from '../section';
 import { StepCard } from '../StepCard';
 import { CalendarModal } from './CalendarModal';
-import { progressOf } from './month';
+import { learningProgress } from './month';
 
 /** The day's early-childhood learning, and how many days of the month had it. */
 export function Learning({ day, isLoading }: SectionProps) {
@@ -21,7 +21,7 @@ export function Learning({ day, isLoading }: SectionProps) {
   const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
   const [isCalendarOpen, setCalendarOpen] = useState(false);
 
-  const { isComplete, isBegun, daysThisMonth, startsAfresh } = progressOf(ecceActivityData, ecceMonthlyData, day);
+  const { isComplete, isBegun, daysThisMonth, startsAfresh } = learningProgress(ecceActivityData, ecceMonthlyData, day);
   useEffect(() => {
     if (startsAfresh) appStore.dispatch(setVideoActivitySync(0));
   }, [startsAfresh, day]);

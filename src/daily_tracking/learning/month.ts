@@ -7,7 +7,7 @@ type List = Partial<EcceActivityList>;
 /** Learning data of another day says nothing about this morning. */
 const ofToday = ({ today }: Month, day: string) => (today?.date === day ? today.total_activity_completed : 0);
 
-export function progressOf(list: List, month: Month, day: string) {
+export function learningProgress(list: List, month: Month, day: string) {
   const completedToday = ofToday(month, day);
   const isComplete = isLearningComplete(list.fetchedOn === day ? list : {}, completedToday);
   const earlierDays = (month.month ?? []).filter(
@@ -34,7 +34,7 @@ export interface CalendarDay {
 /** Whole weeks from Monday to Sunday around the month of `day`. */
 export function calendarOf(list: List, month: Month, day: string): CalendarDay[] {
   const marks = new Map<string, boolean>();
-  if (month.today) marks.set(month.today.date, progressOf(list, month, month.today.date).isComplete);
+  if (month.today) marks.set(month.today.date, learningProgress(list, month, month.today.date).isComplete);
   for (const { date, total_activity_completed } of month.month ?? []) {
     marks.set(date, Number(total_activity_completed) >= 2);
   }

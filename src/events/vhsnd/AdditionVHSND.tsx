@@ -4,12 +4,14 @@ import { appStore } from '../../core/store/appStore';
 import { EmptyList } from '../../ui/lists';
 import { Awaited, CBEVHSNDButton, EventScreen, Middle, NoEventPicture } from '../shared/pieces';
 import { useRecordOfMonth } from '../shared/useRecordOfMonth';
-import { entryOf, type VhsndRecord } from './entry';
+import { vhsndEntryOf, type VhsndRecord } from './entry';
 import { setRecord } from './slice';
 import { SavedRecord } from './VHSNDActivitiesDetailsView';
 
 export function AdditionVHSND() {
-  const { data, fault, isBusy } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record => appStore.dispatch(setRecord(entryOf(record))));
+  const { data, fault, isBusy } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record =>
+    appStore.dispatch(setRecord(vhsndEntryOf(record))),
+  );
 
   // Without a fresh reply the slice may hold last month's record, or an entry that was never saved.
   return <EventScreen title="VHSND">{isBusy ? <Awaited /> : fault ? null : data ? <SavedRecord /> : <Invitation />}</EventScreen>;

@@ -11,7 +11,7 @@ import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { CountBox, SectionCard, useMark, type RowProps } from './cards';
 import { ACTIVITIES } from './catalogue';
-import { bodyOf } from './entry';
+import { bodyOfVhsnd } from './entry';
 import { Step } from './Step';
 import { VhsndConfirmModal } from './VhsndConfirmModal';
 
@@ -22,7 +22,7 @@ export function VHSNDActivitiesDetails() {
     const entry = appStore.getState().vhsnd;
     return saveRecord({
       url: Api.NEW_SAVE_VHSND,
-      body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOf(entry) },
+      body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOfVhsnd(entry) },
       message: savedText(Boolean(entry.createdAt)),
       closes: ['AdditionVHSND', 'VHSNDActivitiesDetailsView', 'VHSNDParticipantsDetails', 'VHSNDActivitiesDetails'],
       returnsTo: 'Events',

@@ -7,7 +7,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import { ActualDate } from './cards';
 import { ACTIVITIES, PARTICIPANTS, type Section } from './catalogue';
-import { totalOf } from './entry';
+import { totalOfSection } from './entry';
 import { useVhsnd } from './slice';
 
 /** Sums the entry up before it is saved. Open while it is drawn; only its buttons close it. */
@@ -41,7 +41,7 @@ function Totals({ heading, sections }: { heading: string; sections: Section[] })
       {sections.map(section => (
         <View key={section.name} style={styles.item}>
           <VeloraText style={styles.label}>{section.summary}</VeloraText>
-          <CustomText style={styles.total}>{totalOf(entry, section)}</CustomText>
+          <CustomText style={styles.total}>{totalOfSection(entry, section)}</CustomText>
         </View>
       ))}
     </View>

@@ -23,7 +23,7 @@ export interface VhsndRecord {
   [section: string]: unknown;
 }
 
-export const entryOf = (record: VhsndRecord | null): VhsndEntry => ({
+export const vhsndEntryOf = (record: VhsndRecord | null): VhsndEntry => ({
   ...(Object.fromEntries(SECTIONS.map(({ name, loadedAs }) => [name, { ...(record?.[loadedAs] as Values) }])) as Record<
     SectionName,
     Values
@@ -50,13 +50,13 @@ export const hasActivities = (entry: VhsndEntry): boolean =>
   Boolean(entry.actualDate) && ACTIVITIES.every(activity => isFilled(entry, activity));
 
 /** How many marks are on, or the sum of the counts; also of keys that the catalogue doesn't know. */
-export function totalOf(entry: VhsndEntry, { name, holds }: Section): number {
+export function totalOfSection(entry: VhsndEntry, { name, holds }: Section): number {
   const values = Object.values(entry[name]);
   return holds === 'marks' ? values.filter(isOn).length : values.reduce<number>((sum, count) => sum + (Number(count) || 0), 0);
 }
 
 /** The entry's share of a save. */
-export const bodyOf = (entry: VhsndEntry) => ({
+export const bodyOfVhsnd = (entry: VhsndEntry) => ({
   actual_date: FormataStringData(entry.actualDate ?? ''),
   ...Object.fromEntries(SECTIONS.map(({ name, savedAs }) => [savedAs, entry[name]])),
 });

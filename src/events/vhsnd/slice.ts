@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../core/store/appStore';
 import type { SectionName } from './catalogue';
-import { entryOf, type Value, type VhsndEntry } from './entry';
+import { vhsndEntryOf, type Value, type VhsndEntry } from './entry';
 
 declare module '../../core/store/appStore' {
   interface RootState {
@@ -13,7 +13,7 @@ declare module '../../core/store/appStore' {
 /** The month's health day as the server holds it, or as it is being entered. */
 export const vhsndSlice = createSlice({
   name: 'vhsnd',
-  initialState: entryOf(null),
+  initialState: vhsndEntryOf(null),
   reducers: {
     setRecord: (_, { payload }: PayloadAction<VhsndEntry>) => payload,
     setValue(entry, { payload }: PayloadAction<{ section: SectionName; key: string; value: Value }>) {

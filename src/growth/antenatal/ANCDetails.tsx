@@ -17,7 +17,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { loadVisits } from './requests';
+import { loadAntenatalVisits } from './requests';
 import { headOffer, mayBeEntered, numberOf, type AncVisit } from './visits';
 
 const TITLE = 'Gestational Weight Gain/ANC Details';
@@ -31,7 +31,7 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
 function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isLoading, isBusy } = useLoad(() => loadVisits(beneficiary));
+  const { data, fault, isLoading, isBusy } = useLoad(() => loadAntenatalVisits(beneficiary));
   useBackButton();
 
   const list = data ?? {};

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS, shownDay } from '../../core/dates';
+import { measureFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { showError, showToast } from '../../core/toast';
@@ -24,7 +25,6 @@ import { GrowthModal } from './GrowthModal';
 import { PreviousReading } from './PreviousReading';
 import { loadDayRecordId, loadPreviousReading, saveMeasurement } from './requests';
 import {
-  cleaned,
   EMPTY,
   faultsOnLeaving,
   faultsOnProceeding,
@@ -32,7 +32,7 @@ import {
   isDoneForMonth,
   MISSING,
   monthsOld,
-  titleOf,
+  ownNameIn,
   type Measure,
 } from './rules';
 
@@ -66,7 +66,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
 
   const reading = previous.isBusy || previous.fault ? undefined : previous.data;
   const months = monthsOld(beneficiary.dob, today);
-  const name = titleOf(userName);
+  const name = ownNameIn(userName);
 
   const empty = () => {
     setValues(EMPTY);
@@ -80,7 +80,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   }
 
   const change = (measure: Measure, typed: string) => {
-    setValues({ ...values, [measure]: cleaned(typed) });
+    setValues({ ...values, [measure]: measureFilter(typed) });
     setFaults({ ...faults, [measure]: typed === '' ? MISSING : '' });
   };
 

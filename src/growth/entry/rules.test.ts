@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
+import { measureFilter } from '../../core/forms/inputFilters';
 import { OUT_OF_RANGE } from './definitions';
-import { cleaned, EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, titleOf } from './rules';
+import { EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, ownNameIn } from './rules';
 
 const today = dayjs('2026-07-15');
 const { height: HEIGHT, weight: WEIGHT } = OUT_OF_RANGE;
@@ -52,6 +53,6 @@ test.each([
 ])('%s cm after %j is too little: %s', (height, before, refused) => expect(hasShrunk(height, { height: before })).toBe(refused));
 
 test('typing keeps two decimals and a point on its way, and the title is the bare name', () => {
-  expect(['12.', '12.345', '7a', '-1', '005'].map(cleaned)).toEqual(['12.', '12.34', '7', '', '5']);
-  expect(['Rani d/o Mohan', 'Rani', undefined].map(titleOf)).toEqual(['Rani', 'Rani', '']);
+  expect(['12.', '12.345', '7a', '-1', '005'].map(measureFilter)).toEqual(['12.', '12.34', '7', '', '5']);
+  expect(['Rani d/o Mohan', 'Rani', undefined].map(ownNameIn)).toEqual(['Rani', 'Rani', '']);
 });

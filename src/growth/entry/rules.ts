@@ -2,8 +2,6 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { object } from 'yup';
 import { htweightConstraints, type GrowthRange } from '../../core/constants/growthRange';
 import { createFormSchema, faultsOf } from '../../core/forms/schema';
-import { removeLeadingDoubleZeros } from '../../core/text/filters';
-import { checkOnlyTwoDec } from '../../core/text/numbers';
 import { GROWTH_DEFINITIONS, OUT_OF_RANGE } from './definitions';
 
 export type Measure = 'height' | 'weight';
@@ -35,10 +33,8 @@ export const hasShrunk = (height: string, previous: LatestGrowthReading | undefi
   parseFloat(height) < parseFloat(`${previous?.height}`);
 
 /** "Rani d/o Mohan" is "Rani". */
-export const titleOf = (userName?: string | null): string =>
+export const ownNameIn = (userName?: string | null): string =>
   userName?.includes('/') ? userName.split('/')[0].slice(0, -2) : (userName ?? '');
-
-export const cleaned = (typed: string): string => removeLeadingDoubleZeros(checkOnlyTwoDec(typed));
 
 const LAST_MONTH_OF_TABLE = 72;
 const OLDER: GrowthRange = { length_min: 76.2, length_max: 304.8, weight_min: 15, weight_max: 300 };

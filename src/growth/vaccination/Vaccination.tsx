@@ -17,7 +17,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { drawnAs } from '../parts';
-import { earliestDay, loadSchedule, saveVaccination, type VaccinationDueItem, type VaccinationDueReply } from './schedule';
+import { earliestVaccination, loadSchedule, saveVaccination, type VaccinationDueItem, type VaccinationDueReply } from './schedule';
 import { VaccineRow } from './VaccineRow';
 
 const TITLE = 'Vaccination List';
@@ -72,7 +72,7 @@ function Schedule({ id }: { id: number | string }) {
                     customPlaceHolder=""
                     date={open.date}
                     errorMessage={open.fault}
-                    minDate={earliestDay(data.dob, today)}
+                    minDate={earliestVaccination(data.dob, today)}
                     maxDate={today}
                     changeDate={date => setEntry({ vaccineId: vaccine.id, date })}
                   />

@@ -38,7 +38,7 @@ export async function saveVaccination(
 }
 
 /** A vaccination is filled in for some three months back, and not for the time before the birth. */
-export function earliestDay(dob: string | null | undefined, today: Dayjs, oldest = dayjs(PastDate)): Dayjs {
+export function earliestVaccination(dob: string | null | undefined, today: Dayjs, oldest = dayjs(PastDate)): Dayjs {
   if (!dob || !dayjs(dob).isValid()) return today;
   return (oldest.isAfter(dob) ? oldest : dayjs(dob)).startOf('day');
 }

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { postSealed } from '../../core/request';
 import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
-import { earliestDay } from './schedule';
+import { earliestVaccination } from './schedule';
 import { askRegistry, uwinSlice, uwinWatcher } from './uwinSlice';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
@@ -12,7 +12,7 @@ test.each([
   ['2020-01-01', '2026-04-17'],
   [null, '2026-07-15'],
 ])('who was born on %s may have been vaccinated from %s', (dob, earliest) =>
-  expect(earliestDay(dob, dayjs('2026-07-15'), dayjs('2026-04-17T10:00'))).toEqual(dayjs(earliest)),
+  expect(earliestVaccination(dob, dayjs('2026-07-15'), dayjs('2026-04-17T10:00'))).toEqual(dayjs(earliest)),
 );
 
 test("the registry's record is never another child's", async () => {

@@ -11,7 +11,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Card } from '../parts';
 import type { HealthConsentRequestParams } from '../routes';
-import { genderText } from './rules';
+import { genderWordOf } from './rules';
 
 /** Whose consents these are. */
 export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress }: Partial<HealthConsentRequestParams>) {
@@ -24,7 +24,7 @@ export function BeneficiaryCard({ theProfileData: person, healthId, abhaAddress 
       <Person type={person.beneficiary_type} gender={person.gender} name={person.name || person.name_native}>
         <CustomText
           style={LOOK.note}
-        >{`${t(genderText(person))}, ${ageIn('year', { dob: person.dob }, today) ?? 0} ${t('years')}`}</CustomText>
+        >{`${t(genderWordOf(person))}, ${ageIn('year', { dob: person.dob }, today) ?? 0} ${t('years')}`}</CustomText>
       </Person>
       <View style={styles.account}>
         <View style={styles.line}>

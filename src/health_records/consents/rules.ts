@@ -87,7 +87,7 @@ export function isAskedBy({ purpose, from, to, types, expiry }: ConsentEntries, 
   );
 }
 
-export function genderText(person: ListRecord): string {
+export function genderWordOf(person: ListRecord): string {
   if (isWomanType(person.beneficiary_type)) return 'Female';
   return isChild(person) ? genderWord(person.gender) : '';
 }

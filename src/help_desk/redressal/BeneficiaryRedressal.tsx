@@ -1,9 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
-import { faultText } from '../../core/request';
+import { tellFault } from '../../core/tellFault';
 import { showTimedMessage } from '../../core/timedMessage';
-import { showError } from '../../core/toast';
 import { Question } from '../../ui/choices';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
@@ -44,10 +43,7 @@ function Issues({ kind }: { kind: IssueKind }) {
   };
   const resolve = (issue: Issue) => {
     setAskedAbout(undefined);
-    list.resolve(issue.ticket_no).then(
-      () => showTimedMessage('Record Updated Successfully', { ms: 2000 }),
-      error => showError(faultText(error)),
-    );
+    list.resolve(issue.ticket_no).then(() => showTimedMessage('Record Updated Successfully', { ms: 2000 }), tellFault);
   };
 
   return (

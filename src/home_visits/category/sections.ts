@@ -36,11 +36,11 @@ export const cardsOf = (lists: HomeVisitLists | undefined, section: Section): Ca
     }),
   );
 
-export const counted = (data: { id?: number }[] = []) => ({ due_total_count: data.length, data });
+export const withCount = (data: { id?: number }[] = []) => ({ due_total_count: data.length, data });
 
 /** A visit of today leaves its section; a late one stays there with its day. */
 export function afterVisit(lists: HomeVisitLists, { row: { id }, section }: Card, date: string): HomeVisitLists {
-  if (section === 'today') return { ...lists, today: counted(lists.today.data.filter(row => row.id !== id)) };
+  if (section === 'today') return { ...lists, today: withCount(lists.today.data.filter(row => row.id !== id)) };
 
   const visited = lists.late.data.find(row => row.id === id);
   const withDay = ([first, ...later]: VisitDate[]) => [{ ...first, visit_actual_date: date }, ...later];

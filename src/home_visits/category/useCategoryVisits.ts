@@ -1,20 +1,18 @@
 import { useEffect, useRef } from 'react';
-import { Api, dataOf, faultText, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { tellFault } from '../../core/tellFault';
 import { showTimedMessage } from '../../core/timedMessage';
-import { showError } from '../../core/toast';
 import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
 import { useLoad } from '../../ui/hooks';
-import { afterVisit, counted, isRecorded, type Card } from './sections';
-
-const tellFault = (error: unknown) => void showError(faultText(error));
+import { afterVisit, isRecorded, withCount, type Card } from './sections';
 
 async function fetchLists(beneficiary_type: string): Promise<HomeVisitLists> {
   const { awc_id, aww_id } = sessionIds();
   const sent = dataOf(
     await postSealed<Partial<HomeVisitLists>>(Api.GET_HOME_VISIT_BENEFICIARY_LIST_V1, { beneficiary_type, awc_id, aww_id }),
   );
-  return { today: counted(sent.today?.data), upcoming: counted(sent.upcoming?.data), late: counted(sent.late?.data) };
+  return { today: withCount(sent.today?.data), upcoming: withCount(sent.upcoming?.data), late: withCount(sent.late?.data) };
 }
 
 /** The server is asked once a day for each type; after that the phone's copy counts. */

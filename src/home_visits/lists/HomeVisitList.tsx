@@ -3,14 +3,14 @@ import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { loadVisits, useVisitCount, type VisitListType } from '../visits';
+import { loadVisitList, useVisitCount, type VisitListType } from '../visits';
 import { VisitList } from './VisitList';
 
 /** A count that is known is trusted, until a visit has been saved. */
 function useBadge(type: VisitListType, reload = false) {
   const count = useVisitCount(type);
   const asks = reload || count === 0;
-  const { isBusy, fault } = useLoad(async () => asks && loadVisits(type));
+  const { isBusy, fault } = useLoad(async () => asks && loadVisitList(type));
   return { count: fault && count === 0 ? undefined : count, isCounting: asks && isBusy };
 }
 

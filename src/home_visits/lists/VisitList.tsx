@@ -11,7 +11,7 @@ import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch, type SearchRule } from '../../ui/search';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { loadVisits, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
+import { loadVisitList, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
 import { ShowVisitPopup } from './ShowVisitPopup';
 import { VisitRow, type DateLine } from './VisitRow';
 
@@ -53,7 +53,7 @@ const SLOW = <EmptyList text="Records loading taking time. Please try again late
 export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; comeFromAwwHome?: boolean }) {
   const { lastLine, empty, visits, tellsNoMatch, namesPeriod } = LOOKS[type];
   const navigation = useNavigation();
-  const { data, isBusy, reload } = useLoad(() => loadVisits(type), { onFault: showError });
+  const { data, isBusy, reload } = useLoad(() => loadVisitList(type), { onFault: showError });
   const { text, onChange, shown } = useNameSearch(data, SEARCH);
   // No row asks for the confirmation at present: a visit is recorded by its questionnaire.
   const [toConfirm, setToConfirm] = useState<HomeVisitListRow>();

@@ -7,7 +7,7 @@ import { PosterPlayer } from '../../ui/media';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import type { CounsellingVideo } from './questionSet';
-import { CARD_GAP, CARD_WIDTH, cardInView, videoIdOf } from './videos';
+import { CARD_GAP, CARD_WIDTH, cardInView, counsellingVideoId } from './videos';
 
 /** A strip of videos with a mark for each. It runs from left to right in every language, as its offsets do. */
 export function VideoCarousel({ videos }: { videos: CounsellingVideo[] }) {
@@ -27,7 +27,7 @@ export function VideoCarousel({ videos }: { videos: CounsellingVideo[] }) {
         onScroll={event => follow(event.nativeEvent)}
       >
         {videos.map((video, place) => {
-          const videoId = videoIdOf(video, lang || 'en');
+          const videoId = counsellingVideoId(video, lang || 'en');
           return (
             <View key={place} style={styles.card}>
               <View style={styles.frame}>{videoId && <PosterPlayer videoId={videoId} width={CARD_WIDTH} height={172} />}</View>

@@ -1,6 +1,6 @@
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { loadVisits } from '../visits';
+import { loadVisitList } from '../visits';
 import type { Answers, HomeVisitQuestion } from './questionTree';
 
 export interface CounsellingVideo {
@@ -34,6 +34,6 @@ export const loadQuestionSet = async (visit_number: number): Promise<HomeVisitQu
 
 /** Completes the visit. Rejects with the text to show. */
 export async function saveAnswers(txn_id: string, answers: Answers): Promise<void> {
-  const isCompleted = async () => (await loadVisits('completed')).some(visit => visit.txn_id === txn_id);
+  const isCompleted = async () => (await loadVisitList('completed')).some(visit => visit.txn_id === txn_id);
   dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, { awc_id: sessionIds().awc_id, txn_id, answers }, isCompleted));
 }

@@ -8,7 +8,7 @@ import {
   type HomeVisitQuestion,
   type Sheet,
 } from './questionTree';
-import { cardInView, videoIdOf } from './videos';
+import { cardInView, counsellingVideoId } from './videos';
 
 const required = { required: true };
 const when = (question_id: string, equals: unknown) => ({ show_if: { question_id, equals } });
@@ -156,7 +156,7 @@ test.each([
   [{ links }, 'fr', undefined],
   [{ links: { en: 'https://videos.example/one' } }, 'en', undefined],
   [{}, 'en', undefined],
-])('%j in %s plays %s', (video, lang, id) => expect(videoIdOf(video, lang)).toBe(id));
+])('%j in %s plays %s', (video, lang, id) => expect(counsellingVideoId(video, lang)).toBe(id));
 
 test.each([
   [0, 0, 0],

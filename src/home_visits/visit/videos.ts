@@ -6,7 +6,7 @@ const SERVED_BY = {
   hi: ['hi', 'gu', 'mr', 'bn', 'or', 'pa-in', 'sd', 'doi', 'mai', 'ks', 'ur', 'sat'],
 };
 
-export function videoIdOf({ links }: CounsellingVideo, lang: string): string | undefined {
+export function counsellingVideoId({ links }: CounsellingVideo, lang: string): string | undefined {
   const spoken = (['en', 'hi'] as const).find(key => SERVED_BY[key].includes(lang));
   return (spoken && links?.[spoken]?.split('v=')[1]) || undefined;
 }

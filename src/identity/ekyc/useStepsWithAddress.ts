@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { faultText } from '../../core/request';
-import { showError } from '../../core/toast';
+import { tellFault } from '../../core/tellFault';
 
 /** The step on show, of a road on which one waits for an eKYC's address. An address that comes after she has moved on is dropped. */
 export function useStepsWithAddress<Step>(first: Step) {
@@ -24,7 +23,7 @@ export function useStepsWithAddress<Step>(first: Step) {
       address => awaited.current === mine && goTo(next(address)),
       error => {
         if (awaited.current !== mine) return;
-        showError(faultText(error));
+        tellFault(error);
         goTo(without);
       },
     );

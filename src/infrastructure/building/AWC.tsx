@@ -19,7 +19,7 @@ import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { NONE_OPEN, Panels } from '../Panels';
 import { awcDetailForm } from './definition';
-import { bodyOf, datesOf, FIELD_RULES, isComplete, lastUnlocked, mayPress, startOfBuilding, TYPE_RULES } from './rules';
+import { bodyOfBuilding, datesOf, FIELD_RULES, isBuildingComplete, lastUnlocked, mayPress, startOfBuilding, TYPE_RULES } from './rules';
 
 const { heading, form_fields: SECTIONS } = awcDetailForm;
 const LAST = SECTIONS.length - 1;
@@ -39,7 +39,7 @@ const findPosition = async () => ((await askForLocation()) ? currentPosition(15_
 
 async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
   const { awc_id } = sessionIds();
-  dataOf(await postSealed(Api.SET_AWC_INFO, { ...bodyOf(record, dayjs(), position), awc_id }));
+  dataOf(await postSealed(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }));
   await showTimedMessage(`${heading} are saved!`, { ms: 700 });
   // After a sign-out meanwhile, it would pass to the next centre.
   if (sessionIds().awc_id === awc_id) lastSaved.set(record);
@@ -53,7 +53,7 @@ export function AWC() {
   const position = useLoad(findPosition, { on: 'mount', quiet: true }).data;
   const [entered, setEntered] = useState<FormValues>({});
   // A save that ended after its screen was left counts too.
-  const record = { ...(isComplete(saved) && saved), ...entered };
+  const record = { ...(isBuildingComplete(saved) && saved), ...entered };
   const [open, setOpen] = useState(NONE_OPEN);
   const [continued, setContinued] = useState(0);
   const [isPosting, setPosting] = useState(false);

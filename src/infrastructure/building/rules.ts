@@ -20,14 +20,14 @@ export const TYPE_RULES: FormRules = {
 };
 
 /** One required answer of every panel stands for the panel. */
-export const isComplete = (record: FormValues): boolean =>
+export const isBuildingComplete = (record: FormValues): boolean =>
   !isEmpty(record.building_ownership) &&
   ['site_availability', 'store_room', 'building_already_repaired', 'building_upgraded'].every(name =>
     ['0', '1'].includes(asText(record[name])),
   );
 
 /** The last panel that may be opened: the one after the furthest that was continued, or any once a record is saved. */
-export const lastUnlocked = (continued: number, saved: FormValues): number => (isComplete(saved) ? Infinity : continued);
+export const lastUnlocked = (continued: number, saved: FormValues): number => (isBuildingComplete(saved) ? Infinity : continued);
 
 /** A panel's fields as they stand in the record, fractions cut to two decimals. */
 export function startOfBuilding(fields: FormField[], record: FormValues, awc_code?: string): FormValues {
@@ -49,7 +49,7 @@ export const mayPress = ({ isChanged, isLast, isPosting, record, saved }: Button
   isChanged ||
   (isLast && !isPosting && Object.keys(record).some(name => name !== 'awc_code' && asText(record[name]) !== asText(saved[name])));
 
-export const bodyOf = ({ awc_code, ...answers }: FormValues, now: Dayjs, position?: Position) => ({
+export const bodyOfBuilding = ({ awc_code, ...answers }: FormValues, now: Dayjs, position?: Position) => ({
   awc_code: awc_code || undefined,
   ...answers,
   date: now.format(DATE_FORMATS.YYYY_MM_DD),

@@ -18,7 +18,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Panels } from '../Panels';
 import { monitoringChecklistForm } from './definition';
-import { bodyOf, hasNews, SECTIONS } from './rules';
+import { bodyOfChecklist, hasNews, SECTIONS } from './rules';
 
 const ICONS: Record<string, IconName> = {
   'Hygiene and Safety': 'hand-wash-outline',
@@ -74,7 +74,7 @@ function Checklist({ day, isToday, saved, readOnly }: Props) {
       setSending(true);
       return saveRecord({
         url: Api.SAVE_MONITORING_CHECKLIST,
-        body: bodyOf(day, answers),
+        body: bodyOfChecklist(day, answers),
         message: savedText(Boolean(saved)),
         closes: ['AWCDate', 'AWCStatus'],
         returnsTo: 'CheckListScreen',

@@ -45,7 +45,7 @@ export function hasNews({ open, answers, continued, saved }: Progress): boolean 
 }
 
 /** Answers go as numbers; a question without one has no key. */
-export function bodyOf(date: string, answers: FormValues) {
+export function bodyOfChecklist(date: string, answers: FormValues) {
   const answered = questionsOf(SECTIONS).filter(name => !isEmpty(answers[name]));
   return { date, ...Object.fromEntries(answered.map(name => [name, Number(answers[name])])) };
 }

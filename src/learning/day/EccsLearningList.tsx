@@ -15,7 +15,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { isLearningComplete } from '../ecceRules';
 import { setVideoActivitySync, type EcceActivity } from '../ecceSlice';
-import { loadActivities } from '../requests';
+import { loadActivityList } from '../requests';
 import { EccsLearningSuccess, EccsLeaveConfirmation, toTracker } from './endings';
 import { ActivityHeading, DomainBand, Duration, LEARNING_LOOK, LearningScreen, Marker, TodayChip } from './pieces';
 
@@ -23,7 +23,7 @@ import { ActivityHeading, DomainBand, Duration, LEARNING_LOOK, LearningScreen, M
 export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>) {
   useBackButton();
   const { t } = useI18n();
-  const { data: list = {}, isLoading } = useLoad(loadActivities, { onFault: showError });
+  const { data: list = {}, isLoading } = useLoad(loadActivityList, { onFault: showError });
   const hasEnded = useSelector((state: RootState) => state.ecce.videoActivitySync === 1);
   const [popup, setPopup] = useState<'leave' | 'success'>();
   const completed = Number(list.total_activity_completed ?? 0);

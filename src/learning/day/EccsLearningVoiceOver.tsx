@@ -5,6 +5,7 @@ import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
+import { tellFault } from '../../core/tellFault';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { ProgressBar } from '../../ui/charts';
@@ -16,7 +17,7 @@ import { LOOK } from '../../ui/look';
 import { useSound } from '../../ui/media';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { loadActivities, reportVoiceOver, tellFault } from '../requests';
+import { loadActivityList, reportVoiceOver } from '../requests';
 import { LEARNING_LOOK, LearningScreen, TodayChip } from './pieces';
 
 /** Of a burst of presses on play, or on pause, only the first counts. */
@@ -38,7 +39,7 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
   const [attempt, setAttempt] = useState(0);
   const [lateAttempt, setLateAttempt] = useState<number>();
   // The tracker has asked for the day's activities, but may have got no answer.
-  const day = useLoad(loadActivities, { on: 'mount', enabled: !path });
+  const day = useLoad(loadActivityList, { on: 'mount', enabled: !path });
 
   useEffect(() => {
     if (!path) return;

@@ -4,9 +4,9 @@ import { asText } from '../../core/forms/checks';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { Api, dataOf, errorText, faultText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import { useContextState } from '../../core/store/contextStore';
-import { showError } from '../../core/toast';
+import { tellFault } from '../../core/tellFault';
 import { ConsentBox } from '../../ui/choices';
 import { OtpEntry, PhoneInput, type PinValue } from '../../ui/fields';
 import { useLoad } from '../../ui/hooks';
@@ -38,7 +38,7 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
     if (navigation.isFocused()) restartCountdown();
   };
   useLoad(() => send(params.idSend), { on: 'mount', enabled: !!mobile && !hersOnRecord, onLoaded: onSent });
-  const resend = () => void send(id).then(onSent, error => showError(faultText(error)));
+  const resend = () => void send(id).then(onSent, tellFault);
 
   const checkOtp = useOtpCheck(async otp =>
     postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { id, mobile, device_unique_id: await deviceId(), otp }),

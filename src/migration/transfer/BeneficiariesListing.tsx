@@ -17,9 +17,9 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, Color } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { arrivalLines, centreText, type MigrationCandidate } from '../people';
 import { ListNote, MigrantRow } from '../MigrantRow';
-import { actionOf, isUnverified, ticksOf } from './candidates';
+import { arrivalLines, centreText, type MigrationCandidate } from '../people';
+import { actionOf, isUnverified, verifiedMarks } from './candidates';
 import { checkMayMigrate, foundCandidates } from './requests';
 
 const NOBODY = 'Sorry! No beneficiary found';
@@ -78,7 +78,7 @@ function Candidates({ candidates }: { candidates: MigrationCandidate[] }) {
 function Row({ candidate, onMigrate }: { candidate: MigrationCandidate; onMigrate: () => void }) {
   const today = useToday();
   const { aadhar_number, mobile, awc_name, awc_code } = candidate;
-  const ticks = ticksOf(candidate);
+  const ticks = verifiedMarks(candidate);
   const action = actionOf(candidate);
 
   const band = (

@@ -20,7 +20,7 @@ const ACTIONS: Partial<Record<string, 'Migrate' | 'Verify & migrate' | 'In progr
 
 export const actionOf = ({ aadhar_verified, mobile_verified }: States) => ACTIONS[`${aadhar_verified} ${mobile_verified}`];
 
-export const ticksOf = ({ aadhar_verified, mobile_verified }: States) => ({
+export const verifiedMarks = ({ aadhar_verified, mobile_verified }: States) => ({
   aadhaar: aadhar_verified === 'verified_success' || aadhar_verified === MIGRATED,
   mobile: mobile_verified === 'verified' || mobile_verified === MIGRATED,
 });

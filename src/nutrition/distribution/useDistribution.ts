@@ -9,7 +9,7 @@ import { getStockSettings } from '../../storage/day/stockSettings';
 import { useFailure, useIsOnline } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { useToday } from '../../ui/useToday';
-import { entryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
+import { rationEntryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
 import { isOffered, isPeriodOver, type Kind, type Terms, type ThrHcmListRecord } from '../row';
 import { useStockSetting } from '../useStockSetting';
 import { saveEntries, type Outcome } from './save';
@@ -72,7 +72,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
   const hasMeals = chosen.some(({ choice }) => choice.kind === 'hcm');
 
   async function save(all: Choices, isHcmGiven: boolean) {
-    const entries = standing(all).map(({ row, choice }) => entryOf(row, choice, { ...terms, hcmType, checksFaces }));
+    const entries = standing(all).map(({ row, choice }) => rationEntryOf(row, choice, { ...terms, hcmType, checksFaces }));
     if (isSaving.current || entries.length === 0) return;
     isSaving.current = true;
     onSave?.({ entries, isHcmGiven });

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useI18n } from '../../core/i18n';
-import { faultText } from '../../core/request';
+import { tellFault } from '../../core/tellFault';
 import { showError } from '../../core/toast';
 import { askEkycStart, EkycSteps, FaceCheck } from '../../identity';
 import { useRecord } from '../../storage/cache/lists';
@@ -31,13 +31,10 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
 
   /** Undefined after a failure, which it has told. */
   const askStart = () =>
-    askEkycStart(row, 'ration').then(
-      start => {
-        if (start?.ekyc_url) setAddress(start.ekyc_url);
-        return start ?? {};
-      },
-      error => void showError(faultText(error)),
-    );
+    askEkycStart(row, 'ration').then(start => {
+      if (start?.ekyc_url) setAddress(start.ekyc_url);
+      return start ?? {};
+    }, tellFault);
 
   // The address arrives while the worker reads the alerts.
   const opened = useEffectEvent(() => skipsChecks(row, isOnline) || askStart());

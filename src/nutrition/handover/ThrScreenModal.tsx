@@ -22,7 +22,7 @@ import { daysInSheet, packetsOffered, RATION_DAYS, shownName, type Terms, type T
 import { ErrorAlertModal, ThrPhotoMatchModal, ThrVideoLoadModal } from './matchModals';
 import { ReceiverOption } from './ReceiverOption';
 import { faceStateOf, proofOf, receiversOf, type FrsStatusRecord } from './receivers';
-import { useFaceMatch } from './useFaceMatch';
+import { useReceiverMatch } from './useReceiverMatch';
 
 interface Props {
   row: ThrHcmListRecord;
@@ -46,7 +46,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
   const [chosenPackets, setPackets] = useState(0);
   const [whose, setWhose] = useState<Whose>();
   const [wasProceeded, setProceeded] = useState(false);
-  const { match, start, dismiss } = useFaceMatch(row);
+  const { match, start, dismiss } = useReceiverMatch(row);
   const asked = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' }).data;
   const face = faceStateOf(row, asked === 'noNews' ? row : asked, terms.today);
 

@@ -17,7 +17,7 @@ import { CustomTextInput } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { useStockSetting } from '../useStockSetting';
-import { asQuantity, countsOf, earliestReceipt, saveReceipt, totalOf, type Quantities, type ReceiptKind } from './receipt';
+import { asQuantity, earliestReceipt, receivedCounts, saveReceipt, totalReceived, type Quantities, type ReceiptKind } from './receipt';
 import { categoriesServed, NO_QUANTITIES, receiptsSaved, type Eligibility, type StockCategory } from './register';
 import { StockTable } from './StockTable';
 
@@ -43,7 +43,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
   useBackButton();
 
   const { submit, isSending, isDone } = useSubmit(async () => {
-    const counts = countsOf(typed, kind, setting);
+    const counts = receivedCounts(typed, kind, setting);
     if (!counts) throw new Error(NO_QUANTITIES);
     await sleep(SAVE_DELAY_MS);
     await saveReceipt({ snp_type: kind.snp_type, received_date, counts });
@@ -56,7 +56,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
   });
 
   const isBusy = isSending || isDone;
-  const total = totalOf(typed);
+  const total = totalReceived(typed);
   const canAdd = total > 0 && !isBusy;
   const fieldOf = ({ abbr, title, subtitle = '' }: StockCategory) => (
     <CustomTextInput

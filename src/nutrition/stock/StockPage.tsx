@@ -18,9 +18,9 @@ import {
   categoriesServed,
   eligibilityOf,
   fetchReceived,
-  figuresOf,
   NO_QUANTITIES,
   receivedOn,
+  stockFigures,
   type ReceivedStock,
   type Register,
 } from './register';
@@ -59,9 +59,9 @@ export function StockPage({ kind, register }: { kind: Kind; register: Register }
   const categories = categoriesServed(useServesGirls());
 
   const lines = Object.keys(register).flatMap((key): StockLine[] => {
-    if (key === 'total') return [{ title: 'Total', cells: figuresOf(register, key, kind), isTotal: true }];
+    if (key === 'total') return [{ title: 'Total', cells: stockFigures(register, key, kind), isTotal: true }];
     const category = categories.find(({ abbr }) => abbr === key);
-    return category ? [{ ...category, cells: stockSetting[key] ? figuresOf(register, key, kind) : undefined }] : [];
+    return category ? [{ ...category, cells: stockSetting[key] ? stockFigures(register, key, kind) : undefined }] : [];
   });
 
   if (lines.length === 0) {

@@ -18,7 +18,7 @@ export type Quantities = Partial<Record<string, string>>;
 
 export const asQuantity = (text: string): string => text.replace(/\D/g, '').replace(/^0+(?=\d)/, '');
 
-export const totalOf = (typed: Quantities): number => Object.values(typed).reduce((sum, text) => sum + Number(text), 0);
+export const totalReceived = (typed: Quantities): number => Object.values(typed).reduce((sum, text) => sum + Number(text), 0);
 
 /** The first day of last month. Nothing was received before the register began, in April 2024. */
 export const earliestReceipt = (today: Dayjs): Dayjs =>
@@ -28,7 +28,7 @@ export const earliestReceipt = (today: Dayjs): Dayjs =>
  * The seven counts as they are sent; meals are always kept in grams. Undefined when packets of a category can't be
  * turned into grams, since they would be saved as nothing.
  */
-export function countsOf(typed: Quantities, { unit, snp_type }: ReceiptKind, setting: StockSettingRow[]) {
+export function receivedCounts(typed: Quantities, { unit, snp_type }: ReceiptKind, setting: StockSettingRow[]) {
   const counts: Record<string, number> = {};
   for (const category of BenificiaryMapper) {
     const count = Number(typed[category.abbr] ?? 0);
@@ -43,7 +43,7 @@ interface Receipt {
   snp_type: Kind;
   /** "YYYY-MM-DD" */
   received_date: string;
-  counts: NonNullable<ReturnType<typeof countsOf>>;
+  counts: NonNullable<ReturnType<typeof receivedCounts>>;
 }
 
 const isEqual = ({ received_date, counts }: Receipt, row: ReceivedStock) =>

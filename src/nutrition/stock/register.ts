@@ -60,7 +60,7 @@ export const receivedOn = ({ received_date }: ReceivedStock) => shownDay(receive
 const COLUMNS = ['req', 'rec', 'dis'];
 
 /** Required, received and distributed. A category shows a dash for nothing received or distributed, the total its 0. */
-export function figuresOf(register: Register, key: string, kind: Kind): string[] {
+export function stockFigures(register: Register, key: string, kind: Kind): string[] {
   if (key === 'total') return COLUMNS.map(column => String(register.total[`${kind}_total_${column}`] ?? '-'));
   return COLUMNS.map(column => {
     const figure = register[key][`${kind}_${key}_${column}_count`];

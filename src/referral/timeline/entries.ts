@@ -1,4 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { holds } from '../../core/request';
 import type { ReferralHistoryEntry } from './steps';
 
 export interface ReferralCenter {
@@ -59,9 +60,6 @@ export function stepFields(entries: Entries): object {
     }),
   };
 }
-
-const holds = (entry: ReferralHistoryEntry | undefined, fields: ReferralHistoryEntry): boolean =>
-  Object.entries(fields).every(([name, value]) => `${entry?.[name as keyof ReferralHistoryEntry] ?? ''}` === `${value}`);
 
 /** Whether a referral's history shows the step with these very values. An onward referral adds an entry to it. */
 export function holdsStep(history: ReferralHistoryEntry[], entries: Entries): boolean {

@@ -13,7 +13,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { Passed, Refused, Searching } from '../road/eligibility/eligibilityPages';
 import { EKYC_RULE, FAILURES, type Failure } from './failures';
-import { askEkycAddress, isEligible } from './requests';
+import { askEkycOfNumber, isEligible } from './requests';
 
 /** This screen, the number's and the consent's. */
 const SCREENS_ABOVE_PROFILE = 3;
@@ -39,7 +39,7 @@ function Check({ record, number }: { record: ListRecord; number: string }) {
       setFailure('generic');
     },
   });
-  const start = useSubmit(async () => setAddress(await askEkycAddress(record, number)), { reopens: 'atOnce' });
+  const start = useSubmit(async () => setAddress(await askEkycOfNumber(record, number)), { reopens: 'atOnce' });
   const closePage = () => setAddress(undefined);
 
   function end(outcome: EkycOutcome) {

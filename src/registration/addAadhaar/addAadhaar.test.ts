@@ -5,7 +5,7 @@ import { captureFace } from '../../identity';
 import { askForList } from '../../storage/cache/lists';
 import { ekycOutcome } from '../../ui/media/ekycOutcome';
 import { EKYC_RULE } from './failures';
-import { askEkycAddress } from './requests';
+import { askEkycOfNumber } from './requests';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';
 import { useAadhaarMatch } from './useAadhaarMatch';
 
@@ -44,7 +44,7 @@ test.each([
   [{ beneficiary_type: 'children_0m_6m', aadhar_flag: 'S' }, 'MOTHER'],
 ])('the eKYC of %j names the parent %s, and a refusal is told in words', async (record, parent) => {
   answer({}, { error: true, errors: { number: ['Too often', { message: 'Try later' }] } });
-  await expect(askEkycAddress({ id: 7, ...record }, '1')).rejects.toThrow('Too often\nTry later');
+  await expect(askEkycOfNumber({ id: 7, ...record }, '1')).rejects.toThrow('Too often\nTry later');
   expect((jest.mocked(postSealed).mock.calls[0][1] as any).parent_relation).toBe(parent);
 });
 

@@ -27,7 +27,7 @@ function whyNoAddress({ data, errors }: FilteredResponse): string {
 }
 
 /** Where her eKYC begins. Rejects with the toast's text. */
-export async function askEkycAddress(record: ListRecord, aadhaar_number: string): Promise<string> {
+export async function askEkycOfNumber(record: ListRecord, aadhaar_number: string): Promise<string> {
   const { awc_id, aww_id } = sessionIds();
   const beneficiary_type = textOf(record.beneficiary_type);
   const parent_relation = parentRelationOf(record.aadhar_flag) || textOf(record.relation_with_child) || 'MOTHER';
@@ -84,7 +84,7 @@ export type FaceToMatch = { photo?: string } & ({ isStored: false; vector?: numb
 const MATCHED = 40105;
 
 /** The match is what adds the number to her record. An error is told, another face is not. Undefined after an outage. */
-export async function matchFace(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean | undefined> {
+export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean | undefined> {
   const { awc_id, district_id } = sessionIds();
   const body = {
     beneficiary_id: `${record.id}`,

@@ -6,7 +6,7 @@ import { systemAlert } from '../../platform/alert';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { useFailure, useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
 import { useStillPhoto } from '../road/face/useStillPhoto';
-import { loadEkyc, matchFace, type FaceToMatch } from './requests';
+import { loadEkyc, matchWithEkyc, type FaceToMatch } from './requests';
 import type { HandedOver } from './routes';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';
 
@@ -51,7 +51,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
     async () => {
       if (!isOnline) return systemAlert(NOT_OFFLINE);
       setStep('verifying');
-      const isMatch = await matchFace(record, face, ekyc.path);
+      const isMatch = await matchWithEkyc(record, face, ekyc.path);
       if (isMatch === undefined) return setStep('compare');
       setStep(isMatch ? 'matched' : 'failed');
       setShowsSuccess(isMatch);

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asText } from '../../core/forms/checks';
+import { measureFilter } from '../../core/forms/inputFilters';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
 import { Overlay, Warning } from '../../ui/fields';
@@ -8,7 +9,6 @@ import { FormFields, SubmitButton, useForm, type FormField, type FormRules, type
 import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { measureFilter } from '../shared/rules';
 import type { NutritionDayRecord } from './dayRecord';
 import { RATION_CHECK, rationRules, type RationRefusal } from './takeHomeRation';
 

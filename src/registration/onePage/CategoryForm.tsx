@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { getScreenNameFromBeneficiaryType, typeOfScreen } from '../../core/constants/beneficiaryLists';
+import { getScreenNameFromBeneficiaryType, isChildType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { logEvent } from '../../platform/analytics';
@@ -7,17 +7,17 @@ import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { DEFINITIONS } from './definitions';
 import { BeneficiaryMigSuccessLm, type PwToLmMigrationRequest } from '../move/BeneficiaryMigSuccessLm';
 import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { BeneficiarySuccess } from './BeneficiarySuccess';
 import { CATEGORIES } from './categories';
+import { DEFINITIONS } from './definitions';
 import { payloadOfVisit } from './payload';
 import { rulesOfVisit } from './rules';
 import { confirmDeceased, correct, register } from './save';
 import { startOfVisit } from './start';
-import { isChild, visitOf, type Visit } from './visit';
+import { visitOf, type Visit } from './visit';
 import { childChecks } from './whoseAadhaar';
 
 /** Registers somebody of the route's category on one page, or corrects the record that it is given. */
@@ -61,7 +61,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
       setNewborn({ ...payload, b_uniqueid: firstId.current });
     } else {
       if (!(await correct(visit, payload))) return false;
-      const after = () => navigation.goToList(list, isChild(visit) ? { resetItem: true } : undefined);
+      const after = () => navigation.goToList(list, isChildType(visit.type) ? { resetItem: true } : undefined);
       await tell(IN_PROGRESS.update, { after });
     }
   };
@@ -71,7 +71,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
     fields: DEFINITIONS[visit.type].form_fields,
     start,
     rules: rulesOfVisit(visit, start),
-    checks: isChild(visit) ? childChecks(visit) : [],
+    checks: isChildType(visit.type) ? childChecks(visit) : [],
     trustsLocked: visit.mode === 'edit',
     onSubmit: save,
   });

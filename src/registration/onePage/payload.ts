@@ -1,9 +1,10 @@
+import { isChildType } from '../../core/constants/beneficiaryLists';
 import { asText } from '../../core/forms/checks';
 import type { UserSession } from '../../core/session';
 import { isYes, type FormValues } from '../../ui/forms';
 import { centreOf, uniqueIdOf } from '../shared/queueing';
 import { casteCategoryOf } from '../shared/rules';
-import { isChild, type Visit } from './visit';
+import { type Visit } from './visit';
 import { childsNumber, ownerPayload } from './whoseAadhaar';
 
 export type BeneficiaryRegistrationPayload = FormValues;
@@ -15,7 +16,7 @@ const OWNER_FIELDS = [
 ];
 
 function numberOf(visit: Visit, values: FormValues): string {
-  if (isChild(visit)) return childsNumber(values);
+  if (isChildType(visit.type)) return childsNumber(values);
   const ofParent = visit.type === 'adolescent_girl' && (values.mother_aadhaar_number || values.father_guardian_aadhaar_number);
   return asText(values.aadhar_number || ofParent || '');
 }
@@ -39,7 +40,7 @@ export function payloadOfVisit(visit: Visit, values: FormValues, session: UserSe
     ...values,
     ...centreOf(session),
     ...ofMode(visit, values, uniqueIdOf(session, now)),
-    ...(isChild(visit) ? ownerPayload(values) : { aadhar_flag: 'S', nb_aadhaar_flag: 'NONE' }),
+    ...(isChildType(visit.type) ? ownerPayload(values) : { aadhar_flag: 'S', nb_aadhaar_flag: 'NONE' }),
     isAdharWorkflow: 0,
     aadhaar_last_four_digits: numberOf(visit, values).slice(-4),
     category: casteCategoryOf(values.category),
@@ -48,6 +49,6 @@ export function payloadOfVisit(visit: Visit, values: FormValues, session: UserSe
     ...(type === 'pregnant_woman' && isYes(values.first_pregnancy) && { miscarried_before: null }),
     ...(type === 'children_3y_6y' && { api_version: 'v1' }),
   };
-  const leftOut = isChild(visit) ? ['aadhaar_available_of', ...(mode === 'edit' ? OWNER_FIELDS : [])] : [];
+  const leftOut = isChildType(visit.type) ? ['aadhaar_available_of', ...(mode === 'edit' ? OWNER_FIELDS : [])] : [];
   return Object.fromEntries(Object.entries(payload).filter(([name]) => !leftOut.includes(name)));
 }

@@ -1,9 +1,10 @@
+import { isChildType } from '../../core/constants/beneficiaryLists';
 import { aadaarActive } from '../../core/constants/identityFields';
 import { asText } from '../../core/forms/checks';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { isEmpty, isNo, type FormRules, type FormValues } from '../../ui/forms';
 import { EARLIEST_INFANT_BIRTH, keepsChoice, LATEST_LMP, SHARED_RULES } from '../shared/rules';
-import { isChild, isVerified, type Visit } from './visit';
+import { isVerified, type Visit } from './visit';
 import { ownerRules } from './whoseAadhaar';
 
 /** Lays the tables over each other, rule by rule. */
@@ -49,5 +50,5 @@ export const rulesOfVisit = (visit: Visit, start: FormValues): FormRules =>
     SHARED_RULES,
     { category: { filter: visit.type === 'pregnant_woman' ? undefined : keepsChoice } },
     abhaRules(visit),
-    isChild(visit) ? childRules(visit, start) : womanRules(visit),
+    isChildType(visit.type) ? childRules(visit, start) : womanRules(visit),
   );

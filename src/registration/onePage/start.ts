@@ -1,11 +1,12 @@
+import { isChildType } from '../../core/constants/beneficiaryLists';
 import { asText } from '../../core/forms/checks';
+import { measureFilter } from '../../core/forms/inputFilters';
 import type { ListRecord } from '../../storage/cache/lists';
 import { startFromRecord, type FormValues } from '../../ui/forms';
-import { DEFINITIONS } from './definitions';
-import { measureFilter } from '../shared/rules';
 import { inCentimetres } from '../shared/units';
 import { CATEGORIES } from './categories';
-import { isChild, type Visit } from './visit';
+import { DEFINITIONS } from './definitions';
+import { type Visit } from './visit';
 import { withOwnerFields } from './whoseAadhaar';
 
 const birthMeasuresOf = ({ birth_weight, birth_height, birth_height_unit }: ListRecord) => ({
@@ -18,7 +19,7 @@ const zerosAsText = (values: FormValues): FormValues =>
 
 function prefill(visit: Visit, record: ListRecord): FormValues {
   const { type, mode } = visit;
-  const values = startFromRecord(DEFINITIONS[type].form_fields, isChild(visit) ? withOwnerFields(record) : record);
+  const values = startFromRecord(DEFINITIONS[type].form_fields, isChildType(type) ? withOwnerFields(record) : record);
   const healthId = asText(record.health_id);
   return {
     ...(type === 'pregnant_woman' ? zerosAsText(values) : values),
@@ -30,7 +31,7 @@ function prefill(visit: Visit, record: ListRecord): FormValues {
 }
 
 function blank(visit: Visit): FormValues {
-  const questions = isChild(visit) && { is_child_aadhaar: 0, is_mother_aadhaar: 0 };
+  const questions = isChildType(visit.type) && { is_child_aadhaar: 0, is_mother_aadhaar: 0 };
   return { ...CATEGORIES[visit.type].ofNewRecord, ...questions, old_aadhaar: '', old_aadhaar_flag: '' };
 }
 

@@ -16,6 +16,3 @@ export function visitOf(type: CategoryType, record?: ListRecord, fromMigrationSc
 
 /** What the Aadhaar service has confirmed can't be changed any more. */
 export const isVerified = ({ record }: Visit): boolean => record?.aadhar_verified === 'verified_success';
-
-/** Children may be registered on a parent's Aadhaar; women and girls always carry their own. */
-export const isChild = ({ type }: Visit): boolean => type.startsWith('children');

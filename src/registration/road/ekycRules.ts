@@ -28,7 +28,7 @@ export const EKYC_RULES: Record<Road['name'], EkycRule> = {
 };
 
 /** The reasons are spelt as the service spells them. */
-export function errorKindOf(road: Road['name'], reason: string): EkycErrorKind {
+export function errorKindOnRoad(road: Road['name'], reason: string): EkycErrorKind {
   switch (reason) {
     case 'Aadhar not matched':
     case 'Aadhaar not matched':

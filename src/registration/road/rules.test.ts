@@ -3,10 +3,10 @@ import { appConfig } from '../../core/config';
 import { postSealed } from '../../core/request';
 import { ekycOutcome } from '../../ui/media/ekycOutcome';
 import type { RegistrationDraft } from '../draft';
-import { ageText } from '../withAadhaar/numbers/Eligible';
-import { formAfterMatch, stepAfterInstructions } from '../withAadhaar/nextStep';
+import { firstStepOf, formAfterMatch } from '../withAadhaar/nextStep';
+import { holderAge } from '../withAadhaar/numbers/Eligible';
+import { EKYC_RULES, errorKindOnRoad } from './ekycRules';
 import { failedChecks, runChecks } from './eligibility/checks';
-import { EKYC_RULES, errorKindOf } from './ekycRules';
 import { aadhaarFault, mobileFault } from './numberFields';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
@@ -87,7 +87,7 @@ test.each([
 ])('the eKYC address %s is %s for a registration and %s for a nominee', (address, ...ends) => {
   const endOn = (road: 'registration' | 'nominee') => {
     const outcome = ekycOutcome(address.replace('~', `${appConfig.API_URL_new_reg}beneficiary/${road}/ekyc/redirect`), EKYC_RULES[road]);
-    return outcome?.end === 'failed' ? errorKindOf(road, outcome.reason) : outcome?.end;
+    return outcome?.end === 'failed' ? errorKindOnRoad(road, outcome.reason) : outcome?.end;
   };
   expect([endOn('registration'), endOn('nominee')]).toEqual(ends);
 });
@@ -112,7 +112,7 @@ test.each([
   ['Childrend_6m_3y', 'More', 'identity'],
   ['Orphan', 'Home', undefined],
 ] as const)('the instructions for %s, opened from %s, lead to %s', (screenName, keyName, step) =>
-  expect(stepAfterInstructions({ screenName, keyName })).toBe(step),
+  expect(firstStepOf({ screenName, keyName })).toBe(step),
 );
 
 test.each([
@@ -129,4 +129,4 @@ test.each([
   [{ dob: '2025-07-15' }, '1 year'],
   [{ dob: null, yob: 2000 }, '26 years 6 months'],
   [{}, ''],
-])('a mother born %j is "%s"', (holder, age) => expect(ageText(holder, dayjs('2026-07-15'))).toBe(age));
+])('a mother born %j is "%s"', (holder, age) => expect(holderAge(holder, dayjs('2026-07-15'))).toBe(age));

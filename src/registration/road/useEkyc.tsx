@@ -5,7 +5,7 @@ import { EkycErrorPopup, ModalPage, type EkycErrorKind } from '../../identity';
 import { useDebounced, useSubmit } from '../../ui/hooks';
 import { EkycPage, type EkycOutcome } from '../../ui/media';
 import { ResultPopup } from '../../ui/results/ResultPage';
-import { EKYC_RULES, errorKindOf } from './ekycRules';
+import { EKYC_RULES, errorKindOnRoad } from './ekycRules';
 import { askService } from './requests';
 import type { Road } from './roads';
 import { centreAndWorker } from './transaction';
@@ -44,7 +44,7 @@ export function useEkyc(road: Road, { body, onLeave, onOkay, onPassed }: Options
 
   function end(outcome: EkycOutcome) {
     if (outcome.end === 'cancelled') close();
-    else setShown(outcome.end === 'success' ? { type: 'success' } : { type: 'error', kind: errorKindOf(road.name, outcome.reason) });
+    else setShown(outcome.end === 'success' ? { type: 'success' } : { type: 'error', kind: errorKindOnRoad(road.name, outcome.reason) });
   }
 
   const overlay = (

@@ -1,7 +1,6 @@
 import { asText } from '../../core/forms/checks';
-import { localNameFilter, nameFilter } from '../../core/forms/inputFilters';
-import { checkAlphaNumeric, CheckNumberCharater, removeLeadingDoubleZeros } from '../../core/text/filters';
-import { checkOnlyTwoDec } from '../../core/text/numbers';
+import { localNameFilter, measureFilter, nameFilter } from '../../core/forms/inputFilters';
+import { checkAlphaNumeric, CheckNumberCharater } from '../../core/text/filters';
 import { isEmpty, isNo, isYes, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 
 /** Older records hold categories that the forms no longer tell apart. */
@@ -9,9 +8,6 @@ export function casteCategoryOf(stored: unknown): string {
   const category = asText(stored);
   return ['', 'SC', 'ST'].includes(category) ? category : 'Other';
 }
-
-/** A weight or a height. */
-export const measureFilter = (text: string): string => checkOnlyTwoDec(removeLeadingDoubleZeros(text));
 
 /** For a choice that can be changed, but not taken back by choosing "Select". */
 export const keepsChoice = (choice: string): string | undefined => choice || undefined;

@@ -13,7 +13,7 @@ import { REGISTRATION } from '../road/roads';
 import { StepPage } from '../road/StepPage';
 import { ChildInfoRow, WITH_AADHAAR, WITHOUT_AADHAAR } from './instructions';
 import { ksdraConstant } from './ksdraConstant';
-import { identityStep, stepAfterInstructions } from './nextStep';
+import { firstStepOf, identityStep } from './nextStep';
 import { ChildCountStep, ParentStep, STEP_WITH_DRAFT } from './questions/preSteps';
 
 /** The first screen of every guided registration. It never resumes an earlier one. */
@@ -26,7 +26,7 @@ export function EkycFrsImpInstruction({ navigation, route: { params } }: ScreenP
   const { submit } = useSubmit(async () => {
     dispatch(clearChildrenDetails());
     await registrationDraft.remove();
-    const next = stepAfterInstructions(params);
+    const next = firstStepOf(params);
     if (next === 'identity') navigation.open(identityStep(params));
     else setPreStep(next);
   }, STEP_WITH_DRAFT);

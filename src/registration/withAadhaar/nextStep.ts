@@ -9,7 +9,7 @@ import type { StartParams } from './routes';
 const startsInMore = ({ keyName }: Partial<StartParams>) => keyName === 'More';
 
 /** What follows the instructions; nothing for a category that doesn't exist. */
-export function stepAfterInstructions(start: Partial<StartParams>): 'childCount' | 'parent' | 'identity' | undefined {
+export function firstStepOf(start: Partial<StartParams>): 'childCount' | 'parent' | 'identity' | undefined {
   const type = typeOfScreen(start.screenName) ?? '';
   if (type === 'lactating_mother') return 'childCount';
   if (startsInMore(start)) return 'identity';

@@ -1,6 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useBackButton } from '../../core/navigation';
-import { hideToast } from '../../core/toast';
+import { tellFault } from '../../core/tellFault';
+import { hideToast, showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
@@ -12,7 +13,7 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { monthText } from '../month';
 import { useReportMonth } from '../slice';
-import { downloadRegister, getAllRegisters, requestRegister, tellFault } from './requests';
+import { downloadRegister, getAllRegisters, requestRegister } from './requests';
 import type { Register } from './slots';
 
 const READY = '#28864D';
@@ -26,14 +27,14 @@ const STATUSES: Partial<Record<string, { text: string; color: string; button: st
 /** The server prepares a month's registers as PDF files when it is asked to. */
 export function MonthlyRegisters() {
   const month = useReportMonth();
-  const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: tellFault });
+  const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: showError });
   useBackButton();
 
   function press(register: Register) {
     // What the last try said would otherwise lie over this one's success.
     hideToast();
     const done = register.status === 'complete' ? downloadRegister(register, month) : requestRegister(register, month).then(reload);
-    return done.catch((error: Error) => tellFault(error.message));
+    return done.catch(tellFault);
   }
 
   return (

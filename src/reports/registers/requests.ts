@@ -1,12 +1,9 @@
 import { Api, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showTimedMessage } from '../../core/timedMessage';
-import { showToast } from '../../core/toast';
 import { saveToDownloads } from '../../platform/publicDownloads';
 import type { ReportMonth } from '../month';
 import { registersOf, type Register, type RegisterRecord } from './slots';
-
-export const tellFault = (text: string): void => showToast({ type: 'error', title: 'Error', text });
 
 async function post<Data>(url: string, body: object): Promise<Data | undefined> {
   const { error, data } = await postSealed<Data>(url, body);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { keepMalnourishedCount, loadGrowthList, loadMalnourished, useListCount, type Month } from '../../growth';
-import { keepVisitCount, loadVisits, useVisitCount } from '../../home_visits';
+import { keepVisitCount, loadVisitList, useVisitCount } from '../../home_visits';
 import { useLoad, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { lowBirthWeights, newborns } from './figures';
@@ -30,7 +30,7 @@ function useMalnourished(name: 'sam' | 'underWeight', month: Month) {
 
 function useVisitTile(type: 'due' | 'completed') {
   const count = useVisitCount(type);
-  const { isBusy, fault } = useLoad(() => loadVisits(type), { onReconnect: true, onFault: () => keepVisitCount(type, 0) });
+  const { isBusy, fault } = useLoad(() => loadVisitList(type), { onReconnect: true, onFault: () => keepVisitCount(type, 0) });
   return shown(count, isBusy, fault);
 }
 

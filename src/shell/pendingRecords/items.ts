@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import type { FaceLog } from '../../storage/faceLog';
-import { refusalText } from '../../storage/registrations/uploads';
+import { keptRefusalText } from '../../storage/registrations/uploads';
 import type { RemovableKind } from '../../storage/sync/cleanUp';
 import type { UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
 
@@ -65,7 +65,7 @@ export function generalRecords(groups: UnsyncedRecordLists | []): PendingRecord[
     ...(registrations.beneficiary ?? []).map(({ id, theData, timeStamp, syncAction, issueMsg }): PendingRecord => {
       const title = ['Beneficiary', JSON.parse(theData).name ?? ''];
       const date = timeStamp.split(' ')[0].replaceAll('-', '/');
-      const message = refusalText(issueMsg);
+      const message = keptRefusalText(issueMsg);
       return { kind: 'Benef', title, date, stamp: timeStamp, state: stateOf(syncAction), message, id };
     }),
   ];

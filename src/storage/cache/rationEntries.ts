@@ -1,3 +1,4 @@
+import { countOf } from '../../core/text/numbers';
 import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import { DISTRIBUTION_TYPES, queuedDays } from './distributionQueue';
@@ -13,9 +14,6 @@ export interface SavedEntry {
   hcm_provided: number | string;
   pkt: number;
 }
-
-/** The whole-number part of a field; 0 when it holds none. */
-export const countOf = (value: unknown): number => parseInt(String(value), 10) || 0;
 
 /** Which rations still fit into a month that has had this many days. */
 export const limitsAt = (days: number) => ({ disableThr: days > 23, disable15daysThr: days > 15 && days <= 23 });

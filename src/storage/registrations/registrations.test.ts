@@ -7,7 +7,7 @@ import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
 import { dbase, prepareTables } from '../mainDatabase';
 import { getAllBeneficiaryMData } from '../sync/unsentRecords';
 import { addBeneficiary, heldCorrection, ORPHAN } from './queue';
-import { refusalText, syncRegistrations } from './uploads';
+import { keptRefusalText, syncRegistrations } from './uploads';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -108,7 +108,7 @@ test.each([
   expect(listsAskedFor).toEqual([]);
   const { beneficiary } = await getAllBeneficiaryMData();
   expect(beneficiary).toMatchObject([{ syncAction }]);
-  expect(refusalText(beneficiary[0].issueMsg)).toBe(text);
+  expect(keptRefusalText(beneficiary[0].issueMsg)).toBe(text);
 });
 
 test('a beneficiary without Aadhaar is registered at the address for those', async () => {

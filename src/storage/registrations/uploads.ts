@@ -17,7 +17,7 @@ function refusalOf({ response: { errors }, message }: UploadResult): string {
 }
 
 /** The text of a kept refusal. */
-export function refusalText(issueMsg: string | null): string {
+export function keptRefusalText(issueMsg: string | null): string {
   if (!issueMsg) return '';
   const [{ message }] = JSON.parse(issueMsg) as [{ message: string | string[] | null }];
   return [message ?? ''].flat().join('').trim();

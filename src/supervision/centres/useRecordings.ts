@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { Api, faultText, postSupervisionForBytes } from '../../core/request';
-import { showError } from '../../core/toast';
+import { Api, postSupervisionForBytes } from '../../core/request';
+import { tellFault } from '../../core/tellFault';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { useSound } from '../../ui/media';
 import { useScreenShown } from '../../ui/screenShown';
@@ -48,7 +48,7 @@ export function useRecordings() {
       error => {
         if (!isWanted()) return;
         idle();
-        showError(faultText(error));
+        tellFault(error);
       },
     );
   }

@@ -1,6 +1,6 @@
-import { Api, faultText } from '../../core/request';
+import { Api } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
-import { showError } from '../../core/toast';
+import { tellFault } from '../../core/tellFault';
 import { askForDailyStatus } from '../../storage/cache/lists';
 import { askCentreCounts } from '../registrations/requests';
 import { centreCounts } from '../registrations/underReview';
@@ -12,7 +12,7 @@ export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
     try {
       return [{ ...(await askAsOfficer<object>(Api.AWC_DAILY_STATUS)), updatedAt: new Date().toISOString() }];
     } catch (error) {
-      if (refresh) showError(faultText(error));
+      if (refresh) tellFault(error);
       throw error;
     }
   }, refresh);

@@ -4,7 +4,7 @@ import { translate } from '../../core/i18n';
 import { sharedValue } from '../../core/store/sharedValue';
 import { showError } from '../../core/toast';
 import type { FormSetup } from './setup';
-import { changesOf, entriesOf, faultsOfForm, refusalOf, startValuesOf, withWireDates } from './values';
+import { changedValues, changesOf, faultsOfForm, refusalOf, startValuesOf, withWireDates } from './values';
 
 export interface FormState {
   values: FormValues;
@@ -55,7 +55,7 @@ export function createFormStore(firstSetup: FormSetup) {
     let faults = refusals.get();
     const errorOf = (field: FormField) =>
       faults || mayShowFault(field) ? (faults ??= faultsOfForm(setup, values, translate, mayShowFault))[field.name ?? ''] : undefined;
-    state = { values, errorOf, isChanged: Object.keys(entriesOf(values, start)).length > 0 };
+    state = { values, errorOf, isChanged: Object.keys(changedValues(values, start)).length > 0 };
     return state;
   }
 
@@ -92,7 +92,7 @@ export function createFormStore(firstSetup: FormSetup) {
       setup = latest;
       const latestStart = startValuesOf(latest);
       if (JSON.stringify(latestStart) !== JSON.stringify(start)) {
-        const entries = entriesOf(form.getValues(), start);
+        const entries = changedValues(form.getValues(), start);
         start = latestStart;
         form.reset({ ...start, ...entries }, { keepTouched: true });
       }

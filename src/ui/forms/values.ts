@@ -27,7 +27,7 @@ export function startValuesOf({ fields, start }: Pick<FormSetup, 'fields' | 'sta
 }
 
 /** The values that differ from those at the start. 1 and "1" are the same answer, and so are nothing and "". */
-export const entriesOf = (values: FormValues, start: FormValues): FormValues =>
+export const changedValues = (values: FormValues, start: FormValues): FormValues =>
   Object.fromEntries(Object.entries(values).filter(([name, value]) => asText(value) !== asText(start[name])));
 
 /** What a keystroke or a choice changes: nothing when the field's filter drops it. */

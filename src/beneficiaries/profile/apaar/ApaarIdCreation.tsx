@@ -20,7 +20,17 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { Card, Detail, TEXT } from '../parts';
 import { ApaarResult, type Outcome } from './ApaarResult';
-import { apaarRequest, CONSENT, isComplete, knownName, nameFault, NO_GUARDIAN, numberFault, RELATIONS, type Guardian } from './guardian';
+import {
+  apaarRequest,
+  CONSENT,
+  isGuardianComplete,
+  knownName,
+  nameFault,
+  NO_GUARDIAN,
+  numberFault,
+  RELATIONS,
+  type Guardian,
+} from './guardian';
 
 const TITLE = 'APAAR ID';
 
@@ -67,7 +77,7 @@ function Creation({ child }: { child: ListRecord }) {
         <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
         <VeloraButton
           text="SUBMIT"
-          isDisable={!hasConsent || !isComplete(guardian) || isSending || isDone}
+          isDisable={!hasConsent || !isGuardianComplete(guardian) || isSending || isDone}
           onPress={submit}
           customStyle={styles.submit}
         />

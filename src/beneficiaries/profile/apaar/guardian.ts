@@ -27,7 +27,7 @@ export function numberFault(number: string): string | undefined {
   return isVerhoeffValid(number) ? undefined : 'Please Enter valid Authentication ID ';
 }
 
-export const isComplete = ({ guardian_relation, guardian_name, authentication_id_no }: Guardian): boolean =>
+export const isGuardianComplete = ({ guardian_relation, guardian_name, authentication_id_no }: Guardian): boolean =>
   !!guardian_relation && !!guardian_name.trim() && !nameFault(guardian_name) && !numberFault(authentication_id_no);
 
 export const apaarRequest = (child: ListRecord, guardian: Guardian, centre: { awc_id: unknown; awc_name?: unknown }, now: Dayjs) => ({

@@ -10,7 +10,7 @@ import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
-import { destinationOf, entriesOf, HEALTH_ACCOUNT } from '../../menu/entries';
+import { destinationOf, HEALTH_ACCOUNT, listMenuOf } from '../../menu/entries';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { isAadhaarVerified, isFromHealthList, type Profile } from '../profile';
 import { useHasConsents } from './useDetails';
@@ -19,7 +19,7 @@ const AbhaIcon = () => <Image source={appImages.CREATE_ABHA_ID} style={styles.ic
 
 /** The menu's own entry. An orphan's menu has none: a child's serves. */
 function createOrRetrieve({ record, screen, fromScreen }: Profile): void {
-  const entry = [...entriesOf(screen), ...entriesOf('Children_0m_6m')].find(({ title }) => title === HEALTH_ACCOUNT)!;
+  const entry = [...listMenuOf(screen), ...listMenuOf('Children_0m_6m')].find(({ title }) => title === HEALTH_ACCOUNT)!;
   appNavigation.open(destinationOf(entry, { item: record, screenName: screen, fromScreen })!);
 }
 

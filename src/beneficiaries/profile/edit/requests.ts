@@ -19,7 +19,7 @@ async function changed(record: ListRecord, save: Promise<FilteredResponse>): Pro
 export const saveFields = (record: ListRecord, fields: object) =>
   changed(record, postSealed(Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }));
 
-export const sendOtp = (record: ListRecord, mobile_number: string) =>
+export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });
 
 export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {

@@ -6,7 +6,7 @@ import { sleep } from '../../../core/timing';
 import { systemAlert } from '../../../platform/alert';
 import type { ListRecord } from '../../../storage/cache/lists';
 import type { PinValue } from '../../../ui/fields';
-import { saveFields, saveMobile, sendOtp } from './requests';
+import { saveFields, saveMobile, sendNewNumberOtp } from './requests';
 
 export type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message?: string };
 
@@ -35,7 +35,7 @@ export function useEditSteps(record: ListRecord) {
   }
 
   async function askForOtp(number: string): Promise<Step> {
-    const reply = await sendOtp(record, number);
+    const reply = await sendNewNumberOtp(record, number);
     if (Number(reply.data.status_code) === 422 && Number(reply.data.code) === MOBILE_LIMIT) return { type: 'limit' };
     if (reply.error) return outcomeOf(reply);
     setMobile(number);

@@ -1,6 +1,5 @@
 import { useState } from 'react';
-import { faultText } from '../../../core/request';
-import { showError } from '../../../core/toast';
+import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
 import { refetchRecord } from '../../../storage/cache/lists';
 import { useIsOnline, useLoad, useTimeout } from '../../../ui/hooks';
@@ -9,8 +8,6 @@ import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules
 
 /** How long the two statuses get before it is decided what is missing. */
 const STATUS_WAIT_MS = 5000;
-
-const tell = (error: unknown) => void showError(faultText(error));
 
 /** A status that can't be had counts as none. */
 function useHeld({ record, wasOnline }: Profile) {
@@ -34,7 +31,7 @@ export function useVerification(profile: Profile) {
 
   const decide = async () => {
     const due = flowsOf(record, held);
-    const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tell) : undefined;
+    const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tellFault) : undefined;
     // With a photo on file the instructions show in any case; they ask for the address again.
     const hasEkyc = !!address || (record.is_profile_self_photo === 'Y' && !held.hasEkyc);
     setEkycAddress(address);

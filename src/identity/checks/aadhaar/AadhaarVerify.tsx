@@ -19,7 +19,7 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
-import { AADHAAR_FIELDS, askForHolder, dayOf, namesErrors, refusalText, standsOnAdult, startOfCheck, verifyAadhaar } from './verification';
+import { AADHAAR_FIELDS, askForHolder, dateAs, namesErrors, refusalText, standsOnAdult, startOfCheck, verifyAadhaar } from './verification';
 
 /** Has the details of a record checked against its Aadhaar number. The worker only reviews them. */
 export function AadhaarVerify({ navigation, route }: ScreenProps<'AadhaarVerify'>) {
@@ -46,7 +46,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
     rules: {
       name: { locked: true, text: holder.name || undefined },
       aadhar_number: { locked: true, text: record.aadhar_number ? displayAadhaarMask(record.aadhar_number) : '' },
-      dob: { locked: true, text: dayOf(holder.dob, DATE_FORMATS.DD_MM_YYYY) },
+      dob: { locked: true, text: dateAs(holder.dob, DATE_FORMATS.DD_MM_YYYY) },
       gender: { locked: true, text: holder.gender || undefined },
     },
     onSubmit: async values => {

@@ -1,5 +1,5 @@
-import { isChild } from '../../../core/constants/beneficiaryLists';
 import dayjs from 'dayjs';
+import { isChild } from '../../../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
 import {
@@ -34,7 +34,7 @@ export interface Holder {
   gender?: string;
 }
 
-export const dayOf = (text: string | undefined, format: string): string | undefined =>
+export const dateAs = (text: string | undefined, format: string): string | undefined =>
   text && dayjs(text).isValid() ? dayjs(text).format(format) : undefined;
 
 /** A child on its mother's or guardian's number is verified with that person's details. */
@@ -64,7 +64,7 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
   return postSealed(Api.VERIFY_AADHAR_V1, {
     name: holder.name || values.name,
     aadhar_number: values.aadhar_number,
-    dob: dayOf(holder.dob, DATE_FORMATS.YYYY_MM_DD) ?? values.dob,
+    dob: dateAs(holder.dob, DATE_FORMATS.YYYY_MM_DD) ?? values.dob,
     gender: holder.gender || values.gender,
     b_id: record.id ?? null,
     aww_id,
@@ -79,7 +79,7 @@ export const startOfCheck = (record: CheckedRecord): FormValues => ({
   beneficiary_type: record.beneficiary_type ?? 'pregnant_woman',
   name: record.name ?? '',
   aadhar_number: String(record.aadhar_number ?? ''),
-  dob: dayOf(record.dob ?? undefined, DATE_FORMATS.DD_MM_YYYY) ?? record.dob ?? '',
+  dob: dateAs(record.dob ?? undefined, DATE_FORMATS.DD_MM_YYYY) ?? record.dob ?? '',
   yob: String(record.yob ?? ''),
   gender: record.beneficiary_type === 'lactating_mother' ? 'F' : (record.gender ?? ''),
 });

@@ -4,7 +4,7 @@ export type MobileCounts = CheckResults['mobile_check'];
 export type AadhaarCounts = NonNullable<CheckResults['aadhaar_check']>['data'];
 
 /** A count that the reply lacks compares with nothing. */
-const countOf = (count: number | string | null | undefined): number => Number(count ?? NaN);
+const knownCount = (count: number | string | null | undefined): number => Number(count ?? NaN);
 
 export const isMother = (holder: AadhaarHolder | null | undefined): boolean =>
   holder?.beneficiary_type === 'lactating_mother' || holder?.beneficiary_type === 'pregnant_woman';
@@ -20,12 +20,12 @@ export function childrenWithMother(draft: RegistrationDraft): number {
 }
 
 /** A mobile number serves four beneficiaries. */
-export const mobileHasRoom = (counts: MobileCounts, withMother: number): boolean => countOf(counts?.count) + withMother < 4;
+export const mobileHasRoom = (counts: MobileCounts, withMother: number): boolean => knownCount(counts?.count) + withMother < 4;
 
 /** An Aadhaar number serves its holder and three of her dependants. */
 export function aadhaarHasRoom(type: string, counts: AadhaarCounts, withMother = 0): boolean {
-  const self = countOf(counts?.count?.self);
-  const dependent = countOf(counts?.count?.dependent);
+  const self = knownCount(counts?.count?.self);
+  const dependent = knownCount(counts?.count?.dependent);
   switch (type) {
     case 'pregnant_woman':
     case 'adolescent_girl':

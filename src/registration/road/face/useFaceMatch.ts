@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { NOT_OFFLINE } from '../../../core/offline';
 import { dataOf, faultText, isOutage, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
+import { tellFault } from '../../../core/tellFault';
 import { sleep } from '../../../core/timing';
-import { showError } from '../../../core/toast';
 import { useFaceCapture, type VerifyStep } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
 import { useFailure, useIsOnline, useLoad, useSubmit, useTimeout } from '../../../ui/hooks';
-import { fieldsOf } from './captured';
 import { askService } from '../requests';
 import type { Road, RoadDraft } from '../roads';
+import { fieldsOf } from './captured';
 
 /** So long the worker looks at the two photos before she can act. */
 const LOOK_FIRST_MS = 5000;
@@ -41,7 +41,7 @@ function useCapturedFace(road: Road) {
       .catch(error => {
         if (mine !== newest.current) return;
         setFault(faultText(error));
-        showError(faultText(error));
+        tellFault(error);
       });
   }
 
@@ -55,7 +55,7 @@ function useCapturedFace(road: Road) {
   }
 
   const isConverting = !draft?.base64_capture_img && !!draft?.bytes_capture_vid && fault === undefined;
-  return { draft, isLoading, isConverting, recapture: () => void recapture().catch(error => showError(faultText(error))) };
+  return { draft, isLoading, isConverting, recapture: () => void recapture().catch(tellFault) };
 }
 
 /** The comparison of a road's captured face with its eKYC photo. `page` is all that `VerifyPhoto` needs. */

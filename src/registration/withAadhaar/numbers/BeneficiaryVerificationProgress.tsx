@@ -6,7 +6,6 @@ import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { useToday } from '../../../ui/useToday';
 import { registrationDraft, type BeneficiaryType, type CheckResults, type ParentFlag } from '../../draft';
-import { profileCapture } from '../../withoutAadhaar/face/records';
 import { failedChecks, runChecks, type Applicant } from '../../road/eligibility/checks';
 import { isMother } from '../../road/eligibility/countRules';
 import { CHECK_FAULTS, notEligible, Passed, Refused, Searching, type Refusal } from '../../road/eligibility/eligibilityPages';
@@ -14,7 +13,8 @@ import { MobileAuthentication } from '../../road/MobileAuthentication';
 import { REGISTRATION } from '../../road/roads';
 import { parentRelationOf } from '../../road/transaction';
 import { useEkyc } from '../../road/useEkyc';
-import { ageText, Eligible } from './Eligible';
+import { profileCapture } from '../../withoutAadhaar/face/records';
+import { Eligible, holderAge } from './Eligible';
 
 type Verdict = { type: 'refused'; refusal: Refusal } | { type: 'passed'; results: CheckResults; parent?: ParentFlag };
 
@@ -104,7 +104,7 @@ function OnToEkyc({ applicant, results, parent, onLeave }: NextProps) {
   const holder = results.aadhaar_check?.data?.self_details;
   const registeredMother = beneficiary_type.startsWith('children') &&
     holder &&
-    isMother(holder) && { name: holder.name, age: ageText(holder, today) };
+    isMother(holder) && { name: holder.name, age: holderAge(holder, today) };
   const needsMother = beneficiary_type === 'children_0m_6m' && parent === 'M';
   return (
     <>

@@ -1,19 +1,13 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import { yearsAndMonths } from '../../../core/text/labels';
 import { COLOR } from '../../../ui/tokens';
 import type { AadhaarHolder } from '../../draft';
 import { Line, Passed, type PassedProps } from '../../road/eligibility/eligibilityPages';
 import { PersonCard } from '../../road/PersonCard';
 
-const counted = (count: number, unit: string) => `${count} ${unit}${count < 2 ? '' : 's'}`;
-
 /** "24 years 3 months"; empty without a date or year of birth. */
-export function ageText({ dob, yob }: AadhaarHolder, today: Dayjs): string {
-  if (!dob && !yob) return '';
-  const months = today.diff(dayjs(`${dob || yob}`), 'month');
-  if (months < 12) return counted(months, 'month');
-  const years = counted(Math.floor(months / 12), 'year');
-  return months === 12 ? years : `${years} ${counted(months % 12, 'month')}`;
-}
+export const holderAge = ({ dob, yob }: AadhaarHolder, today: Dayjs): string =>
+  dob || yob ? yearsAndMonths(today.diff(dayjs(`${dob || yob}`), 'month')) : '';
 
 interface Props extends Pick<PassedProps, 'number' | 'proceedText' | 'isBusy' | 'onProceed' | 'onCancel'> {
   /** Of a child: the mother as she is registered, or that she has to be first. */

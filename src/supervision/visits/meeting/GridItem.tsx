@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { Card, Divider, GREEN, Grow, Line, NAVY, ORANGE, TYPE } from '../../kit';
-import { countOf, isFull, isSubmitted } from './limits';
+import { isFull, isSubmitted, visitCount } from './limits';
 import { HOME_VISIT, INFRA_VISIT, type StoredVisit, type VisitCategory } from './types';
 
 const ICONS: Partial<Record<string, IconName>> = { [INFRA_VISIT]: 'office-building', CBE: 'account-group', Debrief: 'forum' };
@@ -24,7 +24,7 @@ const Arrow = () => <Icon name="arrow-right" size={18} color={ORANGE} />;
 /** The tile of a category, with what the meeting has stored of it. */
 export function GridItem({ category, visits, onPress }: { category: VisitCategory; visits: StoredVisit[]; onPress: () => void }) {
   const title = category.category_title;
-  const homeVisits = title === HOME_VISIT ? countOf(visits, HOME_VISIT) : 0;
+  const homeVisits = title === HOME_VISIT ? visitCount(visits, HOME_VISIT) : 0;
   const disabled = isFull(category, visits);
   return (
     <Pressable role="button" disabled={disabled} onPress={onPress} style={disabled && styles.dimmed}>

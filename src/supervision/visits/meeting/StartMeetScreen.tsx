@@ -6,14 +6,14 @@ import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { VeloraText } from '../../../ui/text';
-import { useRole, userId } from '../../charge';
+import { userId, useRole } from '../../charge';
 import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { askSupervision } from '../../requests';
 import { useSending } from '../useSending';
 import { endMeeting } from './endMeeting';
 import { GridItem } from './GridItem';
-import { canEnd, countOf } from './limits';
+import { canEnd, visitCount } from './limits';
 import { HOME_VISIT, type VisitCategory } from './types';
 import { visitsOf } from './visitStore';
 import { VisitStoredModal } from './VisitStoredModal';
@@ -98,7 +98,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
       )}
       {dialog === 'end' && (
         <ConfirmationPopUp
-          question={countOf(visits, HOME_VISIT) > 0 ? END : END_WITHOUT_HOME_VISITS}
+          question={visitCount(visits, HOME_VISIT) > 0 ? END : END_WITHOUT_HOME_VISITS}
           onYes={end.submit}
           onClose={() => setDialog(undefined)}
         />

@@ -13,7 +13,7 @@ import { COLOR } from '../../../ui/tokens';
 import { ActionButton, GREEN, Line, ORANGE, ScheduleVisitsSuccess, TYPE } from '../../kit';
 import { useSending } from '../useSending';
 import { endMeeting } from './endMeeting';
-import { canEnd, countOf } from './limits';
+import { canEnd, visitCount } from './limits';
 import { HOME_VISIT } from './types';
 import { visitsOf } from './visitStore';
 
@@ -37,7 +37,7 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
   });
   const end = useSending(() => endMeeting(meetingId));
   const hasEnded = storedType === undefined || end.isDone;
-  const homeVisits = countOf(visits, HOME_VISIT);
+  const homeVisits = visitCount(visits, HOME_VISIT);
 
   const refuseBack = () => {
     tell(t('Back button is disabled on this screen.'));

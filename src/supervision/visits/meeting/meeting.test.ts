@@ -1,9 +1,9 @@
 import { scheduleStamp } from '../../charge';
-import { checklistData, isStepComplete, stepsOf, withChoice } from './checklist/checklistAnswers';
+import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './about/visitAnswers';
+import { checklistData, checklistSteps, isStepComplete, withChoice } from './checklist/checklistAnswers';
 import { endMeeting } from './endMeeting';
 import { isFull, stillToVisit } from './limits';
 import type { ChecklistAnswer, ChecklistItem, ChecklistSubItem, VisitCategory, VisitQuestion, VisitSubCategory } from './types';
-import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './about/visitAnswers';
 import { storeVisit, visitsOf } from './visitStore';
 
 jest.mock('../../../platform/openSqlite', () => jest.requireActual('../../../storage/sqliteForTests'));
@@ -66,7 +66,7 @@ test("the end sends a meeting's answers as they were given, and only that meetin
   const entry = entryOf(12, HOME, answers);
 
   await storeVisit(entryOf(1, HOME));
-  await storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(stepsOf(CHILD), { Quality: ticks }) } });
+  await storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(checklistSteps(CHILD), { Quality: ticks }) } });
   await storeVisit(entryOf(12, INFRA));
   await endMeeting(12);
 

@@ -1,5 +1,5 @@
 import type { AskedAge } from '../../../ages';
-import { replacing } from '../replacing';
+import { replacedOrAdded } from '../replacedOrAdded';
 import {
   HOME_VISIT,
   type Answer,
@@ -31,7 +31,7 @@ export const answerTo = (answers: Answer[], { _id }: VisitQuestion) => answers.f
 export function withAnswer(answers: Answer[], of: VisitSubCategory, question: VisitQuestion, answer: Answer['answer']): Answer[] {
   const { _id: question_id, options_type } = question;
   const question_parent_id = options_type === 'dateTime' ? of.sub_category_parent_id : question.parent_id;
-  return replacing(answers, one => one.question_id === question_id, { question_id, options_type, question_parent_id, answer });
+  return replacedOrAdded(answers, one => one.question_id === question_id, { question_id, options_type, question_parent_id, answer });
 }
 
 export const toggleSelection = (chosen: Chosen[], { id, name }: QuestionOption): Chosen[] =>

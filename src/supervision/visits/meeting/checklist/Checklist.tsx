@@ -4,19 +4,19 @@ import { showError } from '../../../../core/toast';
 import { BottomBar } from '../../../../ui/frames';
 import { useSubmit } from '../../../../ui/hooks';
 import { ActionButton, Middle, NoData, SupervisionScreen } from '../../../kit';
-import { checklistData, isStepComplete, stepsOf, type Step, type StepAnswers } from './checklistAnswers';
-import { ChecklistQuestion } from './ChecklistQuestion';
-import { StepStrip } from './StepStrip';
 import type { VisitEntry } from '../types';
 import { storeVisit } from '../visitStore';
 import { VisitStoredModal } from '../VisitStoredModal';
+import { checklistData, checklistSteps, isStepComplete, type Step, type StepAnswers } from './checklistAnswers';
+import { ChecklistQuestion } from './ChecklistQuestion';
+import { StepStrip } from './StepStrip';
 
 const TITLE = 'Checklist';
 
 /** The last screen of a visit. Its steps go forward only, and Submit stores the visit on the phone. */
 export function Checklist({ route: { params } }: ScreenProps<'Checklist'>) {
   const entry = params.visitData?.visit_data[0];
-  return entry && params.questionData ? <Steps entry={entry} steps={stepsOf(params.questionData)} /> : <NoData title={TITLE} />;
+  return entry && params.questionData ? <Steps entry={entry} steps={checklistSteps(params.questionData)} /> : <NoData title={TITLE} />;
 }
 
 function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {

@@ -1,4 +1,4 @@
-import { replacing } from '../replacing';
+import { replacedOrAdded } from '../replacedOrAdded';
 import type { AnsweredStep, ChecklistAnswer, ChecklistItem, ChecklistSubItem, QuestionOption, VisitSubCategory } from '../types';
 
 export interface Step {
@@ -7,7 +7,7 @@ export interface Step {
 }
 
 /** A record without a label makes no step, and of two with one label the first gives the questions of both. */
-export function stepsOf({ questionData }: VisitSubCategory): Step[] {
+export function checklistSteps({ questionData }: VisitSubCategory): Step[] {
   const records = questionData ?? [];
   return records.flatMap(({ label }) =>
     label ? [{ label, items: records.find(record => record.label === label)?.checklistQuestiondata ?? [] }] : [],
@@ -33,9 +33,9 @@ export function withChoice(answers: ChecklistAnswer[], item: ChecklistItem, opti
   const chosen = [{ id: option.id, name: option.name }];
   const { answer = [], multipleQuestion: subAnswers = [] } = entryOf(answers, item) ?? {};
   const multipleQuestion = subItem
-    ? replacing(subAnswers, ({ id }) => id === subItem._id, { id: subItem._id, multiQuestionAnswer: chosen })
+    ? replacedOrAdded(subAnswers, ({ id }) => id === subItem._id, { id: subItem._id, multiQuestionAnswer: chosen })
     : subAnswers;
-  return replacing<ChecklistAnswer>(answers, one => one.question_id === question_id, {
+  return replacedOrAdded<ChecklistAnswer>(answers, one => one.question_id === question_id, {
     question_id,
     options_type,
     question_type,

@@ -15,7 +15,7 @@ type Stage = { type: 'capturing' | 'waitingForServer' } | MatchAlert | MatchResu
 const RESULT_DELAY_MS = 2000;
 
 /** One match at a time of a receiver with her stored face: on the phone, or by a video where that has little memory. */
-export function useFaceMatch(row: ThrHcmListRecord) {
+export function useReceiverMatch(row: ThrHcmListRecord) {
   const camera = useFaceCapture();
   const [match, setMatch] = useState<Stage & { receiver: Receiver }>();
   const latest = useRef<object>(undefined);
