@@ -2,14 +2,39 @@ import { sessionValue } from './store/sharedValue';
 
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
 
-/** Differs from session to session. */
-const currentSession = sessionValue<object | undefined>(undefined);
+interface Time {
+  get: () => object | undefined;
+  set: (time: object) => void;
+}
 
-/** The work of whoever asks for it: once a sign-out has come between, nothing behind the `await` runs any more. */
-export function inSession<Value>(work: Promise<Value>): Promise<Value> {
-  const session = currentSession.get() ?? {};
-  currentSession.set(session);
-  return work.finally(() => (currentSession.get() === session ? undefined : new Promise(() => undefined)));
+/** Work that belongs to its time: once `time` has been set back, nothing behind the `await` runs any more. */
+export const during =
+  (time: Time) =>
+  <Value>(work: Promise<Value>): Promise<Value> => {
+    const begun = time.get() ?? {};
+    time.set(begun);
+    return work.finally(() => (time.get() === begun ? undefined : new Promise(() => undefined)));
+  };
+
+/** The work of whoever asks for it: a sign-out ends its time. */
+export const inSession = during(sessionValue<object | undefined>(undefined));
+
+/**
+ * For what several may ask for at a time, as on a slow line, where answers overtake each other. Each question gives a
+ * function to call with its answer: it tells whether that is news, or older than the last one.
+ */
+export function questions() {
+  let asked = 0;
+  const answered = new Map<string, number>();
+  return (about = '') => {
+    asked += 1;
+    const question = asked;
+    return (): boolean => {
+      const isNews = question > (answered.get(about) ?? 0);
+      if (isNews) answered.set(about, question);
+      return isNews;
+    };
+  };
 }
 
 /** Of a burst of calls only the last one runs, `wait` milliseconds after it was made. */

@@ -1,6 +1,7 @@
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { sessionValue } from '../core/store/sharedValue';
+import { questions } from '../core/timing';
 
 export type VisitListType = 'due' | 'completed' | 'missed';
 
@@ -37,11 +38,14 @@ export const useVisitCount = (type: VisitListType): number => counts.useValue()[
 
 export const keepVisitCount = (type: VisitListType, count: number): void => counts.set({ ...counts.get(), [type]: count });
 
+const question = questions();
+
 /** Loads a list and stores its count, whether or not the screen that asked is still there. Rejects with the text to show. */
 export async function loadVisitList(type: VisitListType): Promise<HomeVisitListRow[]> {
+  const isNews = question(type);
   const data = dataOf<unknown>(await postSealed(LISTS[type], { awc_id: sessionIds().awc_id, type }));
   const rows = Array.isArray(data) ? data : [];
-  keepVisitCount(type, rows.length);
+  if (isNews()) keepVisitCount(type, rows.length);
   return rows;
 }
 

@@ -4,6 +4,7 @@ import { Api, dataOf, errorText, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
 import { tellFault } from '../core/tellFault';
+import { questions } from '../core/timing';
 import { today } from '../storage/day/days';
 import { getEccsLanguage } from './ecceRules';
 import { ecceMonthly, setEcceActivityListRedux, type EcceActivity, type EcceActivityList, type EcceMonthlySummary } from './ecceSlice';
@@ -22,18 +23,22 @@ async function ask<Data>(url: string, body: object, { inBackground = false } = {
 
 const language = () => getEccsLanguage(currentLanguage());
 
+const question = questions();
+
 /** Today's activities, which are also kept for the tracker and the voice-over. */
 export async function loadActivityList({ inBackground = false } = {}): Promise<Partial<EcceActivityList>> {
+  const isNews = question('activities');
   const { state_id, district_id, project_id, sector_id, awc_id } = sessionIds();
   const body = { state_id, district_id, project_id, sector_id, awc_id, language: language() };
   const list = await ask<EcceActivityList | null>(Api.ECCE_ZOVORAD_ACTIVITY_LIST_V1, body, { inBackground });
-  if (list) appStore.dispatch(setEcceActivityListRedux(list));
+  if (list && isNews()) appStore.dispatch(setEcceActivityListRedux(list));
   return list ?? {};
 }
 
 async function loadMonth(): Promise<void> {
+  const isNews = question('month');
   const month = await ask<EcceMonthlySummary | null>(Api.ECCE_MONTHLY_LIST, { awc_id: sessionIds().awc_id }, { inBackground: true });
-  if (month) appStore.dispatch(ecceMonthly(month));
+  if (month && isNews()) appStore.dispatch(ecceMonthly(month));
 }
 
 /** The month's learning and today's activities; what can't be had leaves what is there. */

@@ -1,4 +1,5 @@
 import { sessionValue } from '../core/store/sharedValue';
+import { during } from '../core/timing';
 
 const ofCharge: (() => void)[] = [];
 
@@ -8,5 +9,8 @@ export function chargeValue<Value>(initial: Value) {
   ofCharge.push(() => value.set(initial));
   return value;
 }
+
+/** The work of an officer in one charge: an answer for the last one is none for the next. */
+export const inCharge = during(chargeValue<object | undefined>(undefined));
 
 export const forgetCharge = (): void => ofCharge.forEach(forget => forget());

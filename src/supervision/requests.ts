@@ -1,5 +1,6 @@
 import { postSupervision, postSupervisionSave } from '../core/request';
 import { userId } from './charge';
+import { inCharge } from './chargeValue';
 
 /** Asks the supervision server. Rejects with the reply's message. */
 export async function askSupervision<Data>(url: string, body: object): Promise<Data | undefined> {
@@ -14,5 +15,6 @@ export async function saveForSupervision(url: string, body: object, isStored: ()
   if (failed) throw new Error(message);
 }
 
-/** Asks in the officer's name. */
-export const askAsOfficer = <Data>(url: string, fields: object = {}) => askSupervision<Data>(url, { user_id: userId(), ...fields });
+/** Asks in the officer's name, for the charge in which she works. */
+export const askAsOfficer = <Data>(url: string, fields: object = {}) =>
+  inCharge(askSupervision<Data>(url, { user_id: userId(), ...fields }));

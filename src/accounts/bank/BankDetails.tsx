@@ -9,7 +9,7 @@ import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useWhenShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -35,6 +35,8 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
   /** Whether the bank's name belongs to the IFSC in the field. */
   const [bank, setBank] = useState<'known' | 'unknown' | 'asked'>('known');
   const [lookup, setLookup] = useState<{ ifsc: string }>();
+
+  const whenShown = useWhenShown();
 
   const { data: saved, isLoading } = useLoad(async () => dataOf<Account | null>(await loadAccount(holder), null), {
     // A message that opens the screen once more brings parameters of its own, and takes away no entry.
@@ -91,7 +93,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
       return;
     }
     void showTimedMessage('Account successfully updated', { ms: 2000 });
-    navigation.navigate('More');
+    whenShown(() => navigation.navigate('More'));
   };
 
   const common = { mandate: true, editable: isEditable };

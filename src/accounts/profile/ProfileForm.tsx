@@ -15,7 +15,7 @@ import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useFailure, useSubmit } from '../../ui/hooks';
+import { useFailure, useSubmit, useWhenShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -83,6 +83,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };
 
+  const whenShown = useWhenShown();
   const { submit, isSending } = useSubmit(
     async () => {
       if (!canSend) return;
@@ -98,7 +99,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
       const reply = await postSealed(url, body);
       if (reply.error) throw new Error(who === 'worker' ? errorText(reply) : reply.data.message);
       void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
-      navigation.navigate('More');
+      whenShown(() => navigation.navigate('More'));
     },
     { reopens: 'atOnce' },
   );

@@ -34,7 +34,9 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
       throw new Error('Please free space to use this application, you are running out of memory space.');
     }
     onClose();
-    void showTimedMessage('AWC Daily Tracking Updation in progress.', { ms: MESSAGE_MS }).then(() => navigation.navigate('Home'));
+    void showTimedMessage('AWC Daily Tracking Updation in progress.', { ms: MESSAGE_MS }).then(
+      () => navigation.isFocused() && navigation.navigate('Home'),
+    );
   });
 
   return (

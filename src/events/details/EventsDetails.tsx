@@ -5,12 +5,11 @@ import { shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { errorText, getOpened, holds, isOutage } from '../../core/request';
-import { saveRecord } from '../../core/saveRecord';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
 import { FormFields, FormPage, isYes, SubmitButton, useForm, type FormField } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useSaveRecord } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -66,6 +65,7 @@ function Event(props: Props) {
 
 function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[]; opening: Opening }) {
   const session = useSession();
+  const saveRecord = useSaveRecord();
   const form = useForm({
     fields,
     start: { event_id: id, awc_code: session?.awc_code, ...opening.start },

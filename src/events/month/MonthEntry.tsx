@@ -1,10 +1,9 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
-import { saveRecord, type Save } from '../../core/saveRecord';
 import { sessionIds } from '../../core/sessionIds';
 import { VHSNDDatePicker } from '../../ui/dates';
-import { useSubmit } from '../../ui/hooks';
+import { useSaveRecord, useSubmit, type Save } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { thisMonthUntil } from '../shared/days';
@@ -30,6 +29,7 @@ export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: P
   const today = useToday();
   const [day, setDay] = useState(shownDay(start.day));
   const [value, setValue] = useState(start.value);
+  const saveRecord = useSaveRecord();
   const { submit, isSending, isDone } = useSubmit(() => {
     Keyboard.dismiss();
     const { awc_id, aww_id } = sessionIds();

@@ -1,6 +1,6 @@
 import type { ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
-import { savedText } from '../../core/saveRecord';
+import { savedText } from '../../ui/hooks';
 import { CBE_THEMES } from '../definitions';
 import { MonthEntry } from './MonthEntry';
 import { MonthView } from './MonthView';

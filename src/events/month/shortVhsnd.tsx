@@ -1,8 +1,8 @@
 import type { ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
-import { savedText } from '../../core/saveRecord';
 import { textOf } from '../../core/text/filters';
 import { VeloraInput } from '../../ui/fields';
+import { savedText } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { MonthEntry } from './MonthEntry';
 import { MonthView } from './MonthView';

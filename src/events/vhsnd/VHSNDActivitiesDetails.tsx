@@ -2,11 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { Api } from '../../core/request';
-import { savedText, saveRecord } from '../../core/saveRecord';
 import { sessionIds, useSession } from '../../core/sessionIds';
 import { appStore } from '../../core/store/appStore';
 import { VeloraCheckBox } from '../../ui/choices';
-import { useSubmit } from '../../ui/hooks';
+import { savedText, useSaveRecord, useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { CountBox, SectionCard, useMark, type RowProps } from './cards';
@@ -18,6 +17,7 @@ import { VhsndConfirmModal } from './VhsndConfirmModal';
 export function VHSNDActivitiesDetails() {
   const session = useSession();
   const [isConfirming, setConfirming] = useState(false);
+  const saveRecord = useSaveRecord();
   const { submit, isSending, isDone } = useSubmit(() => {
     const entry = appStore.getState().vhsnd;
     return saveRecord({

@@ -64,6 +64,8 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const previous = useLoad(() => loadPreviousReading(beneficiary));
   useBackButton();
 
+  // Another screen may have begun the day's record since it was last asked for.
+  const recordId = dayRecordId.isBusy || dayRecordId.fault ? undefined : dayRecordId.data;
   const reading = previous.isBusy || previous.fault ? undefined : previous.data;
   const months = monthsOld(beneficiary.dob, today);
   const name = ownNameIn(userName);
@@ -97,7 +99,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
         showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
         return empty();
       }
-      await saveMeasurement(occasion, values, dayRecordId.data ?? (await loadDayRecordId(occasion)));
+      await saveMeasurement(occasion, values, recordId ?? (await loadDayRecordId(occasion)));
       empty();
       setSaved(true);
       void previous.reload();

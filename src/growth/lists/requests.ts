@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
+import { questions } from '../../core/timing';
 import type { ListRecord } from '../../storage/cache/lists';
 
 /** 1 for the current month, 0 for the previous one. */
@@ -55,11 +56,14 @@ export const useListCount = (name: CountedList) => counts.useValue()[name];
 /** The other counts stay, also those that came in while this one was under way. */
 const keepCount = (name: CountedList, count: number | null): void => counts.set({ ...counts.get(), [name]: count });
 
+const question = questions();
+
 /** Also keeps the list's count. */
 export async function loadGrowthList(name: GrowthList): Promise<ListRecord[] | null> {
+  const isNews = question(name);
   const reply = await postSealed<ListRecord[]>(GROWTH[name], { awc_id: sessionIds().awc_id });
   const rows = listIn(reply.data.data);
-  keepCount(name, reply.error ? null : (rows?.length ?? 0));
+  if (isNews()) keepCount(name, reply.error ? null : (rows?.length ?? 0));
   dataOf(reply);
   return rows;
 }

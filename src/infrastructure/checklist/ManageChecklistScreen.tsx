@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
-import { savedText, saveRecord } from '../../core/saveRecord';
 import { VeloraButton } from '../../ui/buttons';
 import { DatePicker } from '../../ui/dates';
 import { FormFields, useForm, useFormState, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
+import { savedText, useSaveRecord } from '../../ui/hooks';
 import type { IconName } from '../../ui/Icon';
 import { RequestLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -66,6 +66,7 @@ function Checklist({ day, isToday, saved, readOnly }: Props) {
   const [open, setOpen] = useState(0);
   const [continued, setContinued] = useState(saved ?? {});
   const [isSending, setSending] = useState(false);
+  const saveRecord = useSaveRecord();
   const form = useForm({
     fields: SECTIONS,
     start: saved,

@@ -3,6 +3,7 @@ import { currentLanguage } from '../../core/i18n';
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import { sessionValue } from '../../core/store/sharedValue';
+import { questions } from '../../core/timing';
 import type { Statements } from '../../platform/database';
 import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
@@ -112,14 +113,21 @@ export async function saveDailyActivityChecklist(date: string, list: ChecklistEn
   return theData;
 }
 
+const question = questions();
+
+/** The day's list as the last answer has left it. */
+const answered = sessionValue('');
+
 /**
  * Asks the back end for today's list. What the phone holds of the day stays while it waits or was turned down, and
  * also when it was changed or sent since the question went out: the answer may be older.
  */
 async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inBackground: boolean }): Promise<void> {
+  const isNews = question();
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
   const { data } = await getAPIcall(Api.AWC_DETAILS, options, call);
+  if (!isNews()) return;
   const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
 
   await dbase.transaction(async statements => {
@@ -128,7 +136,7 @@ async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inB
     const now = await rowOf(statements, key);
     const isOwed = now && ['0', '3'].includes(String(now.isSync));
     const isAsBefore = now?.theData === before?.theData && now?.isSync === before?.isSync;
-    if (!isOwed && isAsBefore) await write(statements, key, list, [], false);
+    if (!isOwed && (isAsBefore || now?.theData === answered.get())) answered.set(await write(statements, key, list, [], false));
   });
   announceDayChange();
 }

@@ -74,6 +74,23 @@ describe('the day’s list', () => {
     expect(await listed()).toEqual(ticked);
   });
 
+  test.each([
+    ['in their order', [0, 1]],
+    ['the other way round', [1, 0]],
+  ])('of two answers that come %s the later question’s holds', async (_, order) => {
+    const answers: (() => void)[] = [];
+    for (const list of [fromBackEnd, []]) {
+      postSealed.mockImplementationOnce(() => new Promise(resolve => answers.push(() => resolve(answer(list)))));
+    }
+    const asked = [trackerlistAPI(), trackerlistAPI()];
+    while (answers.length < 2) await new Promise(setImmediate);
+    for (const one of order) {
+      answers[one]();
+      await asked[one];
+    }
+    expect(await listed()).toEqual([]);
+  });
+
   test('a day without a change never waits to be sent', async () => {
     await saveDailyActivityChecklist(today(), ticked, []);
     const rows = await dbase.transaction(statements => statements.all('SELECT isSync FROM daily_checklist'));

@@ -1,7 +1,7 @@
 import { Api } from '../../core/request';
-import { contextState } from '../../core/store/contextStore';
 import { tellFault } from '../../core/tellFault';
 import { askForDailyStatus } from '../../storage/cache/lists';
+import { inCharge } from '../chargeValue';
 import { askCentreCounts } from '../registrations/requests';
 import { centreCounts } from '../registrations/underReview';
 import { askAsOfficer } from '../requests';
@@ -19,7 +19,5 @@ export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
 
 /** The sector's registrations without Aadhaar, counted by centre, into `centreCounts`. Rejects with a text. */
 export async function loadPendingRegistrations(): Promise<void> {
-  const { currentUserRole } = contextState();
-  const rows = await askCentreCounts();
-  if (contextState().currentUserRole === currentUserRole) centreCounts.set(rows);
+  centreCounts.set(await inCharge(askCentreCounts()));
 }

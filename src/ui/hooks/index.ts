@@ -3,6 +3,8 @@ export { FailuresOfScreen, useFailure, useScreenFailure, type Failure } from './
 export { useChange, type ChangeStage } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load, type LoadOptions } from './useLoad';
+export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
+export { useWhenShown } from './useWhenShown';
 export { useTimeout } from './useTimeout';

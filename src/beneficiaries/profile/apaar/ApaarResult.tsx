@@ -8,7 +8,7 @@ import type { ListRecord } from '../../../storage/cache/lists';
 import { ArrowLink, VeloraButton } from '../../../ui/buttons';
 import { VeloraRadioNew } from '../../../ui/choices';
 import { BottomSheet } from '../../../ui/frames';
-import { useSubmit } from '../../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { ResultPopup } from '../../../ui/results/ResultPage';
@@ -44,11 +44,12 @@ function Created({ child, id, onClose }: { child: ListRecord; id: string; onClos
   const [isChanging, setChanging] = useState(false);
   const isSettled = `${child.going_to_school}` === '1';
 
+  const whenShown = useWhenShown();
   const { submit, isSending } = useSubmit(async () => {
     const reply = await saveFields(child, { going_to_school: answer });
     onClose();
     if (reply.error) showError(errorText(reply));
-    appNavigation.goToList('Childrend_3y_6y', { resetItem: true });
+    whenShown(() => appNavigation.goToList('Childrend_3y_6y', { resetItem: true }));
   });
 
   return (

@@ -3,6 +3,7 @@ import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { textOf } from '../../../core/text/filters';
+import { useWhenShown } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { careContextLink, careStatus } from '../bodies';
 import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
@@ -16,13 +17,14 @@ const consentTakenBy = (worker: string) =>
 export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenProps<'LinkProfileAbhaDemo'>) {
   const { item } = params;
   const worker = textOf(useSession()?.name);
+  const whenShown = useWhenShown();
   if (!item) return <NothingToShow title={TITLE} />;
 
   const link = async () => {
     dataOf(await postSealed(Api.LINK_CARE_PROFILE, careContextLink(item, sessionIds(), dayjs())));
     // The link stands either way; if this note of it is lost, her profile offers it once more.
     void postSealed(Api.SAVE_LINK_CARE_PROFILE, careStatus(item));
-    navigation.navigate('CareProfileSuccess');
+    whenShown(() => navigation.navigate('CareProfileSuccess'));
   };
 
   return (

@@ -5,7 +5,7 @@ import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, postSealed } from '../../../core/request';
 import { CardDialog } from '../../../ui/choices/CardDialog';
-import { useLoad, useSubmit } from '../../../ui/hooks';
+import { useLoad, useSubmit, useWhenShown } from '../../../ui/hooks';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
 import {
@@ -39,10 +39,11 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   useLoad(() => postSealed(Api.BENEFICIARY_GROUTHDETAIL, { beneficiary_id: row.id, beneficiary_type: row.beneficiary_type }), {
     enabled: row.beneficiary_type !== undefined,
   });
+  const whenShown = useWhenShown();
   const { submit, isSending } = useSubmit(async () => {
     setAsking(false);
     await editGrouthMonitringData(row, today, reading);
-    navigation.navigate('GrowthSuccessScreen');
+    whenShown(() => navigation.navigate('GrowthSuccessScreen'));
   });
 
   const field = (name: keyof Reading, label: string, placeholder: string) => (

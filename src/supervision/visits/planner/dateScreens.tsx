@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
 import { BottomBar } from '../../../ui/frames';
+import { useWhenShown } from '../../../ui/hooks';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { ActionButton, Cards, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
 import { useSending } from '../useSending';
@@ -20,9 +21,10 @@ interface Props {
 function DateScreen({ title, visited, question, send, foot }: Props) {
   const [day, setDay] = useState('');
   const [isAsking, setAsking] = useState(false);
+  const whenShown = useWhenShown();
   const { submit, overlays } = useSending(async () => {
     await send(day);
-    appNavigation.navigate('successScreen', { secheduleData: visited, selectedDate: day });
+    whenShown(() => appNavigation.navigate('successScreen', { secheduleData: visited, selectedDate: day }));
   });
   return (
     <SupervisionScreen title={title}>
