@@ -1,6 +1,6 @@
 import { appConfig } from '../core/config';
 import { readSession, STANDING_SIGN_IN } from '../core/session';
-import { sleep } from '../core/timing';
+import { limited } from '../core/timing';
 import { endSession, revokeRefreshToken, type IdentityClient } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 
@@ -45,7 +45,7 @@ async function revoke(): Promise<boolean> {
   const token = await keyValueStore.getItem(STANDING_SIGN_IN);
   if (!token || token === NOBODY) return token === NOBODY;
   const aborter = new AbortController();
-  const isRevoked = await Promise.race([revokeRefreshToken(identityClient, token, aborter.signal), sleep(LIMIT_MS)]);
+  const isRevoked = await limited(revokeRefreshToken(identityClient, token, aborter.signal), LIMIT_MS);
   // Sent later, it would end what the next sign-in has begun.
   aborter.abort();
   if (isRevoked) await keyValueStore.setItem(STANDING_SIGN_IN, NOBODY);

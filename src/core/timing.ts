@@ -52,17 +52,20 @@ export function debounce<Arguments extends unknown[]>(run: (...given: Arguments)
  */
 const NO_ANSWER_MS = 200_000;
 
-/**
- * Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. A reply that a sign-out has
- * kept from being heard must not end that way in the next session, so the limit holds `inSession`.
- */
-export function withLimit<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
+/** Waits for the work, but not for ever: undefined when it has no end. The work itself goes on. */
+export function limited<Value>(work: Promise<Value>, ms = NO_ANSWER_MS): Promise<Value | undefined> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<undefined>(resolve => {
     timer = setTimeout(resolve, ms, undefined);
   });
-  return inSession(Promise.race([work, limit]).finally(() => clearTimeout(timer)));
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
 }
+
+/**
+ * The same for the work of whoever is signed in. A reply that a sign-out has kept from being heard must not end in the next
+ * session as one that never came.
+ */
+export const withLimit = <Value>(work: Promise<Value>, ms?: number): Promise<Value | undefined> => inSession(limited(work, ms));
 
 /** Work of which there is only one at a time: later callers join it. A sign-out lets go of it, so that the next one starts anew. */
 export function sharedRun<Value>(work: () => Promise<Value>): () => Promise<Value> {

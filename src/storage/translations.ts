@@ -2,7 +2,7 @@ import { NetworkErrorCode } from '../core/envelope';
 import type { TranslationMap } from '../core/i18n';
 import { LANGUAGES } from '../core/languages';
 import { Api, getOpened } from '../core/request';
-import { withLimit } from '../core/timing';
+import { limited } from '../core/timing';
 import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
@@ -39,9 +39,7 @@ async function storeMissing(): Promise<void> {
     );
     const language = KEPT.find(code => !failed.has(code) && !stored.some(row => row.language === code));
     if (!language) return;
-    const reply = await withLimit(
-      getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language, inBackground: true }),
-    );
+    const reply = await limited(getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, { mode: 'openapi', lang: language, inBackground: true }));
     if (!reply || Number(reply.data.status_code) === NetworkErrorCode) return;
     if (reply.error || !reply.data.data) {
       failed.add(language);

@@ -4,7 +4,7 @@ import { onAppEvent } from '../../core/events';
 import { Api, postSealed } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
-import { withLimit } from '../../core/timing';
+import { limited } from '../../core/timing';
 import { appVersion } from '../../platform/appInfo';
 import { fetchRemoteSettings } from '../../platform/remoteSettings';
 import { openStorePage } from '../../platform/storePage';
@@ -74,4 +74,4 @@ async function sendAndSignOut(): Promise<void> {
 }
 
 /** Tells the back end while the session is still there. It may never answer, to an app this old least of all. */
-const sayFarewell = () => withLimit(postSealed(Api.LOGOUT, null, { lang: 'en' }), FAREWELL_MS);
+const sayFarewell = () => limited(postSealed(Api.LOGOUT, null, { lang: 'en' }), FAREWELL_MS);
