@@ -23,6 +23,8 @@ const recordOf = (data: string): ServerDateRecord => ({ message: 'OK', code: 200
 export interface StoredServerDate {
   tDate: string;
   data: ServerDateRecord;
+  /** The day that the phone told at that moment. */
+  phoneDay?: string;
 }
 
 export async function storedServerDate(): Promise<StoredServerDate | null> {
@@ -41,8 +43,14 @@ export async function serverDateOfToday(): Promise<ServerDateRecord | undefined>
   return dayOf(stored) === phoneDay() ? stored!.data : undefined;
 }
 
+/** Whether a server has contradicted the day that the phone tells now. */
+export async function isDayWrong(): Promise<boolean> {
+  const stored = await storedServerDate();
+  return stored?.phoneDay === phoneDay() && dayOf(stored) !== phoneDay();
+}
+
 async function keep(record: ServerDateRecord): Promise<ServerDateRecord> {
-  const stored: StoredServerDate = { tDate: record.data, data: record };
+  const stored: StoredServerDate = { tDate: record.data, data: record, phoneDay: phoneDay() };
   await keyValueStore.setItem(KEY, JSON.stringify(stored)).catch(() => undefined);
   return record;
 }

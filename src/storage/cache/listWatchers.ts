@@ -1,6 +1,7 @@
 import { clearApiCache, determineApiOrCache, nextMidnight } from '../../core/apiExpiry';
 import { isOnline } from '../../core/network';
 import { faultText } from '../../core/request';
+import { isDayWrong } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import { today } from '../day/days';
@@ -93,6 +94,8 @@ async function showFresh(request: FetchRequest): Promise<void> {
     if (snpList) waiting = await waitingEntries(listKey);
     const answer = await withLimit(listFromBackEnd(request));
     if (!answer) throw new Error('');
+    // It counts another month, and without a network nothing would bring back this one's totals.
+    if (snpList && (await isDayWrong())) throw new Error('');
     const list = updateImageVector ? await mergeFaceData(answer, await cachedList(screen)) : answer;
     return snpList ? list.map(row => ({ ...row, counted_on })) : list;
   };

@@ -326,6 +326,17 @@ test('a fetched ration list counts the entries that wait or were refused and tho
   expect(totals()).toEqual([14, 7, 7, 7]);
 });
 
+test("under a wrong clock another month's totals don't take the place of this one's", async () => {
+  const ask = () => askForRationLists({ types: ['pregnant_woman'], refresh: true });
+  postSealed.mockResolvedValue(reply([{ ...sita, total_snp: 30 }]));
+  await ask();
+  const phoneDay = dayjs().format('YYYY-MM-DD');
+  await keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: '2026-07-15 10:00:00', data: {}, phoneDay }));
+  postSealed.mockResolvedValue(reply([{ ...sita, total_snp: 0 }]));
+  await ask();
+  expect(rationListOf('pregnant_woman')).toMatchObject([{ total_snp: 30 }]);
+});
+
 test("who joins while the day's ration list is on its way is on it today", async () => {
   postSealed.mockResolvedValue(reply([asha, sita])).mockImplementationOnce(async () => {
     await renewRationList('pregnant_woman');
