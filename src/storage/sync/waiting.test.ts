@@ -43,6 +43,10 @@ test.each([
 test('a queued ration day waits until it was refused; what cannot be read waits; nobody has nothing to lose', async () => {
   await queueDistribution('pregnant_woman', '2026-07-15', [{}]);
   expect(await somethingWaits()).toBe(true);
+  // A supervisor has borrowed the phone who is a worker at centre 12.
+  await run('INSERT INTO vl_awc_awc_user (awc_id) VALUES (13)');
+  expect(await somethingWaits()).toBe(false);
+  await run('UPDATE vl_awc_awc_user SET awc_id = 12');
   await run(
     `INSERT INTO vl_common_table (type, syncAction, customTwo, timeStamp)
        VALUES ('thr_hcm_module', 3, 'pregnant_woman', ${dayjs('2026-07-15').unix()})`,

@@ -1,5 +1,6 @@
 import { readSession } from '../../core/session';
 import { queuedDays, type DistributionType, type QueuedDay } from '../cache/distributionQueue';
+import { mayBeSentBy } from '../centre';
 import { getAllActivityOpenClose } from '../day/dayRecords';
 import { isRecordOf } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
@@ -35,12 +36,13 @@ export async function queuedRations(types?: DistributionType[]): Promise<{ waiti
 
 /**
  * Whether a sign-out now would lose a record that the back end hasn't got. What can't be read counts as waiting; for
- * somebody without a centre nothing does.
+ * somebody whose records these aren't nothing does.
  */
 export async function somethingWaits(): Promise<boolean> {
   try {
     const session = await readSession();
-    return Boolean(session?.awc_id) && ((await rowsWait()) || (await queuedRations()).waiting.length > 0);
+    const areHers = session !== null && (await mayBeSentBy(session));
+    return areHers && ((await rowsWait()) || (await queuedRations()).waiting.length > 0);
   } catch {
     return true;
   }
