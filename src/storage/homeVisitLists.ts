@@ -20,14 +20,13 @@ const failingWith = (text: string) => (): never => {
   throw new Error(text);
 };
 
-/** Today's lists, or null. Lists of another day are dropped. */
+/** Today's lists, or null. Those of another day stay until newer ones come: the phone's clock may be wrong for a while. */
 export const getHomeVisitList = (type: string): Promise<HomeVisitLists | null> =>
   dbase
-    .transaction(async statements => {
-      await statements.run('DELETE FROM home_visit_list WHERE type = ? AND timeStamp <> ?', [type, dayStamp()]);
-      const [row] = await statements.all<{ theData: string }>('SELECT theData FROM home_visit_list WHERE type = ?', [type]);
-      return row ? unseal<HomeVisitLists>(row.theData) : null;
-    })
+    .statement(statements =>
+      statements.all<{ theData: string }>('SELECT theData FROM home_visit_list WHERE type = ? AND timeStamp = ?', [type, dayStamp()]),
+    )
+    .then(([row]) => (row ? unseal<HomeVisitLists>(row.theData) : null))
     .catch(failingWith('Unable to get data #1441'));
 
 const write = (lists: HomeVisitLists, type: string): Promise<void> =>
