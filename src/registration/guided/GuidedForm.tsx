@@ -5,7 +5,6 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import { useSession } from '../../core/sessionIds';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { displayAadhaarMask } from '../../core/text/masks';
-import { showError } from '../../core/toast';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { CATEGORIES } from '../onePage/categories';
@@ -69,15 +68,11 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   const [photo, setPhoto] = useState<string>();
 
   const held = { draft, children, hasPhoto: photo !== undefined };
-  const checks = category.checks?.(held);
 
   const save = async (values: FormValues) => {
     if (!session || !(await askOtp())) return false;
-    const refusal = isChild && refusalOf(checks, values);
-    if (refusal) {
-      showError(refusal);
-      return false;
-    }
+    const refusal = refusalOf(category.checksAfterOtp?.(held), values);
+    if (refusal) throw new Error(refusal);
     const valcopy = payloadOfDraft(type, values, held, session);
     await queueRegistration(valcopy, CATEGORIES[type].queueType);
     navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy });
@@ -102,7 +97,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
       ...category.typeRules,
       child_photo: { widget: () => <ChildPhoto transactionId={draft.transaction_id} photo={photo} onChange={setPhoto} /> },
     },
-    checks: isChild ? undefined : checks,
+    checks: category.checks?.(held),
     onSubmit: save,
   });
 

@@ -31,8 +31,9 @@ export interface GuidedCategory {
   rules?: FormRules;
   typeRules?: FormRules;
   start?: (draft: RegistrationDraft) => FormValues;
-  /** A woman's come before the worker's OTP, a child's after it. */
+  /** Before the worker's OTP is asked for. */
   checks?: (held: Held) => SubmitCheck[];
+  checksAfterOtp?: (held: Held) => SubmitCheck[];
   payload?: (values: FormValues, held: Held) => FormValues;
 }
 
@@ -80,7 +81,7 @@ export const GUIDED_CATEGORIES: Record<BeneficiaryType, GuidedCategory> = {
     fields: children0m6mNewFormDefinition,
     rules: { dob: { earliest: EARLIEST_INFANT_BIRTH } },
     typeRules: CHOICES_STAY,
-    checks: () => UDID_CHECKS,
+    checksAfterOtp: () => UDID_CHECKS,
     payload: (_, { draft }) => ({ parent_id: parentIdOf(draft) }),
   },
   children_6m_3y: {
@@ -89,7 +90,7 @@ export const GUIDED_CATEGORIES: Record<BeneficiaryType, GuidedCategory> = {
     fields: children6m3yNewFormDefinition,
     typeRules: CHOICES_STAY,
     start: () => OF_OLDER_CHILD,
-    checks: () => UDID_CHECKS,
+    checksAfterOtp: () => UDID_CHECKS,
   },
   children_3y_6y: {
     family: 'child',
@@ -97,7 +98,7 @@ export const GUIDED_CATEGORIES: Record<BeneficiaryType, GuidedCategory> = {
     fields: children3y6yNewFormDefinition,
     typeRules: CHOICES_STAY,
     start: () => ({ ...OF_OLDER_CHILD, going_to_school: 0 }),
-    checks: ({ hasPhoto }) => [{ when: () => !hasPhoto, text: "Child's Photo field is required" }, ...UDID_CHECKS],
+    checksAfterOtp: ({ hasPhoto }) => [{ when: () => !hasPhoto, text: "Child's Photo field is required" }, ...UDID_CHECKS],
     // The photo itself is with the service already, under the same transaction.
     payload: (_, { draft }) => ({ parent_id: parentIdOf(draft), api_version: 'v1', child_photo: 'Y', "Child's Photo": 'Y' }),
   },
