@@ -1,9 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useRef, useState, type ReactNode } from 'react';
+import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { errorText, postSealed } from '../../core/request';
+import { dataOf, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { CheckNumberRemoveSpecial, removeLeadingZeros, RemoveSpecialCharacters } from '../../core/text/filters';
 import { displayAadhaarMask } from '../../core/text/masks';
@@ -15,7 +14,7 @@ import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useFailure, useSubmit, useWhenShown } from '../../ui/hooks';
+import { useLoad, useSubmit, useWhenShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -23,7 +22,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { AadhaarFailed } from './AadhaarFailed';
 import { entriesOfProfile, faultsOfProfile, NOTHING, updates, type Entries, type Faults } from './entries';
-import { loadProfile, type Who } from './records';
+import { loadProfile, type Profile, type Who } from './records';
 
 const QUALIFICATIONS = ['Primary education', 'Secondary education', 'Bachelor degree', 'Master degree', 'Doctorate or higher'].map(
   option => ({ option, value: option }),
@@ -39,47 +38,33 @@ const SAVED = 'Account successfully updated. Please relogin to view updated prof
 export const UpdateProfile = (props: ScreenProps) => <ProfileForm {...props} who="worker" />;
 export const UpdateAWHProfile = (props: ScreenProps) => <ProfileForm {...props} who="helper" />;
 
+/** Null for a helper who has none yet, which the worker is told. */
+async function loadForChange(who: Who): Promise<Profile | null> {
+  const reply = await loadProfile(who);
+  const profile = dataOf<Profile | null>(reply, who === 'helper' ? null : undefined);
+  if (!profile) showError(reply.data.message);
+  return profile;
+}
+
 /** Corrects the profile of the worker, or makes or corrects that of the centre's helper. */
 function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const form = useRef<ScrollView>(null);
-  const [entries, setEntries] = useState(NOTHING);
+  const [changes, setChanges] = useState<Partial<Entries>>({});
   const [faults, setFaults] = useState<Faults>({});
-  const [verification, setVerification] = useState<string | null>(null);
-  const [isLoading, setLoading] = useState(true);
-  /** Without the stored profile, empty fields would overwrite it. */
-  const [canSend, setCanSend] = useState(false);
-  const [fault, setFault] = useState<string>();
   const [tellsOfFailure, setTellsOfFailure] = useState(false);
-  const isChanged = useRef(false);
-
-  const load = useCallback(() => {
-    setLoading(true);
-    void loadProfile(who).then(reply => {
-      if (reply.error) {
-        showError(reply.data.message);
-      } else {
-        const profile = reply.data.data!;
-        setEntries(entriesOfProfile(profile));
-        setVerification(profile.aadhar_verified);
-        setTellsOfFailure(profile.aadhar_verified === 'verified_error');
-      }
-      const isKnown = !reply.error || (who === 'helper' && reply.data.status_code === 404);
-      if (isKnown) setCanSend(true);
-      setFault(isKnown ? undefined : errorText(reply));
-      setLoading(false);
-    });
-  }, [who]);
-  useFocusEffect(
-    useCallback(() => {
-      // Back from what a message has opened meanwhile, her entries are still there.
-      if (!isChanged.current) load();
-    }, [load]),
-  );
-  useFailure({ fault, isBusy: isLoading, reload: load });
+  const isChanged = Object.keys(changes).length > 0;
+  const { data: profile, isLoading } = useLoad(() => loadForChange(who), {
+    // Back from what a message has opened meanwhile, her entries stand on the profile that she saw.
+    on: isChanged ? 'mount' : 'focus',
+    onLoaded: loaded => setTellsOfFailure(loaded?.aadhar_verified === 'verified_error'),
+    onFault: showError,
+  });
+  /** Without the stored profile, empty fields would overwrite it. */
+  const canSend = profile !== undefined;
+  const entries = { ...(profile ? entriesOfProfile(profile) : NOTHING), ...changes };
 
   const change = (field: keyof Entries, value: string) => {
-    isChanged.current = true;
-    setEntries(held => ({ ...held, [field]: value }));
+    setChanges(held => ({ ...held, [field]: value }));
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };
 
@@ -104,7 +89,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     { reopens: 'atOnce' },
   );
 
-  const isVerified = verification === 'verified_success';
+  const isVerified = profile?.aadhar_verified === 'verified_success';
   const today = useToday();
 
   return (
