@@ -90,26 +90,24 @@ function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Dis
           <VeloraButton text="SUBMIT" isDisable={!canSubmit} onPress={submit} customStyle={styles.submit} />
         </View>
       </View>
-      {(hasMeals || isChoosing) && (
-        <BottomSheet visible={isChoosing} onClose={() => setChoosing(false)}>
-          <VeloraText role="heading" style={styles.sheetTitle}>
-            HCM Type
-          </VeloraText>
-          {HCM_TYPES.map(type => (
-            <Pressable
-              key={type}
-              role="menuitem"
-              onPress={() => {
-                setHcmType(type);
-                setChoosing(false);
-              }}
-              style={styles.type}
-            >
-              <VeloraText style={LOOK.label}>{type}</VeloraText>
-            </Pressable>
-          ))}
-        </BottomSheet>
-      )}
+      <BottomSheet visible={isChoosing} onClose={() => setChoosing(false)}>
+        <VeloraText role="heading" style={styles.sheetTitle}>
+          HCM Type
+        </VeloraText>
+        {HCM_TYPES.map(type => (
+          <Pressable
+            key={type}
+            role="menuitem"
+            onPress={() => {
+              setHcmType(type);
+              setChoosing(false);
+            }}
+            style={styles.type}
+          >
+            <VeloraText style={LOOK.label}>{type}</VeloraText>
+          </Pressable>
+        ))}
+      </BottomSheet>
     </BottomBar>
   );
 }

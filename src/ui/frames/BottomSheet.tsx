@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useI18n } from '../../core/i18n';
@@ -16,8 +16,17 @@ interface Props {
   children: ReactNode;
 }
 
-/** A panel at the foot of the dimmed window. A press beside it, or the phone's back button, closes it. */
-export function BottomSheet({ visible, onClose, onBack = onClose, style, children }: Props) {
+/**
+ * A panel at the foot of the dimmed window. A press beside it, or the phone's back button, closes it. Nothing of it is
+ * made before it first opens, so a screen can hold several.
+ */
+export function BottomSheet(props: Props) {
+  const [hasOpened, setOpened] = useState(props.visible);
+  if (props.visible && !hasOpened) setOpened(true);
+  return hasOpened && <Sheet {...props} />;
+}
+
+function Sheet({ visible, onClose, onBack = onClose, style, children }: Props) {
   const { t } = useI18n();
   const { bottom } = useSafeAreaInsets();
   return (

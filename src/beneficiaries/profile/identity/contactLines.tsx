@@ -21,8 +21,7 @@ const openOnline = ({ wasOnline }: Profile, destination: Destination) =>
 export function MobileLine({ profile }: { profile: Profile }) {
   const { record, screen } = profile;
   const { isVerified, offersVerify, offersAdd, offersEdit } = mobileControls(profile, useIsOnline());
-  // Undefined until its first opening: till then the sheet holds nothing worth keeping.
-  const [isEditing, setEditing] = useState<boolean>();
+  const [isEditing, setEditing] = useState(false);
   const edit = () => setEditing(true);
   const verify = () =>
     openOnline(profile, {
@@ -44,7 +43,7 @@ export function MobileLine({ profile }: { profile: Profile }) {
         <VeloraText style={TEXT.value}>{record.mobile || 'Mobile Not Found'}</VeloraText>
         {isVerified && <Tick />}
       </Line>
-      {isEditing !== undefined && <FieldEditor field="Mobile" record={record} visible={isEditing} onClose={() => setEditing(false)} />}
+      <FieldEditor field="Mobile" record={record} visible={isEditing} onClose={() => setEditing(false)} />
     </>
   );
 }
