@@ -1,5 +1,5 @@
 import { encrypt, filterResponse, ssencrypt, ssnewdecrypt } from '../config';
-import { NetworkErrorCode, type FilteredResponse } from '../envelope';
+import { NetworkErrorCode, type DecodedReply, type FilteredResponse } from '../envelope';
 import { currentLanguage, translate } from '../i18n';
 import type { HttpReply } from './http';
 import { askMain, askSupervisionServer, type Mode } from './requestApi';
@@ -12,6 +12,8 @@ export interface CallOptions {
   signal?: AbortSignal;
   /** For what is fetched before anybody asks for it: it leaves room for what the worker waits for. */
   inBackground?: boolean;
+  /** For the few replies whose HTTP status says how it went: a status inside may be missing, and counts where there is one. */
+  toldByHttp?: boolean;
   /** For a reply that marks a stored record: it is heard also after the worker has signed out. Rejects when it can't go out. */
   outlivesSession?: boolean;
 }
@@ -23,14 +25,21 @@ const NO_ANSWER = { code: 30024, message: 'Network is not reachable.', status_co
 
 const failure = (data: FilteredResponse['data']): FilteredResponse => ({ error: true, data, statusText: '', errors: null });
 
+export const isSuccess = (status: unknown) => Number(status) >= 200 && Number(status) < 300;
+
+/** Some services tell their outcome by `code` alone, which begins with the status. */
+export const statusIn = ({ status_code, code }: DecodedReply) => status_code ?? (code == null ? undefined : Number(code) / 100);
+
 /**
  * In a reply that can't be opened the back end has said nothing, so its HTTP status is not passed on: a proxy's 404 is
  * no "not found". A captive portal's page, which comes as a success, means that there is no network.
  */
-function opened<Data>(reply: HttpReply | undefined): FilteredResponse<Data> {
+function opened<Data>(reply: HttpReply | undefined, { toldByHttp }: CallOptions = {}): FilteredResponse<Data> {
   if (!reply) return failure(NO_ANSWER);
   try {
-    return filterResponse(reply);
+    const content = filterResponse(reply);
+    if (!toldByHttp) return content;
+    return { ...content, error: !isSuccess(reply.status) || !isSuccess(statusIn(content.data) ?? reply.status) };
   } catch {
     return failure(reply.status < 300 ? NO_ANSWER : { message: SOMETHING_WRONG });
   }
@@ -43,8 +52,9 @@ function formOf(fields: object): FormData {
 }
 
 async function post<Data>(url: string, fields: object, options: CallOptions): Promise<FilteredResponse<Data>> {
-  const { signal, inBackground, lang = currentLanguage(), ...sender } = options;
-  return opened(await askMain({ url, method: 'POST', body: formOf(fields), signal, inBackground }, { lang, ...sender }));
+  const { signal, inBackground, lang = currentLanguage(), mode, outlivesSession } = options;
+  const content = { url, method: 'POST', body: formOf(fields), signal, inBackground } as const;
+  return opened(await askMain(content, { lang, mode, outlivesSession }), options);
 }
 
 /**
@@ -94,8 +104,6 @@ function contentOf(body: any): Record<string, any> | undefined {
     return body.isError ? {} : undefined;
   }
 }
-
-export const isSuccess = (status: unknown) => Number(status) >= 200 && Number(status) < 300;
 
 /** Refused is what has a status of a failure, outside or inside, or names an error. What a success brings isn't judged. */
 function judged<Data>(reply: HttpReply | undefined): SupervisionReply<Data> {

@@ -194,6 +194,16 @@ test.each<[string, Answer, object]>([
   expect(await postSupervision(Api.save_visit_data, {})).toMatchObject(expected);
 });
 
+test.each<[string, Answer, boolean]>([
+  ['nothing', sealed(200, { data: [] }), false],
+  ['nothing, and is refused', sealed(403, { message: 'Not yours' }), true],
+  ['its success by a code', sealed(200, { code: 20001 }), false],
+  ['its failure', sealed(200, { status_code: 500 }), true],
+])('a reply that the HTTP status tells of, and that says %s inside', async (_, answer, error) => {
+  server(() => answer);
+  expect((await postSealed(Api.SS_NON_UID_PENDINGLIST, {}, { toldByHttp: true })).error).toBe(error);
+});
+
 describe('a save whose answer is lost', () => {
   const refused = sealed(422, { status_code: 422, message: 'Saved already' });
   // What the back end answers at each try, and whether the record is found at each look.

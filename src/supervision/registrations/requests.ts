@@ -60,27 +60,26 @@ export interface Namesake {
 
 export type Decision = { status: 'APPROVED' } | { status: 'REJECTED'; reason: string };
 
+const ask = <Data>(url: string, body: object) => postSealed<Data>(url, body, { toldByHttp: true });
+
 export const askCentreCounts = async (): Promise<CentreCount[]> =>
-  dataOf(await postSealed<CentreCount[]>(Api.SS_NON_UID_BENEFICIERY_REQUEST_COUNT, { sector_id: sectorIds().sector_id }), []);
+  dataOf(await ask<CentreCount[]>(Api.SS_NON_UID_BENEFICIERY_REQUEST_COUNT, { sector_id: sectorIds().sector_id }), []);
 
 export const askRegistrations = async (url: string, awc_id: Figure): Promise<Registration[]> =>
-  dataOf(await postSealed<{ list?: Registration[] }>(url, { awc_id }), {}).list ?? [];
+  dataOf(await ask<{ list?: Registration[] }>(url, { awc_id }), {}).list ?? [];
 
 /** Those of the same name who are registered in the sector. */
 export async function askNamesakes({ beneficiary_unique_hash }: Registration): Promise<Namesake[]> {
   const body = { beneficiary_unique_hash, sector_id: sectorIds().sector_id };
-  const reply = await postSealed<{ beneficiaryData?: Namesake[] } | undefined>(Api.SS_NON_UID_REG_BENEFICIARY_BY_UNIQUE_HASH, body);
+  const reply = await ask<{ beneficiaryData?: Namesake[] } | undefined>(Api.SS_NON_UID_REG_BENEFICIARY_BY_UNIQUE_HASH, body);
   return dataOf(reply)?.beneficiaryData ?? [];
 }
 
 export async function saveDecision({ transaction_id }: Registration, decision: Decision): Promise<void> {
   const reason_of_rejection = decision.status === 'REJECTED' ? decision.reason : '';
   const body = { transaction_id, status: decision.status, reason_of_rejection, ls_verified_by: userId() ?? '' };
-  dataOf(await postSealed(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body));
+  dataOf(await ask(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body));
 }
 
-/** An address is good whatever else the reply says: nothing but the link is promised. */
-export async function askDocumentAddress(media_path: string): Promise<string | undefined> {
-  const reply = await postSealed<{ download_presigned_url?: string } | undefined>(Api.SS_NON_BEBI_PRESIGNED_URL, { media_path });
-  return reply.data.data?.download_presigned_url ?? dataOf(reply)?.download_presigned_url;
-}
+export const askDocumentAddress = async (media_path: string): Promise<string | undefined> =>
+  dataOf(await ask<{ download_presigned_url?: string } | undefined>(Api.SS_NON_BEBI_PRESIGNED_URL, { media_path }))?.download_presigned_url;

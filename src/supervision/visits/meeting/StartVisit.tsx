@@ -37,7 +37,8 @@ import { Visited } from './Visited';
 const TITLE = 'Start Visit';
 
 async function getBenificirylisting({ zone_id: awc_id, state_id, district_id, project_id }: Meeting): Promise<VisitedPerson[]> {
-  const reply = await postSealed<VisitedPerson[]>(Api.BeneficiaryListingApiForMeeting, { awc_id, state_id, district_id, project_id });
+  const centre = { awc_id, state_id, district_id, project_id };
+  const reply = await postSealed<VisitedPerson[]>(Api.BeneficiaryListingApiForMeeting, centre, { toldByHttp: true });
   // The list may come as an object with its places for keys.
   return Object.values(dataOf(reply, []));
 }
