@@ -23,7 +23,7 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
   const current = useCharge();
   const charges = heldCharges.useValue();
   // Until they have come once, nobody knows whether there are others.
-  const { isLoading, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), {
+  const { isLoading, data, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), {
     enabled: charges.length === 0,
     quiet: true,
   });
@@ -39,7 +39,7 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
           Switch User role
         </VeloraText>
         {charges.length === 0 && (isLoading ? <LoaderData /> : <LoadFailed {...failure} />)}
-        {charges.length === 1 ? (
+        {charges.length === 1 || data?.length === 0 ? (
           <View style={styles.none}>
             <VeloraText style={TYPE.label}>No additional charge assigned</VeloraText>
             <VeloraText style={TYPE.note}>Additional charges, if assigned, will appear here</VeloraText>
