@@ -41,6 +41,7 @@ test.each<[string, Picture, number, Partial<PickedImage> | string]>([
   ['of unknown size', picture('a.png'), 0, 'Image size must be up to 2 MB'],
   ['nameless', picture(null, 10), 0, 'Only JPG, JPEG, or PNG allowed.'],
   ['of another kind', picture('a.gif', 10), 0, 'Only JPG, JPEG, or PNG allowed.'],
+  ['that is none', { ...picture('a.jpg', 10), width: 0 }, 0, 'Only JPG, JPEG, or PNG allowed.'],
   ['with a long name', picture(`${'a'.repeat(51)}.jpeg`, 10), 0, { fileName: String(NOW), fileExtension: 'jpeg' }],
 ])('a picture %s', async (_, given, sizeOfCopy, expected) => {
   jest.mocked(choosePicture).mockResolvedValue(given);

@@ -1,6 +1,7 @@
 import { systemAlert } from '../../platform/alert';
 import { fileSize } from '../../platform/files';
 import { choosePicture, shrinkPicture, takePicture, type Picture } from '../../platform/pictures';
+import { SOMETHING_WRONG } from '../request';
 
 export interface PickedImage {
   uri: string;
@@ -37,14 +38,15 @@ async function pick(
   try {
     picture = await ask();
   } catch (error) {
-    systemAlert('Error', (error as Error).message || 'Something went wrong');
+    systemAlert('Error', (error as Error).message || SOMETHING_WRONG);
     return undefined;
   }
   if (!picture) return undefined;
 
   try {
     const { fileName, fileExtension } = namesOf(picture.fileName);
-    if (!EXTENSIONS.includes(fileExtension)) {
+    // What can't be read as a picture has no width.
+    if (!EXTENSIONS.includes(fileExtension) || !(picture.width > 0)) {
       systemAlert(wrongKindTitle, 'Only JPG, JPEG, or PNG allowed.');
       return undefined;
     }
@@ -58,7 +60,7 @@ async function pick(
     }
     return { uri, fileName, fileExtension: tooLarge ? 'jpg' : fileExtension, ...purpose };
   } catch (error) {
-    return error as Error & { uri?: undefined };
+    return { message: (error as Error | undefined)?.message || SOMETHING_WRONG };
   }
 }
 
