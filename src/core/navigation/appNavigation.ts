@@ -49,7 +49,8 @@ export const openNamed = (name: string, params?: object): void => move(root => n
 
 /**
  * Opens what a message names. A form that is being filled is shown as it is, or stays beneath if the message means another
- * one; a form whose record has been saved starts anew.
+ * one; a form whose record has been saved starts anew. A message brings a number and a name at most, so an open screen
+ * keeps whatever else it is about.
  */
 export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
   move(root => {
@@ -57,10 +58,10 @@ export const openFromMessage = (name: string, params: Record<string, unknown> = 
     const open = openScreen(root, name);
     const progress = open && progressOn(open.key);
     if (progress === 'saved') return renewing(root, name, given);
-    if (progress !== 'filled') return navigating(root, name, given);
     const held: Record<string, unknown> = { ...open?.params };
-    const isAnother = Object.entries(params).some(([field, value]) => held[field] !== undefined && held[field] !== value);
-    return isAnother ? pushing(root, name, given) : navigating(root, name, undefined);
+    const isAnother = Object.entries(params).some(([field, value]) => held[field] !== undefined && String(held[field]) !== String(value));
+    if (progress === 'filled') return isAnother ? pushing(root, name, given) : navigating(root, name, undefined);
+    return navigating(root, name, isAnother ? given : given && { ...held, ...given });
   });
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */

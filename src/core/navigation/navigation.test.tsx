@@ -60,8 +60,9 @@ function walk(steps: string) {
     </NavigationContainer>,
   );
   for (const step of steps.split(', ')) {
-    const [move, name, id] = step.split(' ');
-    act(() => (({ ...appNavigation, message: openFromMessage }) as any)[move](name, id && { id }));
+    const [move, name, given] = step.split(' ');
+    const [value, field = 'id'] = given?.split('=').reverse() ?? [];
+    act(() => (({ ...appNavigation, message: openFromMessage }) as any)[move](name, value && { [field]: value }));
   }
 }
 
@@ -86,6 +87,7 @@ test.each([
   ['navigate Stock, navigate BeneficiaryList, navigate Entry, goToList Orphan', 'Home[Home] Stock BeneficiaryList:Orphan'],
   ['navigate Form, goBack, goBack', 'Home[Home]'],
   ['message Stock 1, message Entry, message Stock 2', 'Home[Home] Stock:2'],
+  ['navigate Stock woman=Asha, message Stock 1', 'Home[Home] Stock:Asha:1'],
   ['navigate Filled, navigate Stock, message Filled 1', 'Home[Home] Filled'],
   ['navigate Filled 1, navigate Stock, message Filled', 'Home[Home] Filled:1'],
   ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
+import { useFormProgress } from '../../core/navigation';
 import { sessionIds } from '../../core/sessionIds';
 import { VHSNDDatePicker } from '../../ui/dates';
 import { useSaveRecord, useSubmit, type Save } from '../../ui/hooks';
@@ -35,6 +36,8 @@ export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: P
     const { awc_id, aww_id } = sessionIds();
     return saveRecord({ ...save, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
   });
+  const isChanged = day !== shownDay(start.day) || value !== start.value;
+  useFormProgress(() => (isDone ? 'saved' : isChanged ? 'filled' : undefined));
 
   return (
     <EventScreen title={title}>
