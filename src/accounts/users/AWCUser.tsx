@@ -41,7 +41,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
     },
     async onSubmit(values) {
       await saveCentreUser(values);
-      await tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
+      void tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
         after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }),
       });
     },

@@ -37,7 +37,7 @@ function Entries({ child }: { child: ListRecord }) {
     },
     onSubmit: async values => {
       await saveChildAadhaar(values);
-      await tell("Child's Aadhaar Details Updated", { ms: 1000, after: navigation.goBack });
+      void tell("Child's Aadhaar Details Updated", { ms: 1000, after: navigation.goBack });
     },
   });
 

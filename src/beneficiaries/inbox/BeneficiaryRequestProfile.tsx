@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { AppBar, BottomBar } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -28,15 +28,13 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
   useBackButton();
   const [showPopup, setShowPopup] = useState(false);
 
+  const whenShown = useWhenShown();
   const { submit, isSending, isDone } = useSubmit(async (decision: Decision) => {
     await updateBeneficiaryRequest(request, decision);
     setShowPopup(false);
-    if (!navigation.isFocused()) return;
-    navigation.navigate('BeneficiaryRequestStatus', {
-      isAccepted: decision.status === 'APPROVED',
-      name: nameOf(request),
-      receivedRequestDate: shownDay(request.created_at),
-    });
+    const isAccepted = decision.status === 'APPROVED';
+    const receivedRequestDate = shownDay(request.created_at);
+    whenShown(() => navigation.navigate('BeneficiaryRequestStatus', { isAccepted, name: nameOf(request), receivedRequestDate }));
   });
   const isLocked = isSending || isDone;
 

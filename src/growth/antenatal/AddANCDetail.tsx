@@ -7,7 +7,7 @@ import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
 import { VeloraInput } from '../../ui/fields';
 import { AppBar } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -42,10 +42,11 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
   const days = windowOf(ancData, ancNumber, ancDueDate, lmp, useToday());
   useBackButton();
 
+  const whenShown = useWhenShown();
   const { submit, isSending, isDone } = useSubmit(async () => {
     const measures = { height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) };
     await saveVisit(beneficiary, { ...measures, anc_date: date, anc_no: ancNumber });
-    if (navigation.isFocused()) navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date });
+    whenShown(() => navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date }));
   });
 
   const isComplete =

@@ -10,7 +10,7 @@ import { VeloraButton } from '../../ui/buttons';
 import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame } from '../../ui/fields';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
 import { consentRequest, isAskedBy, periodFault, PURPOSES, RECORD_TYPES, type ConsentEntries } from './rules';
@@ -36,6 +36,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
     changeDate: (chosen: string) => enter({ [name]: chosen }),
   });
 
+  const whenShown = useWhenShown();
   const { submit, isSending, isDone } = useSubmit(async () => {
     const fault = periodFault(entries);
     if (fault) {
@@ -49,7 +50,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
     };
     dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored));
-    if (navigation.isFocused()) navigation.navigate('HealthSuccessRequest', params);
+    whenShown(() => navigation.navigate('HealthSuccessRequest', params));
   });
   const disabled = isSending || isDone;
 

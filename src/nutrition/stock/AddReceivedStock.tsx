@@ -8,7 +8,7 @@ import { sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
 import { AppBar, BottomButton } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { ResultPopup } from '../../ui/results/ResultPage';
@@ -42,6 +42,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
   const [showsSuccess, setShowsSuccess] = useState(false);
   useBackButton();
 
+  const whenShown = useWhenShown();
   const { submit, isSending, isDone } = useSubmit(async () => {
     const counts = receivedCounts(typed, kind, setting);
     if (!counts) throw new Error(NO_QUANTITIES);
@@ -52,7 +53,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     await sleep(SUCCESS_MS);
     setShowsSuccess(false);
     receiptsSaved.set(receiptsSaved.get() + 1);
-    if (navigation.isFocused()) navigation.goBack();
+    whenShown(navigation.goBack);
   });
 
   const isBusy = isSending || isDone;

@@ -1,6 +1,6 @@
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { AppBar, CustomModal } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -13,9 +13,10 @@ import { AFTER_APPETITE_TEST, LONG_SAM, SENT_FOR_ASSESSMENT, WITHOUT_APPETITE_TE
 export function CheckResult({ navigation, route }: ScreenProps<'RefusedFood' | 'AdditionalInfoResult'>) {
   const { answers, theProfileData, ...road } = route.params;
   useBackButton();
+  const whenShown = useWhenShown();
   const assessment = useSubmit(async (of: ReferralRoad, found: Answers) => {
     await sendPrecondition(of, found);
-    if (navigation.isFocused()) navigation.navigate('AdditionalResultSuccess');
+    whenShown(() => navigation.navigate('AdditionalResultSuccess'));
   });
   if (!answers || !theProfileData) return <NothingToShow title="Referral Status" />;
 

@@ -62,7 +62,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
     } else {
       if (!(await correct(visit, payload))) return false;
       const after = () => navigation.goToList(list, isChildType(visit.type) ? { resetItem: true } : undefined);
-      await tell(IN_PROGRESS.update, { after });
+      void tell(IN_PROGRESS.update, { after });
     }
   };
 

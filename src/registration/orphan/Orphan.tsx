@@ -47,7 +47,7 @@ function Entries({ record }: { record?: ListRecord }) {
     }
     await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN);
     const after = () => navigation.goToList('Orphan');
-    await tell(isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation, { ms: 3500, after });
+    void tell(isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation, { ms: 3500, after });
   };
 
   const form = useForm({

@@ -6,7 +6,7 @@ import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { BottomBar } from '../../ui/frames';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useLoad, useSubmit, useWhenShown } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -48,10 +48,11 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
   const photo = useLoad(() => fetchPhoto(image_path), { key: image_path, enabled: zone_id !== undefined, onFault: showError });
   const [asked, setAsked] = useState<Decision>();
   const [sent, setSent] = useState<Decision>();
+  const whenShown = useWhenShown();
   const { submit, isSending, isDone } = useSubmit(async (decision: Decision) => {
     setSent(decision);
     await askAsOfficer(Api.SS_LAT_LONG_STATUS_UPDATE, { worker_id: zone_id, status: decision.status });
-    if (navigation.isFocused()) navigation.navigate('AWCList');
+    whenShown(() => navigation.navigate('AWCList'));
   });
   const pending = isSending || isDone ? sent : asked;
 
