@@ -70,7 +70,7 @@ export const KINDS: Record<string, Kind> = {
     replaces: true,
     async save({ day, number }) {
       const { app } = window as any;
-      const activities = await app('loadActivities', 'submitActivities')(day);
+      const activities = await app('loadActivities')(day);
       // A sign-out at this moment leaves nothing to tick.
       if (activities.length === 0) return undefined;
       const performed = number % 3 === 0 ? [1, 2] : [1 + (number % 2)];
@@ -99,7 +99,7 @@ export const KINDS: Record<string, Kind> = {
       const open = (app('rationListOf')(category) ?? []).filter((row: any) => app('isOffered')(row, 'hcm', terms));
       const row = open[number % open.length];
       if (!row) return undefined;
-      const { type } = await app('saveEntries')(category, [app('entryOf', 'HCM_TYPES')(row, { kind: 'hcm' }, terms)], 600);
+      const { type } = await app('saveEntries')(category, [app('rationEntryOf')(row, { kind: 'hcm' }, terms)], 600);
       app('closeOverlay')();
       return type === 'sent' || type === 'queued' ? `${day} ${row.beneficiary_id}` : undefined;
     },
