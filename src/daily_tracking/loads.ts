@@ -1,10 +1,11 @@
+import { currentLanguage } from '../core/i18n';
 import { loadLearning } from '../learning';
 import { askForRationLists } from '../storage/cache/lists';
 import { synTHRHCMRecords } from '../storage/cache/sendDistribution';
+import { getActivityOnline } from '../storage/day/activities';
 import { announceDayChange, refreshChecklist } from '../storage/day/checklist';
 import { syncZovoradDataAPI } from '../storage/sync/dayUploads';
 import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
-import { fetchActivities } from './activities/activities';
 import { dayStateSettled, settleDayState } from './dayState';
 import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
 import type { LoadRequest } from './section';
@@ -45,6 +46,6 @@ export const LOADS = {
     await Promise.all([askForRationLists({ refresh: forced }), (forced || !knowsHealthStatus()) && loadHealthStatus()]);
   }),
 
-  activities: afterState(fetchActivities),
+  activities: afterState(() => getActivityOnline(currentLanguage())),
   learning: afterState(loadLearning),
 } satisfies Record<string, Load>;

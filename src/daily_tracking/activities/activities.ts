@@ -1,6 +1,5 @@
 import { currentLanguage } from '../../core/i18n';
 import { isOnline } from '../../core/network';
-import { sharedRun } from '../../core/timing';
 import { centreOfRecords } from '../../storage/centre';
 import { getActivityOnline } from '../../storage/day/activities';
 import { announceDayChange } from '../../storage/day/checklist';
@@ -25,9 +24,6 @@ const entryOf = (id: number, name: string, isPerformed = false, isSave = false):
 /** What every centre does; they stand in where neither phone nor back end has the day's list. They are never stored as its list. */
 const BUILT_IN = toActivities([entryOf(1, 'Personal Hygiene'), entryOf(2, 'Pre- School Education')]);
 
-/** Who opens the list while the tracker is asking for it waits for the same answer. */
-export const fetchActivities = sharedRun(() => getActivityOnline(currentLanguage()));
-
 export const isPerformed = ({ awc_activity_tracking }: Activity): boolean => Number(awc_activity_tracking?.[0]?.activity_performed) === 1;
 
 /** The day's activities as the phone holds them, or else the back end. */
@@ -35,7 +31,8 @@ export async function loadActivities(day: string): Promise<Activity[]> {
   const held = async () => (await loadOfflineActivityData(await centreOfRecords(), day)) ?? [];
   const known = await held();
   if (known.length > 0) return known;
-  if (isOnline()) await fetchActivities();
+  // The tracker may have asked already, but its questions stand in the line behind the morning's lists.
+  if (isOnline()) await getActivityOnline(currentLanguage(), { inBackground: false });
   const fetched = await held();
   return fetched.length > 0 ? fetched : BUILT_IN;
 }

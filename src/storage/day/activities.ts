@@ -6,11 +6,11 @@ import { askedAbout, beneficiaryDailyActivity, toEntries, type Activity } from '
 import { today } from './days';
 
 /** Loads today's activities. A failure leaves what the phone holds. */
-export async function getActivityOnline(lang?: string): Promise<void> {
+export async function getActivityOnline(lang?: string, { inBackground = true } = {}): Promise<void> {
   try {
     const date = today();
     const { answer, isCurrent } = await askedAbout('activity', date, () =>
-      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, { lang, inBackground: true }),
+      getAPIcall<Activity[]>(Api.GET_AWC_ACTIVITY, {}, { lang, inBackground }),
     );
     const { data } = answer;
     const session = await readSession();
