@@ -17,7 +17,8 @@ const DAYS = ['2026-07-15', '2026-07-16', '2026-07-17', '2026-07-18'];
 const DELETED_FROM: Record<string, string> = { memberDeletion: 'member', headDeletion: 'head' };
 
 /** The back end may know a repeat and hide it, so the requests count: none may follow one that the phone knew accepted. */
-const wasRepeated = (trips: Trip[]) => trips.slice(0, -1).some(({ status }) => status === 200);
+const wasRepeated = (trips: Trip[], madeAt: (body: any) => string = () => '') =>
+  trips.some(({ status, body }, place) => status === 200 && trips.slice(place + 1).some(later => madeAt(later.body) === madeAt(body)));
 
 /** A deletion that fails is given up: the person is back, and the worker is told. An ended session tells her nothing. */
 const wasToldFailed = (trips: Trip[]) => trips.some(({ status }) => status !== 200 && status !== 401);
@@ -60,11 +61,12 @@ for (const seed of SEEDS) {
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
     const orphan = await registerOrphan(page);
 
-    const saved: { kind: string; name: string }[] = [];
+    /** In the order made; without a name the worker can't tell whether it was saved. */
+    const saves: { kind: string; name?: string }[] = [];
     const tried = new Set<string>();
     async function save(kind: string, number: number) {
       const name = await rough.save(KINDS[kind].save, { day: days.at(-1)!, number, orphan });
-      if (name) saved.push({ kind, name });
+      saves.push({ kind, name });
     }
     for (const [number, kind] of steps.entries()) {
       const troubles = rough.troubles(KINDS[kind].key);
@@ -97,15 +99,17 @@ for (const seed of SEEDS) {
       await allIsSent.toPass({ intervals: [500], timeout: 60_000 });
     });
 
+    const saved = saves.filter(({ name }) => name);
     const found = await arrived(page, backend, days);
     const log = await backend.log();
     const faults: string[] = [];
-    for (const [kind, { key, carried, replaces, sendsEarlier }] of Object.entries(KINDS)) {
+    for (const [kind, { key, carried, replaces, sendsEarlier, madeAt }] of Object.entries(KINDS)) {
       const sent = await tripsTo(key);
       const answers = log.filter(entry => entry.key === key && entry.body);
-      const ofKind = saved.filter(one => one.kind === kind).map(({ name }) => name);
+      const ofKind = saves.filter(one => one.kind === kind).map(({ name }) => name);
       for (const [place, name] of ofKind.entries()) {
-        const isSame = (other: string) => other === name || (replaces && subjectOf(other) === subjectOf(name));
+        if (!name) continue;
+        const isSame = (other?: string) => other === name || (replaces && other && subjectOf(other) === subjectOf(name));
         const isLast = !ofKind.slice(place + 1).some(isSame);
         const trips = sent.filter(({ body }) => carried(body).includes(name));
         const held = found[DELETED_FROM[kind] ?? kind].filter(isSame);
@@ -115,12 +119,13 @@ for (const seed of SEEDS) {
         if (DELETED_FROM[kind]) {
           if (held.length > 0 && !wasToldFailed(trips)) faults.push(`lost: ${story}`);
         } else if (isLast && !held.includes(name) && !isRefused) {
-          // What the phone didn't call saved may have arrived all the same.
-          const isUnsaved = (other: string) => !ofKind.includes(other) && sent.some(({ body }) => carried(body).includes(other));
-          if (!held.some(isUnsaved)) faults.push(`${held.length > 0 ? `overwritten by the older ${held}` : 'lost'}: ${story}`);
+          // What the phone didn't call saved may have taken its place all the same.
+          const isUnsaved = (other: string) => isSame(other) && !ofKind.includes(other);
+          const isReplaced = ofKind.slice(place + 1).includes(undefined) && sent.some(({ body }) => carried(body).some(isUnsaved));
+          if (!isReplaced) faults.push(`${held.length > 0 ? `overwritten by the older ${held}` : 'lost'}: ${story}`);
         }
         const isSavedOnce = ofKind.indexOf(name) === ofKind.lastIndexOf(name);
-        if (held.length > 1 || (isSavedOnce && !sendsEarlier && wasRepeated(trips))) faults.push(`doubled: ${story}`);
+        if (held.length > 1 || (isSavedOnce && !sendsEarlier && wasRepeated(trips, madeAt))) faults.push(`doubled: ${story}`);
       }
     }
     test.info().annotations.push({ type: 'saved', description: saved.map(({ kind }) => kind).join() });

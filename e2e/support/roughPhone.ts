@@ -40,7 +40,7 @@ export function chance(seed: number) {
 /** One request, as the phone saw it. */
 export interface Trip {
   body: any;
-  /** Set once the phone has had the time to note the outcome in its databases; 0 when no answer came. */
+  /** Set once the phone has had the time to note the outcome; 0 when no answer came, or a full phone couldn't note it. */
   status?: number;
 }
 
@@ -54,10 +54,11 @@ export async function watchTrips(page: Page) {
     async function ended(id: number, status: number) {
       // By then the app has asked for its write, and a database works in the order asked for.
       await new Promise(later => setTimeout(later));
-      await Promise.all(
-        [inside.app('dbase'), inside.app('cache', 'replaceList')].map(database => database.statement(async () => undefined)),
-      );
-      await inside.noteTrip(id, { status });
+      const hasRoom = ({ all }: any) =>
+        all('SELECT 1 FROM pragma_query_only, pragma_max_page_count WHERE query_only = 0 AND max_page_count >= 1000000');
+      const databases = [inside.app('dbase'), inside.app('cache', 'replaceList')];
+      const rooms = await Promise.all(databases.map(database => database.statement(hasRoom)));
+      await inside.noteTrip(id, { status: rooms.every(room => room.length > 0) ? status : 0 });
     }
     window.fetch = async (url, request) => {
       const sealed = request?.body instanceof FormData && request.body.get('request_data');
@@ -71,7 +72,8 @@ export async function watchTrips(page: Page) {
         status = response.status;
         return Object.assign(response, { text: async () => text });
       } finally {
-        ended(id, status).catch(() => undefined);
+        // An answer that nobody waits for any more isn't read.
+        ended(id, request.signal?.aborted ? 0 : status).catch(() => undefined);
       }
     };
   });
@@ -135,6 +137,15 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     await signIn();
   }
 
+  /** A save that met a sign-out is never answered: its screen has gone. */
+  async function endOfSession(saving: Promise<unknown>) {
+    let isSaving = true;
+    void saving.then(() => (isSaving = false));
+    do await page.waitForTimeout(500);
+    while (isSaving && (await isSignedIn().catch(() => true)));
+    return undefined;
+  }
+
   return {
     /** The screens run, since they start the uploads, but aren't drawn: nobody looks at them, and many days are played. */
     async begin(mobileNumber: string) {
@@ -177,7 +188,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         await page.waitForTimeout(below(200));
         await start();
       }
-      const saved = await saving;
+      const saved = await Promise.race([saving, endOfSession(saving)]);
       if (next() < 0.5) await makeRoom();
       return saved;
     },

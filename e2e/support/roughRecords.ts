@@ -25,6 +25,8 @@ interface Kind {
   unlisted?: true;
   /** A request brings the day's earlier records along. */
   sendsEarlier?: true;
+  /** When the record was made, where two may say the same. */
+  madeAt?(body: any): string;
 }
 
 /** The day or the person whose record it is. */
@@ -67,6 +69,7 @@ export const KINDS: Record<string, Kind> = {
   activity: {
     key: 'GET_AWC_ACTIVITY_V2',
     carried: body => [`${body.date} ${performedOf(body.awc_activity_tracking)}`],
+    madeAt: body => body.time,
     replaces: true,
     async save({ day, number }) {
       const { app } = window as any;
