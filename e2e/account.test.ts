@@ -11,7 +11,7 @@ test.beforeEach(async ({ page }) => {
 const dayIsNoted = (page: Page) =>
   page.evaluate(async () => {
     const { app } = window as any;
-    const isLoginOwed = await app('getLastLoginDetails')('2026-07-15', 9000000001);
+    const isLoginOwed = await app('owesLoginReport')('2026-07-15', 9000000001);
     const marks: string[][] = await app('keyValueStore').entriesOf('api_expiry_');
     const lists = marks.filter(([key]) => /beneficiaryList_(?!AWC_User)|thrHcmList_/.test(key));
     return !isLoginOwed && lists.length === 11;

@@ -84,7 +84,7 @@ for (const seed of SEEDS) {
     await backend.rules(...changed.map(kind => ({ key: KINDS[kind].key, times: 1, status_code: 500 })));
     // A request that met a sign-out would hold it up.
     await page.evaluate(() =>
-      Promise.race([(window as any).app('syncAllApis')({ byHand: true }), new Promise(later => setTimeout(later, 5000))]),
+      Promise.race([(window as any).app('fullSync')({ byHand: true }), new Promise(later => setTimeout(later, 5000))]),
     );
 
     await rough.calmDown();

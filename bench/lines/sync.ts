@@ -2,7 +2,7 @@ import { encrypt } from '../../src/core/config';
 import { Api, postSealed } from '../../src/core/request';
 import { writeSession } from '../../src/core/session';
 import { dbase, dropTables, prepareTables } from '../../src/storage/mainDatabase';
-import { syncThrHcmImageData } from '../../src/storage/sync/dayUploads';
+import { syncFacePhotos } from '../../src/storage/sync/dayUploads';
 import { compare } from '../compare';
 
 const WAITING = 200;
@@ -41,7 +41,7 @@ export default async () => {
         `send ${WAITING} waiting records`,
         async () => {
           await letWaitAgain();
-          await syncThrHcmImageData();
+          await syncFacePhotos();
         },
         'the same posts, sent bare',
         async () => {

@@ -55,7 +55,7 @@ export const KINDS: Record<string, Kind> = {
     carried: body => body.awc_beneficiary_zovorad.map((child: any) => `${body.date} ${child.id} ${child.amh_flag.replace('H', '')}`),
     async save({ day, number }) {
       const { app } = window as any;
-      const { list = [], changes, isOfDay } = (await app('dailyActivityChecklist')(day)) ?? {};
+      const { list = [], changes, isOfDay } = (await app('storedChecklist')(day)) ?? {};
       const marks = isOfDay ? { list, changes } : { list: list.map((one: any) => ({ ...one, amh_flag: '' })), changes: [] };
       // Few, so that one who came has her snack noted later.
       const child = marks.list[number % 2];
@@ -157,10 +157,10 @@ export const KINDS: Record<string, Kind> = {
     async save({ number }) {
       const { app } = window as any;
       const name = `Member ${number}`;
-      const families = (await app('familyDataList')()).filter(({ head }: any) => !head.name.startsWith('Alone'));
+      const families = (await app('allFamilies')()).filter(({ head }: any) => !head.name.startsWith('Alone'));
       const family_id = families[number % families.length]?.head.family_id;
       if (!family_id) return undefined;
-      await app('insertHeadMembers')(family_id, { name, family_id, mmid: name, parent_id: '2' });
+      await app('addFamilyMember')(family_id, { name, family_id, mmid: name, parent_id: '2' });
       app('sendIfOnline')();
       return name;
     },
@@ -170,10 +170,10 @@ export const KINDS: Record<string, Kind> = {
     carried: deleted('2'),
     async save({ number }) {
       const { app } = window as any;
-      const head = (await app('familyDataList')()).find(({ head }: any) => head.name === 'Large')?.head;
+      const head = (await app('allFamilies')()).find(({ head }: any) => head.name === 'Large')?.head;
       const member = head?.members.find(({ name }: any) => name === `Leaver ${number}`);
       if (!member) return undefined;
-      await app('deleteHeadMembers')({ head_id: head.id, id: member.id, parent_id: '2', family_id: head.family_id, name: member.name });
+      await app('deleteFromFamily')({ head_id: head.id, id: member.id, parent_id: '2', family_id: head.family_id, name: member.name });
       return member.name;
     },
   },
@@ -182,9 +182,9 @@ export const KINDS: Record<string, Kind> = {
     carried: deleted('1'),
     async save({ number }) {
       const { app } = window as any;
-      const head = (await app('familyDataList')()).find(({ head }: any) => head.name === `Alone ${number}`)?.head;
+      const head = (await app('allFamilies')()).find(({ head }: any) => head.name === `Alone ${number}`)?.head;
       if (!head) return undefined;
-      await app('deleteHeadMembers')({ head_id: head.id, id: head.id, parent_id: '1', family_id: head.family_id, name: head.name });
+      await app('deleteFromFamily')({ head_id: head.id, id: head.id, parent_id: '1', family_id: head.family_id, name: head.name });
       return head.name;
     },
   },
@@ -200,7 +200,7 @@ export const KINDS: Record<string, Kind> = {
       const send = (outlivesSession: boolean) => app('postSealed')(app('Api').THR_UPLOAD_IMAGE_V1, record, { lang: 'en', outlivesSession });
       // Nobody hears the answer once she is signed out.
       const post = async () => (await app('withLimit')(app('postFacePhoto')(record, send), 10_000))?.error === false;
-      return (await (app('isOnline')() ? post() : app('thrHcmImageClick')(record))) ? `${id} ${photo}` : undefined;
+      return (await (app('isOnline')() ? post() : app('queueFacePhoto')(record))) ? `${id} ${photo}` : undefined;
     },
   },
   parent: {
@@ -236,10 +236,10 @@ export const registerOrphan = (page: Page): Promise<number> =>
 export const giveUpRefused = (page: Page) =>
   page.evaluate(async () => {
     const { app } = window as any;
-    await app('getUnsyncDataCount')();
+    await app('countUnsent')();
     for (const { kind, stamp, id, state } of app('generalRecords')(app('appStore').getState().user.totalUnsyncHeaderBadgeCount.arr)) {
       if (state !== 'refused') continue;
-      await (kind === 'Benef' ? app('removeRegistration')(Number(id)) : app('deleteManual')(kind, stamp, id));
+      await (kind === 'Benef' ? app('removeRegistration')(Number(id)) : app('removeRefused')(kind, stamp, id));
     }
   });
 
@@ -253,7 +253,7 @@ export const surveyFamilies = (page: Page, leavers: number[], alone: number[]) =
         ['Large', ...alone.map(number => `Alone ${number}`)].map(name => ({ name, family_id: name, parent_id: '1' })),
       );
       await save(leavers.map(number => ({ name: `Leaver ${number}`, head_id: large.id, parent_id: '2' })));
-      await app('deleteUpdatedHeadListing')();
+      await app('renewFamilies')();
     },
     [leavers, alone],
   );

@@ -23,7 +23,7 @@ export const workersSamples = (page: Page): Promise<Samples> =>
     const [visit] = await ask('HOMEVISIT_DUE_LIST', { type: 'due' });
     const consent = (await ask('M3_CONSENT_LISTING', { abha_address: woman.abha_address })).find((one: any) => one.status === 'GRANTED');
     const [facility] = await ask('M3_ARTEFACT_LISTING', { consent_id: consent.consent_request_id });
-    const [family] = await app('familyDataList')();
+    const [family] = await app('allFamilies')();
     const numbers = { aadhaar_number: '100000099001', mobile_number: '9876509901' };
     const applicant = { ...numbers, beneficiary_type: 'pregnant_woman', transaction_id: await app('startTransaction')('pregnant_woman') };
 

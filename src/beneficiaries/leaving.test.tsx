@@ -12,7 +12,7 @@ jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), 
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../platform/network', () => ({ isConnectedNow: async () => true }));
 jest.mock('../storage/cache/lists', () => ({ listOf: jest.fn(), removeRecord: jest.fn(), renewCategory: jest.fn() }));
-jest.mock('../storage/categories', () => ({ deleteBeneficiary: async () => {}, updateBenefHomedetails: async () => {} }));
+jest.mock('../storage/categories', () => ({ forgetCategory: async () => {}, storeCategory: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));
 
 const her = { id: 7, beneficiary_id: 70, beneficiary_type: 'pregnant_woman', name: 'Rani', mobile: '9876500001', aadhar_flag: 'S' };

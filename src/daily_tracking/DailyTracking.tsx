@@ -9,7 +9,7 @@ import type { RootState } from '../core/store/appStore';
 import { logEvent } from '../platform/analytics';
 import { onBackButton } from '../platform/backButton';
 import { today } from '../storage/day/days';
-import { syncAllApis } from '../storage/sync/fullSync';
+import { fullSync } from '../storage/sync/fullSync';
 import { Header } from '../ui/headers';
 import { useIsOnline } from '../ui/hooks';
 import { LOOK } from '../ui/look';
@@ -49,7 +49,7 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
     const stops = [
       onAppEvent('dailyTrackingLoadingEvent', payload => {
         if (payload !== 'refreshAll') return;
-        void syncAllApis();
+        void fullSync();
         setLoad(last => last && { ...last, forced: true });
       }),
       // The day comes first: only its own controls lead away from here.

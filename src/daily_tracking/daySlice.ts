@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { appStore } from '../core/store/appStore';
 import type { Run, Watcher } from '../core/store/watchers';
-import { getAMH, getDailyActivity, getOpenClose } from '../storage/day/summaries';
+import { activitiesToday, openStateToday, receivedToday } from '../storage/day/summaries';
 
 declare module '../core/store/appStore' {
   interface RootState {
@@ -13,9 +13,9 @@ type Summary<Read extends () => Promise<unknown>> = Partial<Awaited<ReturnType<R
 
 /** The centre's day as the phone's database tells it, and the calendar day that the app last saw. */
 export interface DayState {
-  activityData: Summary<typeof getDailyActivity>;
-  amhData: Summary<typeof getAMH>;
-  openClose: Summary<typeof getOpenClose> | null;
+  activityData: Summary<typeof activitiesToday>;
+  amhData: Summary<typeof receivedToday>;
+  openClose: Summary<typeof openStateToday> | null;
   /** "YYYY-MM-DD"; null until a header has looked at the calendar. */
   currentDate: string | null;
   /** The malnourished children of a day, who draw their ration from a stock of their own. */
@@ -62,9 +62,9 @@ export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amh
 export const getAMHActivity = () => ({ type: 'get/AMHActivity' });
 
 async function readDay(run: Run, withOpenState: boolean): Promise<void> {
-  const amh = await run.pause(getAMH());
-  const openClose = withOpenState ? await run.pause(getOpenClose()) : null;
-  const activities = await run.pause(getDailyActivity());
+  const amh = await run.pause(receivedToday());
+  const openClose = withOpenState ? await run.pause(openStateToday()) : null;
+  const activities = await run.pause(activitiesToday());
   if (withOpenState) appStore.dispatch(openCloseSet(openClose));
   appStore.dispatch(amhDataSet(amh));
   appStore.dispatch(activityDataSet(activities));

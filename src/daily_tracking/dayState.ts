@@ -8,13 +8,13 @@ import { sessionValue } from '../core/store/sharedValue';
 import { isAWCOpenState } from '../core/store/userSlice';
 import { sharedRun, withLimit } from '../core/timing';
 import { centreOfRecords } from '../storage/centre';
-import { beneficiaryDailyActivity } from '../storage/day/dayRecords';
+import { storeDayRecord } from '../storage/day/dayRecords';
 import { today } from '../storage/day/days';
-import { getAWCOnline, keepState, keptState, type OpenValue } from '../storage/day/openState';
+import { askOpenState, keepState, keptState, type OpenValue } from '../storage/day/openState';
 import { getStockSettings } from '../storage/day/stockSettings';
-import { getOpenClose } from '../storage/day/summaries';
+import { openStateToday } from '../storage/day/summaries';
 import { openDayUploads } from '../storage/sync/dayUploads';
-import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { countUnsent } from '../storage/sync/unsentRecords';
 import { askDistanceAhead } from './centre/distance';
 import { checkCurrentDate } from './dayChange';
 import { openCloseSet } from './daySlice';
@@ -31,14 +31,14 @@ function publish(openClose: OpenValue): void {
 async function storedState(): Promise<OpenValue> {
   const kept = await keptState(today());
   if (kept !== null) return kept;
-  const row = await getOpenClose();
+  const row = await openStateToday();
   return row.isSet ? row.openClose : null;
 }
 
 /** One question serves the home and the tracker, which open together. Gives until when its answer is good. */
 const askBackEnd = sharedRun(async () => {
   const midnight = nextMidnight();
-  const { success, data } = await getAWCOnline();
+  const { success, data } = await askOpenState();
   void getStockSettings();
   if (success && data.awc_opened === null) unsetAt.set(Date.now());
   return success ? midnight : undefined;
@@ -91,7 +91,7 @@ export const dayStateSettled = (): Promise<unknown> => withLimit(settleDayState(
 
 /** Stores the worker's choice. Gives its sealed text, or undefined when the phone is too full to hold it. */
 async function store(openClose: 1 | 0, date: string): Promise<string | undefined> {
-  const text = await beneficiaryDailyActivity({
+  const text = await storeDayRecord({
     awc_id: await centreOfRecords(),
     zovorad_type: 'opened_zovorad',
     date,
@@ -129,9 +129,9 @@ export async function chooseDayState(isOpen: boolean, reason: string): Promise<b
       { outlivesSession: true },
     );
   const sent = isOpen && isOnline() ? withLimit(openDayUploads.postDirectly(() => stored, send)).catch(() => undefined) : undefined;
-  void sent?.then(getUnsyncDataCount);
+  void sent?.then(countUnsent);
   const isStored = Boolean(await stored);
-  void getUnsyncDataCount();
+  void countUnsent();
   if (isStored) return true;
 
   const reply = await sent;

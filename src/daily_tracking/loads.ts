@@ -1,11 +1,11 @@
 import { currentLanguage } from '../core/i18n';
 import { loadLearning } from '../learning';
 import { askForRationLists } from '../storage/cache/lists';
-import { synTHRHCMRecords } from '../storage/cache/sendDistribution';
-import { getActivityOnline } from '../storage/day/activities';
+import { syncRations } from '../storage/cache/sendDistribution';
+import { renewActivities } from '../storage/day/activities';
 import { announceDayChange, refreshChecklist } from '../storage/day/checklist';
-import { syncZovoradDataAPI } from '../storage/sync/dayUploads';
-import { getUnsyncDataCount } from '../storage/sync/unsentRecords';
+import { syncAttendance } from '../storage/sync/dayUploads';
+import { countUnsent } from '../storage/sync/unsentRecords';
 import { dayStateSettled, settleDayState } from './dayState';
 import { knowsHealthStatus, loadHealthStatus } from './rations/healthStatus';
 import type { LoadRequest } from './section';
@@ -22,8 +22,8 @@ const afterState =
   };
 
 const loadAttendance = afterState(async ({ forced }) => {
-  await syncZovoradDataAPI();
-  void getUnsyncDataCount();
+  await syncAttendance();
+  void countUnsent();
   await refreshChecklist({ inBackground: !forced });
 });
 
@@ -41,11 +41,11 @@ export const LOADS = {
   },
 
   rations: afterState(async ({ forced }) => {
-    await synTHRHCMRecords();
-    void getUnsyncDataCount();
+    await syncRations();
+    void countUnsent();
     await Promise.all([askForRationLists({ refresh: forced }), (forced || !knowsHealthStatus()) && loadHealthStatus()]);
   }),
 
-  activities: afterState(() => getActivityOnline(currentLanguage())),
+  activities: afterState(() => renewActivities(currentLanguage())),
   learning: afterState(loadLearning),
 } satisfies Record<string, Load>;

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { listedFamilies, type FamilyHeadRecord, type ListedFamily } from '../storage/families/families';
-import { familySurveyGraphData, type FamilySurveyChart } from '../storage/families/familyLists';
+import { storedFamilyChart, type FamilySurveyChart } from '../storage/families/familyLists';
 import { SliceRing } from '../ui/charts';
 import { useIsOnline, useLoad, useTimeout } from '../ui/hooks';
 import { Icon } from '../ui/Icon';
@@ -34,7 +34,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const isOnline = useIsOnline();
   // The phone reads them in this order: what fills the window shows while the rest is being read.
   const first = useLoad(() => listedFamilies(FIRST_ROWS), { on: 'mount' });
-  const chart = useLoad(familySurveyGraphData);
+  const chart = useLoad(storedFamilyChart);
   const families = useLoad(listedFamilies);
   const shown = families.isLoading ? first : families;
   const search = useNameSearch(shown.data, { matches, keepsFilter: true });

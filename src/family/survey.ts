@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { appNavigation, openNamed } from '../core/navigation';
 import { isOnline } from '../core/network';
 import { sharedRun, withLimit } from '../core/timing';
-import { familyDataList, type Family } from '../storage/families/families';
-import { deleteFamilyGraphData, deleteUpdatedHeadListing } from '../storage/families/familyLists';
-import { syncFamilyData } from '../storage/families/familyUploads';
+import { allFamilies, type Family } from '../storage/families/families';
+import { renewFamilies, renewFamilyChart } from '../storage/families/familyLists';
+import { syncFamilies } from '../storage/families/familyUploads';
 import { useIsOnline, useLoad } from '../ui/hooks';
 
 export const familyIn = (families: Family[], familyId: string | undefined): Family | undefined =>
@@ -12,10 +12,10 @@ export const familyIn = (families: Family[], familyId: string | undefined): Fami
 
 /** The family as the phone holds it whenever the screen comes to the front; null when it has none of that id. */
 export const useFamily = (familyId: string | undefined) =>
-  useLoad(async () => familyIn(await familyDataList(), familyId) ?? null, { key: familyId });
+  useLoad(async () => familyIn(await allFamilies(), familyId) ?? null, { key: familyId });
 
 export function sendIfOnline(): void {
-  if (isOnline()) void syncFamilyData();
+  if (isOnline()) void syncFamilies();
 }
 
 /** A write that failed, or found its family gone, is told in these words. */
@@ -23,7 +23,7 @@ export const stored = (writing: Promise<void>): Promise<void> => writing.catch((
 
 /** Sends what waits, then fetches families and chart; what doesn't come stays as it is. */
 export const refreshSurvey = sharedRun(() =>
-  withLimit(syncFamilyData().then(() => Promise.allSettled([deleteUpdatedHeadListing(), deleteFamilyGraphData()]))).catch(() => undefined),
+  withLimit(syncFamilies().then(() => Promise.allSettled([renewFamilies(), renewFamilyChart()]))).catch(() => undefined),
 );
 
 /** Whether the phone has had a network at any time since the screen opened. */
@@ -37,7 +37,7 @@ export function useWasOnline(): boolean {
 export function useSendWhenOnline(): void {
   const isOnlineNow = useIsOnline();
   useEffect(() => {
-    if (isOnlineNow) void syncFamilyData();
+    if (isOnlineNow) void syncFamilies();
   }, [isOnlineNow]);
 }
 

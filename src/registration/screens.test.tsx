@@ -12,13 +12,13 @@ import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
 import { systemAlert } from '../platform/alert';
 import { askHandlers } from '../platform/backHandlers';
-import { getBenefHomedetails, updateBenefHomedetails } from '../storage/categories';
+import { storeCategory, storedCategory } from '../storage/categories';
 import { addBeneficiary } from '../storage/registrations/queue';
-import { CategoryForm } from './onePage/CategoryForm';
 import { setChildrenDetails } from './childrenSlice';
 import { registrationDraft, type RegistrationDraft } from './draft';
 import { GuidedForm } from './guided/GuidedForm';
 import { DRAFTS } from './guided/sampleDrafts';
+import { CategoryForm } from './onePage/CategoryForm';
 
 jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
@@ -30,7 +30,7 @@ jest.mock('../identity', () => ({}));
 jest.mock('../platform/alert');
 jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
 jest.mock('../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
-jest.mock('../storage/categories', () => ({ getBenefHomedetails: jest.fn(), updateBenefHomedetails: jest.fn(async () => {}) }));
+jest.mock('../storage/categories', () => ({ storedCategory: jest.fn(), storeCategory: jest.fn(async () => {}) }));
 jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../ui/headers', () => {
   const { Text } = require('react-native');
@@ -68,7 +68,7 @@ beforeEach(() => {
   singleDispatch.setUserData({ id: 5, awc_id: 12 } as UserSession);
   network.set(true);
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
-  jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [] });
+  jest.mocked(storedCategory).mockResolvedValue({ list: [] });
   moves.length = 0;
   for (const move of ['navigate', 'goToTab', 'goToList'] as const) {
     jest.spyOn(appNavigation, move).mockImplementation((...[to]: unknown[]) => void moves.push(to));
@@ -175,13 +175,13 @@ describe('a guided form', () => {
     ['of yesterday, offline', '2026-07-14T23:59', false, 0],
   ])('with a copy %s the name hint asks only for what is stale', async (_, stored, online, asked) => {
     network.set(online);
-    jest.mocked(getBenefHomedetails).mockResolvedValue({ list: [{ id: 1, name: 'Rani Devi' }], storedAt: dayjs(stored).unix() });
+    jest.mocked(storedCategory).mockResolvedValue({ list: [{ id: 1, name: 'Rani Devi' }], storedAt: dayjs(stored).unix() });
     jest.mocked(postSealed).mockResolvedValue({ error: false, data: { data: [{ id: 2, name: 'Maharani' }] } } as any);
     await openGuided('LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
     await type('Name', 'rani');
 
     expect(screen.getByText(`${asked ? 2 : 1} existing beneficiary found with similar name`)).toBeVisible();
     expect(postSealed).toHaveBeenCalledTimes(asked);
-    expect(updateBenefHomedetails).toHaveBeenCalledTimes(asked);
+    expect(storeCategory).toHaveBeenCalledTimes(asked);
   });
 });

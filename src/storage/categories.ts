@@ -11,7 +11,7 @@ export interface StoredCategory {
 }
 
 /** The list of the signed-in centre; a list that can't be read counts as none. */
-export async function getBenefHomedetails(type: string): Promise<StoredCategory> {
+export async function storedCategory(type: string): Promise<StoredCategory> {
   const session = await readSession();
   try {
     const [row] = await dbase.statement(statements =>
@@ -27,7 +27,7 @@ export async function getBenefHomedetails(type: string): Promise<StoredCategory>
 }
 
 /** Stores the category's list in place of the one before. */
-export async function updateBenefHomedetails(list: StoredCategory['list'], type: string): Promise<void> {
+export async function storeCategory(list: StoredCategory['list'], type: string): Promise<void> {
   const session = await readSession();
   const key = [type, String(session?.awc_id)];
   await dbase.transaction(async statements => {
@@ -41,7 +41,7 @@ export async function updateBenefHomedetails(list: StoredCategory['list'], type:
 }
 
 /** Forgets the category's list, so that it is asked for again. */
-export const deleteBeneficiary = (type: string): Promise<void> =>
+export const forgetCategory = (type: string): Promise<void> =>
   dbase.transaction(async statements => {
     await statements.run('DELETE FROM benef_home_details WHERE type = ?', [type]);
   });

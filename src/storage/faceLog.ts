@@ -43,7 +43,7 @@ export const getFaceLogData = async (): Promise<FaceLog[]> =>
   }));
 
 /** Tells the back end of the face matches made without network. */
-export const syncFaceLogData = uploadRun({
+export const syncFaceMatches = uploadRun({
   kind: 'faceMatch',
   sealed: ['logdata'],
   tellsAttempts: true,

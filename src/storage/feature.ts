@@ -8,14 +8,14 @@ import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache
 import { prepareTables } from './mainDatabase';
 import { wipeRecords } from './ownership';
 import { syncRegistrations } from './registrations/uploads';
-import { syncAllApis } from './sync/fullSync';
-import { getUnsyncDataCount } from './sync/unsentRecords';
-import { storeAllTranslation } from './translations';
+import { fullSync } from './sync/fullSync';
+import { countUnsent } from './sync/unsentRecords';
+import { storeTranslations } from './translations';
 
 /** The sign-in pages need the languages too, so nothing here waits for a sign-in. */
 async function prepare(): Promise<void> {
   const result = await prepareTables();
-  if (result !== 'lowSpace') await storeAllTranslation();
+  if (result !== 'lowSpace') await storeTranslations();
 }
 const prepareQuietly = () => void prepare().catch(() => undefined);
 
@@ -39,11 +39,11 @@ export default {
       end: prepareQuietly,
     });
     onAppEvent('appReturned', () => {
-      if (isOnline()) void syncAllApis();
+      if (isOnline()) void fullSync();
     });
     // Each screen that comes to the front shows what waits, and sends the registrations among it.
     onAppEvent('backGroundForeGroundEvent', () => {
-      void getUnsyncDataCount();
+      void countUnsent();
       void syncRegistrations();
     });
   },

@@ -21,7 +21,7 @@ const failingWith = (text: string) => (): never => {
 };
 
 /** Today's lists, or null. Those of another day stay until newer ones come: the phone's clock may be wrong for a while. */
-export const getHomeVisitList = (type: string): Promise<HomeVisitLists | null> =>
+export const storedHomeVisits = (type: string): Promise<HomeVisitLists | null> =>
   dbase
     .statement(statements =>
       statements.all<{ theData: string }>('SELECT theData FROM home_visit_list WHERE type = ? AND timeStamp = ?', [type, dayStamp()]),
@@ -36,7 +36,7 @@ const write = (lists: HomeVisitLists, type: string): Promise<void> =>
   });
 
 /** Keeps freshly fetched lists. */
-export const homeVisitListInsert = (lists: HomeVisitLists, type: string): Promise<void> =>
+export const storeHomeVisits = (lists: HomeVisitLists, type: string): Promise<void> =>
   write(lists, type).catch(failingWith('Unable to save'));
 
 /** Keeps the lists after a visit was recorded. */

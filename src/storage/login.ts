@@ -2,10 +2,10 @@ import { is_low_space } from '../core/device';
 import { md5Encrypt } from '../core/envelope';
 import type { UserSession } from '../core/session';
 import { askForRationLists } from './cache/lists';
-import { getActivityOnline } from './day/activities';
-import { trackerlistInitAPI } from './day/checklist';
+import { renewActivities } from './day/activities';
+import { refreshChecklistAtSignIn } from './day/checklist';
 import { getStockSettings } from './day/stockSettings';
-import { deleteFamilyGraphData, deleteUpdatedHeadListing } from './families/familyLists';
+import { renewFamilies, renewFamilyChart } from './families/familyLists';
 import { dbase } from './mainDatabase';
 import { seal } from './sealed';
 
@@ -13,12 +13,12 @@ const quietly = (load: Promise<unknown>) => void load.catch(() => undefined);
 
 /** What a centre needs to work offline. Nothing waits for it, and what fails is asked for again by its screen. */
 function loadCentre(): void {
-  quietly(deleteUpdatedHeadListing());
-  quietly(deleteFamilyGraphData());
-  quietly(getActivityOnline());
+  quietly(renewFamilies());
+  quietly(renewFamilyChart());
+  quietly(renewActivities());
   quietly(askForRationLists({ lang: 'en' }));
   quietly(getStockSettings());
-  quietly(trackerlistInitAPI());
+  quietly(refreshChecklistAtSignIn());
 }
 
 /** Runs when a worker begins her work: loads the centre's data and keeps a sealed copy of the session on the phone. */

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import { writeSession } from '../core/session';
 import { forgetSessionValues } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
-import { deleteBeneficiary, getBenefHomedetails, updateBenefHomedetails } from './categories';
-import { getFaceLogData, insertFaceLog, syncFaceLogData } from './faceLog';
-import { getHomeVisitList, homeVisitListInsert } from './homeVisitLists';
-import { getLastLoginDetails, setLastLoginDetails } from './lastLogin';
+import { forgetCategory, storeCategory, storedCategory } from './categories';
+import { getFaceLogData, insertFaceLog, syncFaceMatches } from './faceLog';
+import { storedHomeVisits, storeHomeVisits } from './homeVisitLists';
+import { noteLoginReport, owesLoginReport } from './lastLogin';
 import { dbase, prepareTables } from './mainDatabase';
-import { deleteThreeDaysBeforeData } from './sync/cleanUp';
-import { offlineLanguageTranslation, storeAllTranslation } from './translations';
+import { removeOldDays } from './sync/cleanUp';
+import { storedTranslations, storeTranslations } from './translations';
 
 jest.mock('../platform/openSqlite', () => require('./sqliteForTests'));
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -32,48 +32,48 @@ test('only the languages that are missing are fetched, however many rows the oth
   getOpened.mockImplementation(async (_, { lang }) =>
     lang === 'hi' ? { error: true, data: { status_code: 500 } } : { error: false, data: { data: { Home: `${lang} home` } } },
   );
-  const atStart = storeAllTranslation();
+  const atStart = storeTranslations();
   // As a sign-in does.
   forgetSessionValues();
-  await Promise.all([atStart, storeAllTranslation()]);
+  await Promise.all([atStart, storeTranslations()]);
   expect(askedFor()).toHaveLength(22);
-  expect(await offlineLanguageTranslation('ta')).toEqual({ Home: 'ta home' });
-  expect(await offlineLanguageTranslation('hi')).toBeUndefined();
+  expect(await storedTranslations('ta')).toEqual({ Home: 'ta home' });
+  expect(await storedTranslations('hi')).toBeUndefined();
 
   await run("INSERT INTO vl_translation (language, data) SELECT language, data FROM vl_translation WHERE language = 'ta'");
   getOpened.mockClear();
-  await storeAllTranslation();
+  await storeTranslations();
   expect(askedFor()).toEqual(['hi']);
 });
 
 test('home-visit lists are good for the day on which they were stored', async () => {
   const visits = { due_total_count: 1, data: [{ id: 5 }] };
   const lists = { today: visits, upcoming: visits, late: visits };
-  await homeVisitListInsert(lists, 'pregnant_woman');
-  expect(await getHomeVisitList('pregnant_woman')).toEqual(lists);
-  expect(await getHomeVisitList('lactating_mother')).toBeNull();
+  await storeHomeVisits(lists, 'pregnant_woman');
+  expect(await storedHomeVisits('pregnant_woman')).toEqual(lists);
+  expect(await storedHomeVisits('lactating_mother')).toBeNull();
 
   await run('UPDATE home_visit_list SET timeStamp = ?', [dayjs().subtract(1, 'day').format('DDMMYYYY')]);
-  expect(await getHomeVisitList('pregnant_woman')).toBeNull();
+  expect(await storedHomeVisits('pregnant_woman')).toBeNull();
 });
 
 test('a login is reported once a day for each worker', async () => {
-  await setLastLoginDetails('2026-05-04', 9876543210);
-  expect(await getLastLoginDetails('2026-05-04', 9876543210)).toBe(false);
-  expect(await getLastLoginDetails('2026-05-05', 9876543210)).toBe(true);
-  expect(await getLastLoginDetails('2026-05-04', 9876543211)).toBe(true);
+  await noteLoginReport('2026-05-04', 9876543210);
+  expect(await owesLoginReport('2026-05-04', 9876543210)).toBe(false);
+  expect(await owesLoginReport('2026-05-05', 9876543210)).toBe(true);
+  expect(await owesLoginReport('2026-05-04', 9876543211)).toBe(true);
 });
 
 test("a category's list is that of the signed-in centre", async () => {
-  await updateBenefHomedetails([{ id: 1 }], 'pregnant_woman');
-  await updateBenefHomedetails([{ id: 2 }], 'pregnant_woman');
-  expect(await getBenefHomedetails('pregnant_woman')).toEqual({ list: [{ id: 2 }], storedAt: expect.any(Number) });
+  await storeCategory([{ id: 1 }], 'pregnant_woman');
+  await storeCategory([{ id: 2 }], 'pregnant_woman');
+  expect(await storedCategory('pregnant_woman')).toEqual({ list: [{ id: 2 }], storedAt: expect.any(Number) });
 
   await writeSession({ awc_id: 13 } as any);
-  expect(await getBenefHomedetails('pregnant_woman')).toEqual({ list: [] });
-  await deleteBeneficiary('pregnant_woman');
+  expect(await storedCategory('pregnant_woman')).toEqual({ list: [] });
+  await forgetCategory('pregnant_woman');
   await writeSession({ awc_id: 12 } as any);
-  expect(await getBenefHomedetails('pregnant_woman')).toEqual({ list: [] });
+  expect(await storedCategory('pregnant_woman')).toEqual({ list: [] });
 });
 
 test('a face match is reported once, and goes after the next day', async () => {
@@ -87,19 +87,19 @@ test('a face match is reported once, and goes after the next day', async () => {
   };
   await insertFaceLog(match, 'Asha');
   postSealed.mockResolvedValueOnce({ error: true, data: { status_code: 500, message: 'Try later' } });
-  await syncFaceLogData();
+  await syncFaceMatches();
   expect(await getFaceLogData()).toMatchObject([{ benefName: 'Asha', isSync: '3', issueMsg: 'Try later', logdata: match }]);
 
   postSealed.mockResolvedValue({ error: false, data: { status_code: 200 } });
-  await syncFaceLogData();
-  await syncFaceLogData();
+  await syncFaceMatches();
+  await syncFaceMatches();
   expect(postSealed).toHaveBeenCalledTimes(2);
 
   const yesterday = dayjs().startOf('day').subtract(1, 'day');
   await run('UPDATE logs SET unq_id = ?', [yesterday.unix()]);
-  await deleteThreeDaysBeforeData();
+  await removeOldDays();
   expect(await getFaceLogData()).toHaveLength(1);
   await run('UPDATE logs SET unq_id = ?', [yesterday.unix() - 1]);
-  await deleteThreeDaysBeforeData();
+  await removeOldDays();
   expect(await getFaceLogData()).toEqual([]);
 });

@@ -10,7 +10,7 @@ import { seal, unseal } from './sealed';
 const KEPT = LANGUAGES.map(({ code }) => code).filter(code => !['grt', 'kha'].includes(code));
 
 /** The stored texts of a language, or none. */
-export async function offlineLanguageTranslation(language: string): Promise<TranslationMap | undefined> {
+export async function storedTranslations(language: string): Promise<TranslationMap | undefined> {
   const [row] = await dbase.statement(statements =>
     statements.all<{ data: string }>('SELECT data FROM vl_translation WHERE language = ? ORDER BY id LIMIT 1', [language]),
   );
@@ -23,7 +23,7 @@ let running: Promise<void> | undefined;
  * Fetches the languages that aren't stored yet, one after another so that the app's own first requests aren't held up.
  * What fails is left for the next start or sign-in. A run under way is joined, also by whoever signs in meanwhile.
  */
-export function storeAllTranslation(): Promise<void> {
+export function storeTranslations(): Promise<void> {
   running ??= storeMissing().finally(() => {
     running = undefined;
   });

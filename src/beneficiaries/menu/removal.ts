@@ -3,7 +3,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { closeTimedMessage, showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { listOf, removeRecord, type ListRecord } from '../../storage/cache/lists';
-import { updateBenefHomedetails } from '../../storage/categories';
+import { storeCategory } from '../../storage/categories';
 
 /** Puts the trash mark on her row, or takes it away. */
 export type MarkDeleted = (id: ListRecord['id'], isMarked: boolean) => void;
@@ -35,7 +35,7 @@ export async function requestDeletion(item: ListRecord, markDeleted?: MarkDelete
   }
   tellInProgress();
   const others = (listOf(type) ?? []).filter(({ id }) => id !== item.id);
-  await updateBenefHomedetails(others, type).catch(() => showError('Unable to refresh list'));
+  await storeCategory(others, type).catch(() => showError('Unable to refresh list'));
 }
 
 /** Rejects with the back end's message when it refuses; then she stays in her list. */

@@ -6,7 +6,7 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { removeRecord, renewCategory, type ListRecord } from '../../storage/cache/lists';
-import { deleteBeneficiary } from '../../storage/categories';
+import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -31,7 +31,7 @@ async function saveOutcome(values: FormValues): Promise<void> {
   dataOf(await postSealed(Api.MIGRATE_BENEFICIARY, { ...values, ...flags, awc_id: sessionIds().awc_id }));
   void removeRecord('pregnant_woman', values.id as ListRecord['id']);
   if (values.delivery_date) renewCategory('lactating_mother');
-  void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(deleteBeneficiary));
+  void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));
 }
 
 /** What the newborn's registration starts with. */

@@ -1,17 +1,11 @@
 import { currentLanguage } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { centreOfRecords } from '../../storage/centre';
-import { getActivityOnline } from '../../storage/day/activities';
+import { renewActivities } from '../../storage/day/activities';
 import { announceDayChange } from '../../storage/day/checklist';
-import {
-  beneficiaryDailyActivity,
-  loadOfflineActivityData,
-  toActivities,
-  type Activity,
-  type ActivityEntry,
-} from '../../storage/day/dayRecords';
-import { syncZovoradActivity } from '../../storage/sync/dayUploads';
-import { getUnsyncDataCount } from '../../storage/sync/unsentRecords';
+import { storeDayRecord, storedActivities, toActivities, type Activity, type ActivityEntry } from '../../storage/day/dayRecords';
+import { syncActivities } from '../../storage/sync/dayUploads';
+import { countUnsent } from '../../storage/sync/unsentRecords';
 
 const entryOf = (id: number, name: string, isPerformed = false, isSave = false): ActivityEntry => ({
   id,
@@ -28,18 +22,18 @@ export const isPerformed = ({ awc_activity_tracking }: Activity): boolean => Num
 
 /** The day's activities as the phone holds them, or else the back end. */
 export async function loadActivities(day: string): Promise<Activity[]> {
-  const held = async () => (await loadOfflineActivityData(await centreOfRecords(), day)) ?? [];
+  const held = async () => (await storedActivities(await centreOfRecords(), day)) ?? [];
   const known = await held();
   if (known.length > 0) return known;
   // The tracker may have asked already, but its questions stand in the line behind the morning's lists.
-  if (isOnline()) await getActivityOnline(currentLanguage(), { inBackground: false });
+  if (isOnline()) await renewActivities(currentLanguage(), { inBackground: false });
   const fetched = await held();
   return fetched.length > 0 ? fetched : BUILT_IN;
 }
 
 /** Stores which activities took place, and sends them when there is a network. False when the phone is too full. */
 export async function submitActivities(day: string, activities: Activity[], performed: Set<number>): Promise<boolean> {
-  const text = await beneficiaryDailyActivity({
+  const text = await storeDayRecord({
     awc_id: await centreOfRecords(),
     zovorad_type: 'activity',
     date: day,
@@ -48,7 +42,7 @@ export async function submitActivities(day: string, activities: Activity[], perf
   });
   announceDayChange();
   if (text === undefined) return false;
-  void getUnsyncDataCount();
-  if (isOnline()) void syncZovoradActivity();
+  void countUnsent();
+  if (isOnline()) void syncActivities();
   return true;
 }

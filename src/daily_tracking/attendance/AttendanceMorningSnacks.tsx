@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
-import { dailyActivityChecklist, refreshChecklist, submittedChanges, type ChecklistEntry } from '../../storage/day/checklist';
+import { refreshChecklist, storedChecklist, submittedChanges, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
@@ -18,7 +18,7 @@ import { saveAttendance } from './save';
 
 /** An older day's list tells who is on it, not what they received. */
 async function marksOf(day: string): Promise<Marks | null> {
-  const checklist = await dailyActivityChecklist(day);
+  const checklist = await storedChecklist(day);
   if (!checklist || checklist.list.length === 0) return null;
   const { list, changes, isOfDay } = checklist;
   return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };

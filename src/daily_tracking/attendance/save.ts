@@ -3,9 +3,9 @@ import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { saveDailyActivityChecklist, trackerlistAPI } from '../../storage/day/checklist';
+import { refreshChecklistAfterSave, storeChecklist } from '../../storage/day/checklist';
 import { checklistUploads } from '../../storage/sync/dayUploads';
-import { getUnsyncDataCount } from '../../storage/sync/unsentRecords';
+import { countUnsent } from '../../storage/sync/unsentRecords';
 import type { Marks } from './letters';
 
 /**
@@ -14,7 +14,7 @@ import type { Marks } from './letters';
  * couldn't store it.
  */
 export async function saveAttendance(day: string, { list, changes }: Marks): Promise<void> {
-  const stored = saveDailyActivityChecklist(day, list, changes);
+  const stored = storeChecklist(day, list, changes);
   const isSentNow = isOnline() && changes.length > 0;
   if (isSentNow) {
     void checklistUploads
@@ -26,7 +26,7 @@ export async function saveAttendance(day: string, { list, changes }: Marks): Pro
   }
   await stored;
   appStore.dispatch(apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }));
-  void getUnsyncDataCount();
+  void countUnsent();
 }
 
 async function post(day: string, changes: Marks['changes']) {
@@ -52,6 +52,6 @@ function tellOutcome(reply: Awaited<ReturnType<typeof post>>): void {
   appStore.dispatch(
     apiInfo(reply.error ? { apicall: false, error: true, errorMsg: errorText(reply) } : { apicall: false, isSuccess: 'dataUpdated' }),
   );
-  void trackerlistAPI();
-  void getUnsyncDataCount();
+  void refreshChecklistAfterSave();
+  void countUnsent();
 }

@@ -1,7 +1,7 @@
 import { Api } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import { today } from '../../storage/day/days';
-import { getAPIcall } from '../../storage/getAPIcall';
+import { postForCentre } from '../../storage/postForCentre';
 import { stockTypesSet, type StockType } from '../daySlice';
 
 interface HealthStatus {
@@ -22,7 +22,11 @@ function stockTypeFor({ wasting, underweight }: HealthStatus): StockType | undef
  */
 export async function loadHealthStatus(): Promise<void> {
   const date = today();
-  const { data } = await getAPIcall<HealthStatus[]>(Api.CHILD_HEALTH_STATUS_ZOVORAD, { data_entered_date: date }, { inBackground: true });
+  const { data } = await postForCentre<HealthStatus[]>(
+    Api.CHILD_HEALTH_STATUS_ZOVORAD,
+    { data_entered_date: date },
+    { inBackground: true },
+  );
   const byChild: Record<string, StockType> = {};
   for (const status of data ?? []) {
     const type = stockTypeFor(status);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { showError, showToast } from '../../core/toast';
-import { familyDataList } from '../../storage/families/families';
+import { allFamilies } from '../../storage/families/families';
 import { useLoad } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -30,7 +30,7 @@ export function FamilyHeadAadhaarList({ navigation, route }: ScreenProps<'Family
 
   async function proceed(theProfileData: FamilySurveyCandidate) {
     // The back end doesn't know of families that still wait on the phone.
-    const families = await familyDataList().catch(() => []);
+    const families = await allFamilies().catch(() => []);
     if (families.some(({ head }) => String(head.beneficiary_id) === String(theProfileData.id))) {
       showToast({ type: 'error', text: 'This Head is already Added', ms: 5000 });
     } else navigation.navigate('FamilyHeadForm', { familyHead, theProfileData });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { familyDataList } from '../../storage/families/families';
+import { allFamilies } from '../../storage/families/families';
 import { VeloraButton } from '../../ui/buttons';
 import { useLoad, useTimeout } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
@@ -24,7 +24,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
 
   const { data, isLoading, reload } = useLoad(
     async () => {
-      const families = await familyDataList();
+      const families = await allFamilies();
       return (familyId ? familyIn(families, familyId) : families.at(-1)) ?? null;
     },
     { key: familyId, enabled: hasWaited },

@@ -6,7 +6,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
 import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
-import { familyDataList, type Family } from '../../storage/families/families';
+import { allFamilies, type Family } from '../../storage/families/families';
 import { refreshFamily } from '../../storage/families/familyUploads';
 import { Captioned } from '../../ui/facts';
 import { useLoad } from '../../ui/hooks';
@@ -34,7 +34,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
   const [isFetching, setFetching] = useState(false);
 
   async function load() {
-    if (familyId && isOnline() && familyIn(await familyDataList(), familyId)?.syncAction === '') {
+    if (familyId && isOnline() && familyIn(await allFamilies(), familyId)?.syncAction === '') {
       setFetching(true);
       // After a failure the phone's own copy shows.
       await refreshFamily(familyId).then(
@@ -43,7 +43,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
       );
       setFetching(false);
     }
-    return familyDataList();
+    return allFamilies();
   }
   const {
     data: families = [],
@@ -73,7 +73,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
             family={family}
             screen="FamilyHeadMemberListing"
             mayDeleteHead={isFetched}
-            onMemberDeleted={() => familyDataList().then(all => setData(() => all))}
+            onMemberDeleted={() => allFamilies().then(all => setData(() => all))}
             onHeadDeleted={toListing}
           />
         </>

@@ -5,7 +5,7 @@ import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import {
   deleteFamily,
-  deleteHeadMembers,
+  deleteFromFamily,
   isRefused,
   removeRefusedMember,
   type Family,
@@ -52,7 +52,7 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
       if (isRefused(of, person)) await stored(isHead ? deleteFamily(of.id) : removeRefusedMember(family_id, person));
       else {
         const parent_id = isHead ? '1' : '2';
-        await stored(deleteHeadMembers({ head_id: head_id!, id: id!, parent_id, family_id, ...(isFromList && { dob, gender, name }) }));
+        await stored(deleteFromFamily({ head_id: head_id!, id: id!, parent_id, family_id, ...(isFromList && { dob, gender, name }) }));
       }
       await (isHead ? onHeadDeleted() : onMemberDeleted());
     },

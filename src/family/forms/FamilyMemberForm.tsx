@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '../../core/navigation';
-import { insertHeadMembers } from '../../storage/families/families';
+import { addFamilyMember } from '../../storage/families/families';
 import type { HeadKind } from '../people';
 import { NoFamily } from '../pieces';
 import { sendIfOnline, stored, useFamily } from '../survey';
@@ -24,7 +24,7 @@ export function FamilyMemberForm({ navigation, route }: ScreenProps<'FamilyMembe
       candidate={theProfileData}
       youngest={0}
       save={async (values, recording) => {
-        await stored(insertHeadMembers(familyId, memberRecord(values, familyId, recording)));
+        await stored(addFamilyMember(familyId, memberRecord(values, familyId, recording)));
         return () => navigation.navigate(returnTo, { familyId });
       }}
     />

@@ -2,7 +2,7 @@ import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
-import { deleteBeneficiary } from '../../storage/categories';
+import { forgetCategory } from '../../storage/categories';
 import type { LatestGrowthReading, Texts } from './rules';
 
 /** Who is measured, and on which day. */
@@ -46,5 +46,5 @@ export async function saveMeasurement(
 
   // Her colour in the register may have changed. The measurement is saved, whatever becomes of the phone's copies.
   void refetchRecord(type, beneficiary.id);
-  await deleteBeneficiary(type).catch(() => undefined);
+  await forgetCategory(type).catch(() => undefined);
 }

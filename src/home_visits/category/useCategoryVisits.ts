@@ -3,7 +3,7 @@ import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { tellFault } from '../../core/tellFault';
 import { showTimedMessage } from '../../core/timedMessage';
-import { getHomeVisitList, homeVisitListInsert, homeVisitListUpdate, type HomeVisitLists } from '../../storage/homeVisitLists';
+import { homeVisitListUpdate, storedHomeVisits, storeHomeVisits, type HomeVisitLists } from '../../storage/homeVisitLists';
 import { useLoad } from '../../ui/hooks';
 import { afterVisit, isRecorded, withCount, type Card } from './sections';
 
@@ -17,11 +17,11 @@ async function fetchLists(beneficiary_type: string): Promise<HomeVisitLists> {
 
 /** The server is asked once a day for each type; after that the phone's copy counts. */
 async function loadLists(beneficiary_type: string): Promise<HomeVisitLists> {
-  const stored = await getHomeVisitList(beneficiary_type).catch(tellFault);
+  const stored = await storedHomeVisits(beneficiary_type).catch(tellFault);
   if (stored) return stored;
 
   const lists = await fetchLists(beneficiary_type);
-  await homeVisitListInsert(lists, beneficiary_type).catch(tellFault);
+  await storeHomeVisits(lists, beneficiary_type).catch(tellFault);
   return lists;
 }
 

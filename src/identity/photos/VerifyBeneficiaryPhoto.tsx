@@ -1,7 +1,7 @@
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
 import { SOMETHING_WRONG } from '../../core/request';
-import { thrHcmImageClick } from '../../storage/day/photos';
+import { queueFacePhoto } from '../../storage/day/photos';
 import { useSubmit } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
@@ -25,7 +25,7 @@ export function VerifyBeneficiaryPhoto({ navigation, route }: ScreenProps<'Verif
 
   const { submit, isSending } = useSubmit(
     async (record: object) => {
-      if (!(await thrHcmImageClick(record))) throw new Error(SOMETHING_WRONG);
+      if (!(await queueFacePhoto(record))) throw new Error(SOMETHING_WRONG);
       if (navigation.isFocused()) navigation.navigate('CapturePhotoResult', { isOnline: isOnline(), fromScreen });
     },
     { reopens: 'onReturn' },

@@ -7,7 +7,7 @@ import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { shrinkJpeg } from '../../platform/pictures';
 import { mergeIntoRecord } from '../../storage/cache/lists';
-import { thrHcmImageClick } from '../../storage/day/photos';
+import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { captureFace } from '../capture/captureFace';
 import { selfAadhaarData } from '../ekyc/parentAadhaar';
@@ -19,7 +19,7 @@ jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({ mergeIntoRecord: jest.fn() }));
-jest.mock('../../storage/day/photos', () => ({ thrHcmImageClick: jest.fn(), subjectOf: jest.fn() }));
+jest.mock('../../storage/day/photos', () => ({ queueFacePhoto: jest.fn(), subjectOf: jest.fn() }));
 jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn() }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));
 jest.mock('../capture/captureFace', () => ({ captureFace: jest.fn() }));
@@ -153,14 +153,14 @@ test("of two videos only the later one's frame counts, whichever answer comes la
 });
 
 test('offline the photo is queued once it can be stored, and no spinner stays', async () => {
-  jest.mocked(thrHcmImageClick).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
+  jest.mocked(queueFacePhoto).mockResolvedValueOnce(false).mockResolvedValueOnce(true);
   await open();
   await press('ACCEPT', 'CAPTURE FACE');
   act(() => network.set(false));
   await press('VERIFY PHOTO');
   expect(screen.getByText('Something went wrong')).toBeOnTheScreen();
   await press('VERIFY PHOTO');
-  expect(thrHcmImageClick).toHaveBeenLastCalledWith(expect.objectContaining({ beneficiary_id: 7, offline_mode: 1 }));
+  expect(queueFacePhoto).toHaveBeenLastCalledWith(expect.objectContaining({ beneficiary_id: 7, offline_mode: 1 }));
   expect(screen.getByText(/^The photo is saved on this phone/)).toBeOnTheScreen();
   expect(button('VERIFY PHOTO')).toBeDisabled();
   expect(sentTo(UPLOAD)).toEqual([]);

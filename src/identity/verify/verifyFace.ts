@@ -4,7 +4,7 @@ import { Api, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
 import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
-import { thrHcmImageClick } from '../../storage/day/photos';
+import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { postFacePhoto } from '../../storage/sync/dayUploads';
 import type { FacePhoto } from '../capture/captureFace';
@@ -29,7 +29,7 @@ interface Verification {
  */
 export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onWait }: Verification) {
   const record = await recordToVerify(beneficiary, face, ekycPath);
-  if (!isOnline()) return (await thrHcmImageClick(record)) ? 'queued' : 'notStored';
+  if (!isOnline()) return (await queueFacePhoto(record)) ? 'queued' : 'notStored';
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
   const sent = postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession }));

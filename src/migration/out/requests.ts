@@ -1,7 +1,7 @@
 import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { addRecord, isInCategory, removeRecord, type ListRecord } from '../../storage/cache/lists';
-import { trackerlistAPI } from '../../storage/day/checklist';
+import { refreshChecklistAfterSave } from '../../storage/day/checklist';
 import { getMigrationOutList, type MigratedBeneficiaryRow } from '../people';
 
 export async function migrateOut(record: ListRecord): Promise<void> {
@@ -11,7 +11,7 @@ export async function migrateOut(record: ListRecord): Promise<void> {
   const hasLeft = async () => (await getMigrationOutList()).some(row => `${row.beneficiary_id}` === `${id}`);
   dataOf(await postSave(Api.MIGRATION_OUT_STATUS, { awc_id, aww_id, ...who, status: 'migrated_out' }, hasLeft));
   void removeRecord(beneficiary_type, id);
-  void trackerlistAPI();
+  void refreshChecklistAfterSave();
 }
 
 export async function migrateBack({ beneficiary_id, beneficiary_type }: MigratedBeneficiaryRow): Promise<void> {

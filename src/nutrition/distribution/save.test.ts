@@ -11,7 +11,7 @@ jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/reque
 jest.mock('../../platform/alert');
 jest.mock('../../storage/cache/distributionQueue');
 jest.mock('../../storage/cache/lists');
-jest.mock('../../storage/day/rationRecords', () => ({ selectForThrHcm: async () => undefined }));
+jest.mock('../../storage/day/rationRecords', () => ({ noteRations: async () => undefined }));
 jest.mock('../../storage/sync/unsentRecords');
 jest.mock('../../ui/headers', () => ({ closeOverlay: jest.fn() }));
 jest.useFakeTimers();

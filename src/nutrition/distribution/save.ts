@@ -8,8 +8,8 @@ import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
 import { showSavedEntries } from '../../storage/cache/lists';
-import { selectForThrHcm } from '../../storage/day/rationRecords';
-import { getUnsyncDataCount } from '../../storage/sync/unsentRecords';
+import { noteRations } from '../../storage/day/rationRecords';
+import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
 import type { ThrHcmEntry } from '../entry';
 
@@ -64,7 +64,7 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   }
   showSavedEntries(category, entries);
   // The queue has them; a day's record that is missing is written by the next sync.
-  await selectForThrHcm(category, entries, entries, date).then(getUnsyncDataCount, () => undefined);
+  await noteRations(category, entries, entries, date).then(countUnsent, () => undefined);
   return { type: 'queued', because };
 }
 

@@ -1,7 +1,7 @@
 import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
-import { trackerlistAPI } from '../../storage/day/checklist';
+import { refreshChecklistAfterSave } from '../../storage/day/checklist';
 import { today } from '../../storage/day/days';
 
 export interface SnpOptRequestStatus {
@@ -36,5 +36,5 @@ export async function saveOptOut(beneficiary: ListRecord): Promise<void> {
   // Also after a failure: it may be only the answer that was lost.
   void refetchRecord(beneficiary.beneficiary_type, beneficiary.id);
   dataOf(reply);
-  void trackerlistAPI();
+  void refreshChecklistAfterSave();
 }

@@ -8,7 +8,7 @@ import { limited } from '../../core/timing';
 import { appVersion } from '../../platform/appInfo';
 import { fetchRemoteSettings } from '../../platform/remoteSettings';
 import { openStorePage } from '../../platform/storePage';
-import { syncAllApis } from '../../storage/sync/fullSync';
+import { fullSync } from '../../storage/sync/fullSync';
 import { somethingWaits } from '../../storage/sync/waiting';
 import { useIsOnline } from '../../ui/hooks';
 import { isTooOld } from './appAge';
@@ -65,7 +65,7 @@ function useForceUpdate(): boolean {
  */
 async function sendAndSignOut(): Promise<void> {
   const grace = new Promise(resolve => setTimeout(resolve, SIGN_OUT_AFTER_MS));
-  await syncAllApis().catch(() => undefined);
+  await fullSync().catch(() => undefined);
   await grace;
   if (await somethingWaits()) return;
   await sayFarewell();

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { askForCentreUsers } from '../../accounts';
-import { dayStateSettled, settleDayState } from '../../daily_tracking';
 import { onAppEvent } from '../../core/events';
 import type { ScreenProps } from '../../core/navigation';
+import { dayStateSettled, settleDayState } from '../../daily_tracking';
 import { keepBuiltInContent } from '../../home_visits';
 import { askForLists } from '../../storage/cache/lists';
-import { syncAllApis } from '../../storage/sync/fullSync';
+import { fullSync } from '../../storage/sync/fullSync';
 import { useIsOnline } from '../../ui/hooks';
 import { followStoredNotification } from '../notifications/target';
 import { AwwHomeProfile } from './AwwHomeProfile';
@@ -17,7 +17,7 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
   const isOnline = useIsOnline();
 
   const entered = useEffectEvent(() => {
-    if (isOnline) void syncAllApis();
+    if (isOnline) void fullSync();
     keepBuiltInContent();
     void followStoredNotification();
     void settleDayState('onceADay').then(openClose => {

@@ -6,7 +6,7 @@ import { readSession } from '../../core/session';
 import { sharedRun } from '../../core/timing';
 import { appVersion } from '../../platform/appInfo';
 import { phoneIdentity } from '../../platform/phoneIdentity';
-import { getLastLoginDetails, setLastLoginDetails } from '../../storage/lastLogin';
+import { noteLoginReport, owesLoginReport } from '../../storage/lastLogin';
 
 /** Tells the back end once a day that this worker uses the app; what it refused is told again next time. */
 export const recordDailyLogin = sharedRun(() => record().catch(() => undefined));
@@ -22,7 +22,7 @@ async function publicAddress(): Promise<string> {
 async function record(): Promise<void> {
   const session = await readSession();
   const today = dayjs().format('YYYY-MM-DD');
-  if (!session || !(await getLastLoginDetails(today, session.mobile_number))) return;
+  if (!session || !(await owesLoginReport(today, session.mobile_number))) return;
 
   const { system, uniqueId, brand } = await phoneIdentity();
   const login = {
@@ -38,5 +38,5 @@ async function record(): Promise<void> {
     mobile_number: session.mobile_number,
   };
   const { error } = await postSealed(Api.LAST_LOGIN, login, { inBackground: true });
-  if (!error) await setLastLoginDetails(today, session.mobile_number);
+  if (!error) await noteLoginReport(today, session.mobile_number);
 }

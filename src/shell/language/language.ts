@@ -3,7 +3,7 @@ import { LANGUAGES } from '../../core/languages';
 import { Api, getOpened } from '../../core/request';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { isConnectedNow } from '../../platform/network';
-import { offlineLanguageTranslation } from '../../storage/translations';
+import { storedTranslations } from '../../storage/translations';
 
 const KEY = 'LANG_DB@@lang';
 
@@ -29,7 +29,7 @@ async function languageOfLastRun(): Promise<string> {
 
 /** The texts kept on this phone serve at once, those of the back end replace them. What fails leaves the texts as they are. */
 async function loadTexts(language: string): Promise<void> {
-  const stored = await offlineLanguageTranslation(language).catch(() => undefined);
+  const stored = await storedTranslations(language).catch(() => undefined);
   if (stored) setTranslations(language, stored);
   if (!(await isConnectedNow())) return;
   const { error, data } = await getOpened<TranslationMap>(Api.LANG_TRANSLATIONS, {

@@ -4,11 +4,11 @@ import { useSelector } from 'react-redux';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { sleep } from '../../core/timing';
-import { getFaceLogData, syncFaceLogData, type FaceLog } from '../../storage/faceLog';
+import { getFaceLogData, syncFaceMatches, type FaceLog } from '../../storage/faceLog';
 import { removeRegistration } from '../../storage/registrations/queue';
-import { deleteManual } from '../../storage/sync/cleanUp';
-import { syncAllApis } from '../../storage/sync/fullSync';
-import { getUnsyncDataCount, type UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
+import { removeRefused } from '../../storage/sync/cleanUp';
+import { fullSync } from '../../storage/sync/fullSync';
+import { countUnsent, type UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
 import { countUnlisted, somethingWaits } from '../../storage/sync/waiting';
 import { faceMatchRecords, generalRecords, type PendingRecord } from './items';
 
@@ -47,7 +47,7 @@ export function usePendingRecords() {
     setIsSending(true);
     start();
     await sleep(SENDING_MS);
-    await Promise.all([getUnsyncDataCount(), readFaceLogs()]);
+    await Promise.all([countUnsent(), readFaceLogs()]);
     setIsSending(false);
     setIsLooking(false);
   }
@@ -59,8 +59,8 @@ export function usePendingRecords() {
     holdsUpLogout,
     isLooking: isLooking || isSending,
     isSending,
-    sendAll: () => send(() => void syncAllApis({ byHand: true })),
-    sendFaceMatches: () => send(() => void syncFaceLogData()),
+    sendAll: () => send(() => void fullSync({ byHand: true })),
+    sendFaceMatches: () => send(() => void syncFaceMatches()),
     remove,
   };
 }
@@ -69,15 +69,15 @@ export function usePendingRecords() {
 async function remove({ kind, stamp, id }: PendingRecord): Promise<void> {
   if (kind === 'Benef') {
     await removeRegistration(Number(id)).catch(() => undefined);
-    return getUnsyncDataCount();
+    return countUnsent();
   }
   const report = (info: Parameters<typeof apiInfo>[0]) => appStore.dispatch(apiInfo(info));
   report({ apicall: true, overLayDisplay: true });
   try {
-    await deleteManual(kind, stamp, id);
+    await removeRefused(kind, stamp, id);
     report({ apicall: false, isSuccess: 'dataUpdated' });
   } catch {
     report({ apicall: false, error: true, errorMsg: 'Unable to save' });
   }
-  await getUnsyncDataCount();
+  await countUnsent();
 }

@@ -6,8 +6,8 @@ import { addWatcher } from '../../core/store/watchers';
 import { dbase, prepareTables } from '../mainDatabase';
 import { cache } from './cacheDatabase';
 import { fetchDataRequest } from './dataSlice';
-import { queueDistribution, queuedDays, removeQueuedDay, type DistributionType } from './distributionQueue';
-import { synTHRHCMRecords } from './sendDistribution';
+import { queuedDays, queueDistribution, removeQueuedDay, type DistributionType } from './distributionQueue';
+import { syncRations } from './sendDistribution';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -61,7 +61,7 @@ test('each day and category is one post with all its entries, in the fixed order
   await save('pregnant_woman', '2026-05-04', { id: 3 }, { id: 1 });
   await save('adolescent_girl', '2026-05-04', { id: 4 });
 
-  await synTHRHCMRecords();
+  await syncRations();
 
   expect(posts().map(({ beneficiary_type, date, data }) => [beneficiary_type, date, data.map((entry: any) => entry.id)])).toEqual([
     ['adolescent_girl', '2026-05-05', [2]],
@@ -87,7 +87,7 @@ test('a day counts as sent only once the back end has accepted it', async () => 
   await save('lactating_mother', '2026-05-04', { id: 2 });
 
   postSealed.mockResolvedValueOnce(refused).mockResolvedValueOnce(unreachable);
-  await synTHRHCMRecords();
+  await syncRations();
   expect(await records()).toEqual([
     ['children_3y_6y', 3, 'Stock is missing'],
     ['lactating_mother', 0, 'Network is not reachable.'],
@@ -95,7 +95,7 @@ test('a day counts as sent only once the back end has accepted it', async () => 
   expect(await waiting()).toHaveLength(2);
   expect(saved).not.toHaveBeenCalled();
 
-  await synTHRHCMRecords();
+  await syncRations();
   expect(await records()).toEqual([
     ['children_3y_6y', 2, ''],
     ['lactating_mother', 2, ''],
@@ -109,11 +109,11 @@ test('days that a full phone cannot take out of the queue are sent once, and lea
   await save('children_3y_6y', '2026-05-04', { id: 1 });
   await save('lactating_mother', '2026-05-04', { id: 2 });
   await isFull(true);
-  await synTHRHCMRecords();
-  await synTHRHCMRecords();
+  await syncRations();
+  await syncRations();
   await isFull(false);
   expect(await waiting()).toHaveLength(2);
-  await synTHRHCMRecords();
+  await syncRations();
   expect(posts()).toHaveLength(2);
   expect(await waiting()).toEqual([]);
   expect((await records()).map(([, flag]) => flag)).toEqual([2, 2]);
@@ -121,7 +121,7 @@ test('days that a full phone cannot take out of the queue are sent once, and lea
 
 test('triggers that fire together post a day once', async () => {
   await save('pregnant_woman', '2026-05-04', { id: 1 });
-  await Promise.all([synTHRHCMRecords(), synTHRHCMRecords(), synTHRHCMRecords()]);
+  await Promise.all([syncRations(), syncRations(), syncRations()]);
   expect(posts()).toHaveLength(1);
 });
 
@@ -132,7 +132,7 @@ test('entries saved while their day is under way are sent too, without those tha
     return accepted;
   });
 
-  await synTHRHCMRecords();
+  await syncRations();
 
   expect(posts().map(({ data }) => data)).toEqual([[{ id: 1 }], [{ id: 2 }]]);
   expect(await records()).toEqual([['pregnant_woman', 2, '']]);
@@ -150,7 +150,7 @@ test('a day that is given up while another is on its way is never sent; the repl
     })
     .mockResolvedValue(unreachable);
 
-  await synTHRHCMRecords();
+  await syncRations();
 
   expect(posts().map(({ date }) => date)).toEqual(['2026-05-03', '2026-05-05']);
   expect(await waiting()).toEqual([['pregnant_woman', '2026-05-05']]);
@@ -162,7 +162,7 @@ test("nothing is sent offline, nor another centre's days after a new sign-in", a
   await save('adolescent_girl', '2026-05-04', { id: 1 });
   await save('pregnant_woman', '2026-05-04', { id: 2 });
   network.set(false);
-  await synTHRHCMRecords();
+  await syncRations();
   expect(posts()).toEqual([]);
 
   network.set(true);
@@ -170,20 +170,20 @@ test("nothing is sent offline, nor another centre's days after a new sign-in", a
     await writeSession({ awc_id: 13 } as any);
     return accepted;
   });
-  await synTHRHCMRecords();
+  await syncRations();
   expect(posts().map(({ beneficiary_type }) => beneficiary_type)).toEqual(['adolescent_girl']);
 });
 
 test('a day that was queued as the app was closed, and whose record is missing, can be seen once it is refused', async () => {
   await queueDistribution('pregnant_woman', '2026-05-04', [{ id: 1 }]);
   postSealed.mockResolvedValue(refused);
-  await synTHRHCMRecords();
+  await syncRations();
   expect(await records()).toEqual([['pregnant_woman', 3, 'Stock is missing']]);
 });
 
 test('a record whose day was sent before the app was closed is put right by the next run', async () => {
   await save('pregnant_woman', '2026-05-04', { id: 1 });
   await removeQueuedDay('pregnant_woman', '2026-05-04');
-  await synTHRHCMRecords();
+  await syncRations();
   expect(await records()).toEqual([['pregnant_woman', 2, '']]);
 });

@@ -4,7 +4,7 @@ import { writeSession } from '../../core/session';
 import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { selectForThrHcm } from '../day/rationRecords';
+import { noteRations } from '../day/rationRecords';
 import feature from '../feature';
 import { dbase, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
@@ -311,7 +311,7 @@ test('a fetched ration list counts the entries that wait or were refused and tho
   const totals = () => rationListOf('pregnant_woman')!.map(row => row.total_snp);
   await prepareTables();
   await queueDistribution('pregnant_woman', day, [entry(1), entry(2)]);
-  await selectForThrHcm('pregnant_woman', [entry(1), entry(2)], []);
+  await noteRations('pregnant_woman', [entry(1), entry(2)], []);
   const rows = [1, 2, 3, 4].map(id => ({ id, beneficiary_id: id, total_snp: 7, last_data_entered_date: id === 2 ? day : '' }));
   postSealed.mockResolvedValue(reply(rows)).mockImplementationOnce(async () => {
     showSavedEntries('pregnant_woman', [entry(3)]);

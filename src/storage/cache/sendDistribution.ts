@@ -7,7 +7,7 @@ import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { logEvent } from '../../platform/analytics';
 import { mayBeSentBy } from '../centre';
-import { isRecordOf, selectForThrHcm } from '../day/rationRecords';
+import { isRecordOf, noteRations } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
@@ -115,7 +115,7 @@ async function sendAll(): Promise<void> {
     // The app was closed between the two: the worker must still see what waits, or was refused.
     const unrecorded = days.filter(day => !records.some(isRecordOf(day)));
     for (const { beneficiary_type, payload, business_date } of unrecorded) {
-      await selectForThrHcm(beneficiary_type, JSON.parse(payload), [], business_date).catch(() => undefined);
+      await noteRations(beneficiary_type, JSON.parse(payload), [], business_date).catch(() => undefined);
     }
     if (unrecorded.length > 0) records = await waitingRecords();
 
@@ -137,7 +137,7 @@ let running: Promise<void> | undefined;
  * Sends the queued ration days, one after another; a refused one doesn't hold up the rest and is sent again by the
  * next run. A run under way is joined.
  */
-export function synTHRHCMRecords(): Promise<void> {
+export function syncRations(): Promise<void> {
   if (!isOnline()) return Promise.resolve();
   running ??= sendAll()
     .catch(() => undefined)

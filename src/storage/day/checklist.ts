@@ -5,8 +5,8 @@ import { appStore } from '../../core/store/appStore';
 import { sessionValue } from '../../core/store/sharedValue';
 import { questions } from '../../core/timing';
 import type { Statements } from '../../platform/database';
-import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
+import { postForCentre } from '../postForCentre';
 import { seal } from '../sealed';
 import { dayKey, today } from './days';
 
@@ -70,7 +70,7 @@ async function write(
 }
 
 /** The day's list as the phone holds it, or else the centre's latest; null when it holds neither. */
-export async function dailyActivityChecklist(date: string): Promise<DayChecklist | null> {
+export async function storedChecklist(date: string): Promise<DayChecklist | null> {
   const key = dayKey(date);
   const row = await dbase
     .transaction(async statements => {
@@ -106,7 +106,7 @@ export async function removeChecklist(key: string): Promise<void> {
  * Stores the day's list as the worker left it. It waits to be sent as long as the worker changed anything. Gives its
  * sealed text.
  */
-export async function saveDailyActivityChecklist(date: string, list: ChecklistEntry[], changes: ChecklistEntry[]): Promise<string> {
+export async function storeChecklist(date: string, list: ChecklistEntry[], changes: ChecklistEntry[]): Promise<string> {
   const theData = await dbase.transaction(statements => write(statements, dayKey(date), list, changes, changes.length > 0));
   submitted.set({ day: date, changes });
   announceDayChange();
@@ -126,7 +126,7 @@ async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inB
   const isNews = question();
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
-  const { data } = await getAPIcall(Api.AWC_DETAILS, options, call);
+  const { data } = await postForCentre(Api.AWC_DETAILS, options, call);
   if (!isNews()) return;
   const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
 
@@ -148,10 +148,10 @@ const whether = (work: Promise<void>): Promise<boolean> =>
   );
 
 /** Refreshes today's list from the back end and tells whether it did. A failed refresh changes nothing. */
-export const trackerlistAPI = (): Promise<boolean> => whether(refresh({ offline_mode: 1 }, { inBackground: true }));
+export const refreshChecklistAfterSave = (): Promise<boolean> => whether(refresh({ offline_mode: 1 }, { inBackground: true }));
 
 /** The same at sign-in. */
-export const trackerlistInitAPI = (): Promise<boolean> => whether(refresh({}, { inBackground: true }));
+export const refreshChecklistAtSignIn = (): Promise<boolean> => whether(refresh({}, { inBackground: true }));
 
 /** The same for the tracker, in the worker's language. */
 export const refreshChecklist = ({ inBackground = false } = {}): Promise<boolean> =>

@@ -1,16 +1,16 @@
 import dayjs from 'dayjs';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
-import { getActivityOnline } from './activities';
-import { dailyActivityChecklist, saveDailyActivityChecklist, trackerlistAPI, trackerlistInitAPI } from './checklist';
-import { beneficiaryDailyActivity, loadOfflineActivityData, loadOfflineAwcOpenedData, tommorrowActivity } from './dayRecords';
+import { renewActivities } from './activities';
+import { refreshChecklistAfterSave, refreshChecklistAtSignIn, storeChecklist, storedChecklist } from './checklist';
+import { repeatActivities, storedActivities, storeDayRecord, storedOpenState } from './dayRecords';
 import { today } from './days';
-import { getAWCOnline } from './openState';
+import { askOpenState } from './openState';
 import { centrePhotoOfToday, saveCentrePhoto } from './photos';
 import { defaultStockSettings, getStockSettings } from './stockSettings';
-import { getAMH, summaryOfChecklist } from './summaries';
+import { receivedToday, summaryOfChecklist } from './summaries';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -30,12 +30,12 @@ beforeEach(async () => {
 afterEach(() => jest.useRealTimers());
 
 describe('the day’s list', () => {
-  const listed = async () => (await dailyActivityChecklist(today()))?.list;
+  const listed = async () => (await storedChecklist(today()))?.list;
   const fromBackEnd = [{ id: 1, amh_flag: 'H' }];
   const ticked = [{ id: 1, amh_flag: 'AH' }];
   const setFlag = (flag: number) => dbase.transaction(statements => statements.run('UPDATE daily_checklist SET isSync = ?', [flag]));
 
-  test.each([trackerlistAPI, trackerlistInitAPI])('a failed refresh changes nothing', async refresh => {
+  test.each([refreshChecklistAfterSave, refreshChecklistAtSignIn])('a failed refresh changes nothing', async refresh => {
     postSealed.mockResolvedValueOnce(answer(fromBackEnd));
     await refresh();
     postSealed.mockResolvedValueOnce(noAnswer);
@@ -45,8 +45,8 @@ describe('the day’s list', () => {
 
   test('before its first refresh the phone holds no list, and a failed one makes none', async () => {
     postSealed.mockResolvedValueOnce(noAnswer);
-    await trackerlistInitAPI();
-    expect(await dailyActivityChecklist(today())).toBeNull();
+    await refreshChecklistAtSignIn();
+    expect(await storedChecklist(today())).toBeNull();
   });
 
   test.each([
@@ -54,23 +54,23 @@ describe('the day’s list', () => {
     ['was turned down', 3, ticked],
     ['was sent before', 2, fromBackEnd],
   ])('a refresh of a day that %s', async (_, flag, expected) => {
-    await saveDailyActivityChecklist(today(), ticked, ticked);
+    await storeChecklist(today(), ticked, ticked);
     await setFlag(flag);
     postSealed.mockResolvedValueOnce(answer(fromBackEnd));
-    await trackerlistAPI();
+    await refreshChecklistAfterSave();
     expect(await listed()).toEqual(expected);
   });
 
   test.each([
-    ['changed', () => saveDailyActivityChecklist(today(), ticked, [])],
+    ['changed', () => storeChecklist(today(), ticked, [])],
     ['sent', () => setFlag(2)],
   ])('what was %s since the question went out outlives the answer', async (_, meanwhile) => {
-    await saveDailyActivityChecklist(today(), ticked, ticked);
+    await storeChecklist(today(), ticked, ticked);
     postSealed.mockImplementationOnce(async () => {
       await meanwhile();
       return answer(fromBackEnd);
     });
-    await trackerlistAPI();
+    await refreshChecklistAfterSave();
     expect(await listed()).toEqual(ticked);
   });
 
@@ -82,7 +82,7 @@ describe('the day’s list', () => {
     for (const list of [fromBackEnd, []]) {
       postSealed.mockImplementationOnce(() => new Promise(resolve => answers.push(() => resolve(answer(list)))));
     }
-    const asked = [trackerlistAPI(), trackerlistAPI()];
+    const asked = [refreshChecklistAfterSave(), refreshChecklistAfterSave()];
     while (answers.length < 2) await new Promise(setImmediate);
     for (const one of order) {
       answers[one]();
@@ -92,29 +92,29 @@ describe('the day’s list', () => {
   });
 
   test('a day without a change never waits to be sent', async () => {
-    await saveDailyActivityChecklist(today(), ticked, []);
+    await storeChecklist(today(), ticked, []);
     const rows = await dbase.transaction(statements => statements.all('SELECT isSync FROM daily_checklist'));
     expect(rows).toEqual([{ isSync: '1' }]);
   });
 
   test('a new day starts from the centre’s latest list', async () => {
     postSealed.mockResolvedValueOnce(answer(fromBackEnd));
-    await trackerlistAPI();
+    await refreshChecklistAfterSave();
     const tomorrow = dayjs().add(1, 'day').format('YYYY-MM-DD');
-    expect(await dailyActivityChecklist(tomorrow)).toEqual({ list: fromBackEnd, changes: [], isOfDay: false });
+    expect(await storedChecklist(tomorrow)).toEqual({ list: fromBackEnd, changes: [], isOfDay: false });
   });
 });
 
 describe('the day’s records', () => {
   const open = (awc_opened: number, atLoading: boolean) =>
-    beneficiaryDailyActivity({ awc_id: 12, zovorad_type: 'opened_zovorad', date: today(), awc_opened, atLoading });
+    storeDayRecord({ awc_id: 12, zovorad_type: 'opened_zovorad', date: today(), awc_opened, atLoading });
 
   test('the worker’s entry replaces what was loaded, and no load replaces it while it waits', async () => {
     await open(0, true);
     await open(1, false);
     await open(0, true);
-    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
-    expect(await loadOfflineAwcOpenedData(13, today())).toBeNull();
+    expect(await storedOpenState(12, today())).toBe(1);
+    expect(await storedOpenState(13, today())).toBeNull();
   });
 
   test('what was entered and sent since the question went out outlives the answer', async () => {
@@ -122,23 +122,23 @@ describe('the day’s records', () => {
     const answers = [answer({ awc_opened: 0 }), answer([{ id: 3, name: 'Songs', awc_activity_tracking: [{}] }])];
     postSealed.mockImplementation(async () => {
       const day = { awc_id: 12, date: today(), atLoading: false };
-      await beneficiaryDailyActivity({ ...day, zovorad_type: 'activity', awc_activity_tracking: [submitted] });
+      await storeDayRecord({ ...day, zovorad_type: 'activity', awc_activity_tracking: [submitted] });
       await open(1, false);
       await dbase.transaction(statements => statements.run('UPDATE vl_awc_beneficiary SET sync_status = 2'));
       return answers.shift();
     });
-    await getAWCOnline();
-    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
-    await getActivityOnline();
-    expect((await loadOfflineActivityData(12, today()))?.[0].awc_activity_tracking[0].activity_performed).toBe(1);
+    await askOpenState();
+    expect(await storedOpenState(12, today())).toBe(1);
+    await renewActivities();
+    expect((await storedActivities(12, today()))?.[0].awc_activity_tracking[0].activity_performed).toBe(1);
   });
 
   test('an upload prepares the next three days, also over the turn of the year', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 31, 10), doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask'] });
-    await tommorrowActivity(12, [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }]);
-    const stored = await loadOfflineActivityData(12, '2027-01-03');
+    await repeatActivities(12, [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }]);
+    const stored = await storedActivities(12, '2027-01-03');
     expect(stored?.[0].awc_activity_tracking[0]).toMatchObject({ name: 'Songs', activity_performed: 0 });
-    expect(await loadOfflineActivityData(12, '2027-01-04')).toBeNull();
+    expect(await storedActivities(12, '2027-01-04')).toBeNull();
   });
 
   test.each([
@@ -153,7 +153,7 @@ describe('the day’s records', () => {
       await keyValueStore.setItem('AWCOpenCloseData', JSON.stringify({ openClose: known, date: today() }));
     }
     postSealed.mockResolvedValueOnce(response);
-    const { success } = await getAWCOnline();
+    const { success } = await askOpenState();
     expect(success).toBe(!response.error);
     expect(JSON.parse((await keyValueStore.getItem('AWCOpenCloseData'))!)).toEqual({ openClose: expected, date: today() });
   });
@@ -161,8 +161,8 @@ describe('the day’s records', () => {
   test('a choice that waits to be sent wins over any answer', async () => {
     await open(1, false);
     postSealed.mockResolvedValueOnce(answer({ awc_opened: 0 }));
-    expect((await getAWCOnline()).data.awc_opened).toBe(1);
-    expect(await loadOfflineAwcOpenedData(12, today())).toBe(1);
+    expect((await askOpenState()).data.awc_opened).toBe(1);
+    expect(await storedOpenState(12, today())).toBe(1);
   });
 });
 
@@ -192,9 +192,9 @@ test('shares of a day: texts with two decimals, and whole numbers for the snack 
 });
 
 test('a day without a list and one with an empty list are told apart', async () => {
-  expect(await getAMH()).toMatchObject({ message: 'awaiting data from master list', attendance: { percentage: 0 } });
-  await saveDailyActivityChecklist(today(), [], []);
-  expect(await getAMH()).toMatchObject({ message: 'No AMH data found' });
+  expect(await receivedToday()).toMatchObject({ message: 'awaiting data from master list', attendance: { percentage: 0 } });
+  await storeChecklist(today(), [], []);
+  expect(await receivedToday()).toMatchObject({ message: 'No AMH data found' });
 });
 
 test('without an answer the state’s own quantities stay, and the built-in ones only stand in', async () => {

@@ -39,7 +39,7 @@ type Kind = DayRecord['zovorad_type'];
  * Stores a day's record in place of the one before. Gives its sealed text, or undefined when the phone is nearly full
  * and nothing was stored.
  */
-export async function beneficiaryDailyActivity(record: DayRecord): Promise<string | undefined> {
+export async function storeDayRecord(record: DayRecord): Promise<string | undefined> {
   if (await is_low_space()) return undefined;
   return dbase.transaction(statements => writeDayRecord(statements, record));
 }
@@ -117,13 +117,13 @@ async function read(kind: Kind, awcId: number | null, date: string): Promise<str
 }
 
 /** 1 or 0 as the phone holds it for that day; null when it holds nothing. */
-export async function loadOfflineAwcOpenedData(awcId: number | null, date: string): Promise<number | null> {
+export async function storedOpenState(awcId: number | null, date: string): Promise<number | null> {
   const text = await read('opened_zovorad', awcId, date).catch(() => null);
   return text === null ? null : asOpenValue(text);
 }
 
 /** The activities as the phone holds them for that day; null when it holds nothing. */
-export async function loadOfflineActivityData(awcId: number | null, date: string): Promise<Activity[] | null> {
+export async function storedActivities(awcId: number | null, date: string): Promise<Activity[] | null> {
   const text = await read('activity', awcId, date).catch(() => null);
   return text === null ? null : toActivities(JSON.parse(text));
 }
@@ -132,7 +132,7 @@ export async function loadOfflineActivityData(awcId: number | null, date: string
  * Puts the same activities, none of them performed, on the next three days, so that the worker finds them there
  * without a network.
  */
-export async function tommorrowActivity(awcId: number | null, entries: ActivityEntry[]): Promise<void> {
+export async function repeatActivities(awcId: number | null, entries: ActivityEntry[]): Promise<void> {
   const fresh = entries.map(({ id, name }) => ({ id, name, activity_performed: 0 as const, activity_id: id, isSave: false }));
   await dbase.transaction(async statements => {
     for (const days of [1, 2, 3]) {
@@ -160,7 +160,7 @@ export interface DayRecordRow {
 }
 
 /** The days' records that the back end hasn't got or has turned down. */
-export async function getAllActivityOpenClose(): Promise<{
+export async function unsentDayRecords(): Promise<{
   activity: (DayRecordRow & { type: 'activity' })[];
   open_close: DayRecordRow[];
 }> {

@@ -2,9 +2,9 @@ import { decrypt } from '../../core/config';
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
-import { askedAbout, asOpenValue, beneficiaryDailyActivity } from './dayRecords';
+import { postForCentre } from '../postForCentre';
+import { askedAbout, asOpenValue, storeDayRecord } from './dayRecords';
 import { today } from './days';
 
 /** 1 for an open centre, 0 for one that stays closed today, null while nobody has said. */
@@ -42,16 +42,16 @@ export const keepState = (openClose: OpenValue, date: string): Promise<void> =>
  * Asks the back end whether the centre opened today and keeps the answer. A state that is known changes only by a
  * reply that says open or closed, and a choice wins over any reply to a question that was older.
  */
-export async function getAWCOnline(skipStore = false): Promise<OpenStateAnswer> {
+export async function askOpenState(skipStore = false): Promise<OpenStateAnswer> {
   const date = today();
   let told: OpenValue = null;
   let error: unknown;
   try {
-    const { answer, isCurrent } = await askedAbout('opened_zovorad', date, () => getAPIcall(Api.GET_AWCOPEN_STATUS, {}));
+    const { answer, isCurrent } = await askedAbout('opened_zovorad', date, () => postForCentre(Api.GET_AWCOPEN_STATUS, {}));
     const { data } = answer;
     if (isCurrent) told = asTold(data?.awc_opened);
     if (told !== null && !skipStore) {
-      await beneficiaryDailyActivity({
+      await storeDayRecord({
         awc_id: data.awc_id ?? (await readSession())?.awc_id ?? null,
         date: data.date ?? date,
         zovorad_type: 'opened_zovorad',

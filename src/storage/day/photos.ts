@@ -40,7 +40,7 @@ export interface FacePhoto {
 export const subjectOf = ({ beneficiary_id }: FacePhoto) => String(beneficiary_id);
 
 /** Queues the photo of a beneficiary's face; it is sent as it is given. Tells whether it was kept. */
-export const thrHcmImageClick = (upload: FacePhoto): Promise<boolean> =>
+export const queueFacePhoto = (upload: FacePhoto): Promise<boolean> =>
   dbase
     .transaction(statements => storeNewest(statements, 'THR_HCM_IMAGE', subjectOf(upload), upload))
     .then(

@@ -14,12 +14,7 @@ export const isRecordOf =
  * Notes a day's ration entries of a category for the unsent count and the pending-records screen. The entries are sent
  * by the distribution queue, which must hold them first: a record without a queued day counts as sent.
  */
-export async function selectForThrHcm(
-  category: DistributionType,
-  entries: object[],
-  editedEntries: object[],
-  date = today(),
-): Promise<void> {
+export async function noteRations(category: DistributionType, entries: object[], editedEntries: object[], date = today()): Promise<void> {
   const values = [seal(editedEntries), seal(entries), Number(dayKey(date)), category];
   await dbase.transaction(async statements => {
     const { changes } = await statements.run(

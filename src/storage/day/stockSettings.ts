@@ -2,7 +2,7 @@ import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { setDefaultStockSetting, setStockSetting, type StockSetting } from '../../core/store/userSlice';
-import { getAPIcall } from '../getAPIcall';
+import { postForCentre } from '../postForCentre';
 
 const CATEGORIES = [
   'pregnant_woman',
@@ -45,7 +45,7 @@ const holdsSettingOfState = (): boolean => {
 export async function getStockSettings(): Promise<void> {
   const stateId = (await readSession())?.state_id ?? 0;
   try {
-    const { data } = await getAPIcall<StockSetting>(Api.GET_STOCK_SETTINGS, { state_id: stateId }, { inBackground: true });
+    const { data } = await postForCentre<StockSetting>(Api.GET_STOCK_SETTINGS, { state_id: stateId }, { inBackground: true });
     if (data?.stock_setting_masterCount?.length) keep(data, false);
     else keep(defaultStockSettings(stateId), true);
   } catch {

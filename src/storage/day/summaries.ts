@@ -82,7 +82,7 @@ async function firstOfToday(kind: 'activity' | 'opened_zovorad'): Promise<string
 }
 
 /** Today's attendance, morning snacks and hot meals. Never rejects. */
-export async function getAMH(): Promise<AmhSummary | ReadFailed> {
+export async function receivedToday(): Promise<AmhSummary | ReadFailed> {
   try {
     const [row] = await dbase.statement(statements =>
       statements.all<{ theData: string }>('SELECT theData FROM daily_checklist WHERE timeStamp = ?', [dayKey(today())]),
@@ -94,7 +94,7 @@ export async function getAMH(): Promise<AmhSummary | ReadFailed> {
 }
 
 /** Today's activities. Never rejects. */
-export async function getDailyActivity(): Promise<ActivitySummary | ReadFailed> {
+export async function activitiesToday(): Promise<ActivitySummary | ReadFailed> {
   try {
     const text = await firstOfToday('activity');
     if (text === null) return { isSet: false, message: 'No data found' };
@@ -113,7 +113,7 @@ export async function getDailyActivity(): Promise<ActivitySummary | ReadFailed> 
 }
 
 /** Whether the centre opened today; `openClose` is null while nobody has said. Never rejects. */
-export async function getOpenClose(): Promise<{ isSet: true; openClose: 1 | 0 | null } | ReadFailed> {
+export async function openStateToday(): Promise<{ isSet: true; openClose: 1 | 0 | null } | ReadFailed> {
   try {
     const text = await firstOfToday('opened_zovorad');
     return { isSet: true, openClose: text === null ? null : asOpenValue(text) === 1 ? 1 : 0 };

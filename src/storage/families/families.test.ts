@@ -3,17 +3,17 @@ import { writeSession } from '../../core/session';
 import { sleep } from '../../core/timing';
 import { dbase, prepareTables } from '../mainDatabase';
 import {
-  deleteHeadMembers,
-  familyDataList,
+  addFamilyMember,
+  allFamilies,
+  deleteFromFamily,
   insertFamilyHead,
-  insertHeadMembers,
   isRefused,
   listedFamilies,
   removeRefusedMember,
   type FamilyHeadRecord,
 } from './families';
-import { deleteUpdatedHeadListing } from './familyLists';
-import { syncFamilyData } from './familyUploads';
+import { renewFamilies } from './familyLists';
+import { syncFamilies } from './familyUploads';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -45,7 +45,7 @@ const posts = () =>
 /** One family as the server sent it, or one recorded here. */
 async function storeFamily(family: FamilyHeadRecord) {
   postSealed.mockResolvedValueOnce(accepted([family]));
-  await deleteUpdatedHeadListing();
+  await renewFamilies();
   postSealed.mockClear();
 }
 const deletion = (id: number, parent_id: '1' | '2') => ({ head_id: 91, id, parent_id, family_id: 'A' });
@@ -64,14 +64,14 @@ beforeEach(async () => {
 
 test('a family recorded offline goes on after the last accepted step and registers nobody twice', async () => {
   await insertFamilyHead(head('A', { family_number: 7 }));
-  await insertHeadMembers('A', { name: 'Ravi' });
-  await insertHeadMembers('A', { name: 'Rani' });
-  expect((await familyDataList())[0].syncAction).toBe('hm');
+  await addFamilyMember('A', { name: 'Ravi' });
+  await addFamilyMember('A', { name: 'Rani' });
+  expect((await allFamilies())[0].syncAction).toBe('hm');
 
   postSealed.mockResolvedValueOnce(answers[Api.FAMILY_SAVE]).mockResolvedValue(refused);
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['save head', 'save Ravi,Rani', 'save Ravi', 'save Rani']);
-  expect((await familyDataList())[0]).toMatchObject({
+  expect((await allFamilies())[0]).toMatchObject({
     syncAction: 'm',
     head: { id: 91 },
     newMembers: [
@@ -81,20 +81,20 @@ test('a family recorded offline goes on after the last accepted step and registe
   });
 
   postSealed.mockReset().mockImplementation(async url => answers[url]);
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['save Ravi,Rani', 'fetch']);
-  expect(await familyDataList()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
+  expect(await allFamilies()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
 });
 
 test.each<[string, () => Promise<void>, string[], object[]]>([
-  ['a new member', () => insertHeadMembers('A', { name: 'Gita' }), ['save Gita', 'fetch'], [{ syncAction: '' }]],
-  ['a deleted member', () => deleteHeadMembers(deletion(92, '2')), ['delete 92', 'fetch'], [{ syncAction: '' }]],
-  ['a deleted head', () => deleteHeadMembers(deletion(91, '1')), ['delete 91'], []],
+  ['a new member', () => addFamilyMember('A', { name: 'Gita' }), ['save Gita', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted member', () => deleteFromFamily(deletion(92, '2')), ['delete 92', 'fetch'], [{ syncAction: '' }]],
+  ['a deleted head', () => deleteFromFamily(deletion(91, '1')), ['delete 91'], []],
   [
     'a deleted and a new member',
     async () => {
-      await deleteHeadMembers(deletion(92, '2'));
-      await insertHeadMembers('A', { name: 'Gita' });
+      await deleteFromFamily(deletion(92, '2'));
+      await addFamilyMember('A', { name: 'Gita' });
     },
     ['save Gita', 'delete 92', 'save head', 'fetch'],
     [{ syncAction: '' }],
@@ -102,71 +102,71 @@ test.each<[string, () => Promise<void>, string[], object[]]>([
 ])('%s is sent and the family fetched anew', async (_, change, expected, left) => {
   await storeFamily(head('A', ofServer));
   await change();
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(expected);
-  expect(await familyDataList()).toMatchObject(left);
+  expect(await allFamilies()).toMatchObject(left);
 });
 
 test('a refused save waits on as it is; a refused deletion is told and not tried again', async () => {
   await storeFamily(head('A', ofServer));
   answers[Api.FAMILY_SAVE] = refused;
-  await insertHeadMembers('A', { name: 'Gita' });
-  await syncFamilyData();
+  await addFamilyMember('A', { name: 'Gita' });
+  await syncFamilies();
   expect(posts()).toEqual(['save Gita']);
-  expect(await familyDataList()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Gita' }], objection: 'Not allowed' }]);
+  expect(await allFamilies()).toMatchObject([{ syncAction: 'm', newMembers: [{ name: 'Gita' }], objection: 'Not allowed' }]);
 
   answers[Api.FAMILY_SAVE] = accepted();
   answers[Api.FAMILY_MEMBER_DELETE_V1] = refused;
-  await deleteHeadMembers(deletion(92, '2'));
-  expect(await familyDataList()).toMatchObject([{ objection: null }]);
-  await syncFamilyData();
-  await syncFamilyData();
+  await deleteFromFamily(deletion(92, '2'));
+  expect(await allFamilies()).toMatchObject([{ objection: null }]);
+  await syncFamilies();
+  await syncFamilies();
   expect(posts()).toEqual(['save Gita', 'save Gita', 'delete 92', 'fetch']);
   // The member that the back end keeps is back on the phone too.
-  expect(await familyDataList()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
+  expect(await allFamilies()).toMatchObject([{ syncAction: '', refusal: { message: 'Not allowed' }, head: ofServer }]);
 });
 
 test('a refused member holds up neither the others of her family nor the deletions, and can be given up', async () => {
   await storeFamily(head('A', ofServer));
-  for (const name of ['Gita', 'Mohan', 'Sita']) await insertHeadMembers('A', { name, mmid: name });
-  await deleteHeadMembers(deletion(92, '2'));
+  for (const name of ['Gita', 'Mohan', 'Sita']) await addFamilyMember('A', { name, mmid: name });
+  await deleteFromFamily(deletion(92, '2'));
   postSealed.mockImplementation(async (url, body) =>
     url === Api.FAMILY_SAVE && body.some(({ name }: any) => name === 'Mohan') ? refused : answers[url],
   );
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['save Gita,Mohan,Sita', 'save Gita', 'save Mohan', 'save Sita', 'delete 92', 'save Mohan']);
-  expect(await familyDataList()).toMatchObject([
+  expect(await allFamilies()).toMatchObject([
     { syncAction: 'm', newMembers: [{ name: 'Mohan' }], deletions: [], objection: 'Not allowed' },
   ]);
 
-  const [family] = await familyDataList();
+  const [family] = await allFamilies();
   const refusedOnes = [family.head, ...family.head.members].filter(person => isRefused(family, person));
   expect(refusedOnes).toMatchObject([{ name: 'Mohan' }]);
   await removeRefusedMember('A', refusedOnes[0]);
   await storeFamily(head('A', ofServer));
-  expect(await familyDataList()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
+  expect(await allFamilies()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
 });
 
 test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {
   await storeFamily(head('A', ofServer));
-  await deleteHeadMembers(deletion(92, '2'));
-  await deleteHeadMembers(deletion(93, '2'));
+  await deleteFromFamily(deletion(92, '2'));
+  await deleteFromFamily(deletion(93, '2'));
   postSealed.mockResolvedValueOnce(accepted()).mockImplementationOnce(async () => {
     await writeSession({ awc_id: 12, signInId: 'the next' } as any);
     return { error: true, data: { status_code: 401 } };
   });
-  await syncFamilyData();
+  await syncFamilies();
 
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 93', 'fetch']);
 });
 
 test('on a slow line no second round sends a family that is still under way', async () => {
   await storeFamily(head('A', ofServer));
-  for (const id of [92, 93, 94]) await deleteHeadMembers(deletion(id, '2'));
+  for (const id of [92, 93, 94]) await deleteFromFamily(deletion(id, '2'));
   jest.useFakeTimers();
   postSealed.mockImplementation(url => sleep(60_000).then(() => answers[url]));
-  const run = syncFamilyData();
+  const run = syncFamilies();
   await jest.advanceTimersByTimeAsync(600_000).finally(jest.useRealTimers);
   await run;
   expect(posts()).toEqual(['delete 92', 'delete 93', 'delete 94', 'fetch']);
@@ -175,35 +175,35 @@ test('on a slow line no second round sends a family that is still under way', as
 test('steps of a family that a full phone cannot note are not sent again', async () => {
   const isFull = (full: boolean) => dbase.statement(({ run }) => run(`PRAGMA query_only = ${full}`));
   await insertFamilyHead(head('A'));
-  await insertHeadMembers('A', { name: 'Ravi' });
+  await addFamilyMember('A', { name: 'Ravi' });
   await isFull(true);
-  await syncFamilyData();
-  await syncFamilyData();
+  await syncFamilies();
+  await syncFamilies();
   await isFull(false);
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['save head', 'save Ravi', 'fetch']);
   expect(postSealed.mock.calls[1][1]).toMatchObject([{ name: 'Ravi', head_id: 91 }]);
 
-  await deleteHeadMembers(deletion(91, '1'));
+  await deleteFromFamily(deletion(91, '1'));
   postSealed.mockClear();
   await isFull(true);
-  await syncFamilyData();
-  await syncFamilyData();
+  await syncFamilies();
+  await syncFamilies();
   await isFull(false);
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['delete 91']);
-  expect(await familyDataList()).toEqual([]);
+  expect(await allFamilies()).toEqual([]);
 });
 
 test('a member added while the head or another member is under way is sent next, with the id that the head was given', async () => {
   await insertFamilyHead(head('A'));
   for (const name of ['Ravi', 'Rani']) {
     postSealed.mockImplementationOnce(async () => {
-      await insertHeadMembers('A', { name });
+      await addFamilyMember('A', { name });
       return accepted([{ id: 91 }]);
     });
   }
-  await syncFamilyData();
+  await syncFamilies();
   expect(posts()).toEqual(['save head', 'save Ravi', 'save Rani', 'fetch']);
   expect(postSealed.mock.calls.slice(1, 3).map(([, [member]]) => member.head_id)).toEqual([91, 91]);
 });
@@ -211,26 +211,26 @@ test('a member added while the head or another member is under way is sent next,
 test("the back end's list replaces only what doesn't wait, and brings no family twice", async () => {
   await storeFamily(head('old'));
   await insertFamilyHead(head('waiting'));
-  const families = async () => (await familyDataList()).map(family => `${family.head.family_id} ${family.syncAction}`.trim());
+  const families = async () => (await allFamilies()).map(family => `${family.head.family_id} ${family.syncAction}`.trim());
 
   postSealed.mockResolvedValueOnce(refused);
-  await expect(deleteUpdatedHeadListing()).rejects.toBeTruthy();
+  await expect(renewFamilies()).rejects.toBeTruthy();
   expect(await families()).toEqual(['old', 'waiting h']);
 
   postSealed.mockImplementationOnce(async () => {
     await insertFamilyHead(head('recorded meanwhile'));
     return accepted([head('waiting'), head('new')]);
   });
-  await deleteUpdatedHeadListing();
+  await renewFamilies();
   expect(await families()).toEqual(['waiting h', 'recorded meanwhile h', 'new']);
 });
 
 test('a member saved after a late list joins her family, and is not taken when the family is gone', async () => {
   await storeFamily(head('A', ofServer));
   await storeFamily(head('A', ofServer));
-  await insertHeadMembers('A', { name: 'Gita' });
-  expect(await familyDataList()).toMatchObject([{ newMembers: [{ name: 'Gita' }] }]);
-  await expect(insertHeadMembers('B', { name: 'Mohan' })).rejects.toBeTruthy();
+  await addFamilyMember('A', { name: 'Gita' });
+  expect(await allFamilies()).toMatchObject([{ newMembers: [{ name: 'Gita' }] }]);
+  await expect(addFamilyMember('B', { name: 'Mohan' })).rejects.toBeTruthy();
 });
 
 test("a row that can't be opened takes no other family out of the list", async () => {

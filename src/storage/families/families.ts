@@ -87,7 +87,7 @@ const OF_ALL = "FROM vl_common_table WHERE type = 'FAMILY_LIST' ORDER BY rowid";
 const ALL_ROWS = `SELECT * ${OF_ALL}`;
 
 /** All families, in the order in which they were stored. */
-export const familyDataList = async (): Promise<Family[]> =>
+export const allFamilies = async (): Promise<Family[]> =>
   (await dbase.statement(statements => statements.all<FamilyRow>(ALL_ROWS))).map(opened);
 
 /** A family in a list, which is opened when it is first looked at: that takes longer than reading it. */
@@ -166,7 +166,7 @@ export function withoutWaiting({ syncAction, newMembers }: Family, isDone: (memb
 }
 
 /** Adds a member to a family, here and for the back end. */
-export async function insertHeadMembers(familyId: string, member: FamilyMemberRecord): Promise<void> {
+export async function addFamilyMember(familyId: string, member: FamilyMemberRecord): Promise<void> {
   await changeFamily(familyId, ({ syncAction, head, newMembers }) => {
     const { id: head_id, family_number, category, minority_in_state, resident_of_awc_area } = head;
     const ofFamily = { head_id, family_number, category, minority_in_state, resident_of_awc_area };
@@ -179,7 +179,7 @@ export async function insertHeadMembers(familyId: string, member: FamilyMemberRe
 }
 
 /** Marks the head or a member as deleted, here and for the back end. */
-export async function deleteHeadMembers(deletion: FamilyDeletionRecord): Promise<void> {
+export async function deleteFromFamily(deletion: FamilyDeletionRecord): Promise<void> {
   await changeFamily(deletion.family_id, ({ syncAction, head, deletions }) => ({
     syncAction: withMark(syncAction, 'd'),
     head:

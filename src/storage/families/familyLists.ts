@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
-import { getAPIcall } from '../getAPIcall';
 import { dbase } from '../mainDatabase';
+import { postForCentre } from '../postForCentre';
 import { seal, unseal } from '../sealed';
 import { newKey, type FamilyHeadRecord } from './families';
 
@@ -12,9 +12,9 @@ const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
  * Replaces the families on the phone by the back end's list. A family that waited when the list was asked for, or has
  * changed since, stays: the list may not know it as it is. Rejects, and changes nothing, when no list came.
  */
-export async function deleteUpdatedHeadListing(): Promise<void> {
+export async function renewFamilies(): Promise<void> {
   const settled = await dbase.statement(statements => statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`));
-  const { data: fetched } = await getAPIcall<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
+  const { data: fetched } = await postForCentre<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 
   await dbase.transaction(async statements => {
@@ -41,7 +41,7 @@ export interface FamilySurveyChart {
 
 const charts = "vl_common_table WHERE type = 'Family_Survey_Graph'";
 
-export const familySurveyGraphData = async (): Promise<FamilySurveyChart | undefined> => {
+export const storedFamilyChart = async (): Promise<FamilySurveyChart | undefined> => {
   const [row] = await dbase.statement(statements =>
     statements.all<{ dataOne: string }>(`SELECT dataOne FROM ${charts} ORDER BY rowid DESC LIMIT 1`),
   );
@@ -49,8 +49,8 @@ export const familySurveyGraphData = async (): Promise<FamilySurveyChart | undef
 };
 
 /** Replaces the chart by the back end's, of which only the first data set is drawn. Rejects when none came. */
-export async function deleteFamilyGraphData(): Promise<void> {
-  const { data: chart } = await getAPIcall<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {}, { inBackground: true });
+export async function renewFamilyChart(): Promise<void> {
+  const { data: chart } = await postForCentre<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {}, { inBackground: true });
   if (!chart?.dataSets?.length) return;
   await dbase.transaction(async statements => {
     await statements.run(`DELETE FROM ${charts}`);

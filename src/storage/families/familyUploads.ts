@@ -1,6 +1,6 @@
 import { Api } from '../../core/request';
 import { isSignedIn, type UserSession } from '../../core/session';
-import { getAPIcall } from '../getAPIcall';
+import { postForCentre } from '../postForCentre';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
 import {
@@ -8,17 +8,17 @@ import {
   deleteFamily,
   FamilyGone,
   opened,
+  withoutMark,
+  withoutWaiting,
   type Family,
   type FamilyHeadRecord,
   type FamilyMemberRecord,
   type FamilyRow,
-  withoutMark,
-  withoutWaiting,
 } from './families';
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
 export async function refreshFamily(familyId: string): Promise<void> {
-  const { data: head } = await getAPIcall<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId }, { outlivesSession: true });
+  const { data: head } = await postForCentre<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId }, { outlivesSession: true });
   await changeFamily(familyId, ({ syncAction }) => (syncAction || !head ? undefined : { head, newMembers: [], deletions: [] }));
 }
 
@@ -149,7 +149,7 @@ async function sendFamily(family: Family, session: UserSession): Promise<UploadR
 }
 
 /** Sends the families' changes. */
-export const syncFamilyData = uploadRun<FamilyRow & QueuedRow>({
+export const syncFamilies = uploadRun<FamilyRow & QueuedRow>({
   kind: 'family',
   sealed: ['dataOne', 'dataTwo', 'dataThree'],
   send: (row, session) => sendFamily(opened(row), session),

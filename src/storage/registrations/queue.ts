@@ -3,7 +3,7 @@ import type { Statements } from '../../platform/database';
 import { centreOfRecords } from '../centre';
 import { dbase } from '../mainDatabase';
 import { seal, unseal } from '../sealed';
-import { getUnsyncDataCount } from '../sync/unsentRecords';
+import { countUnsent } from '../sync/unsentRecords';
 import { owedRows } from '../waitingRows';
 
 /** What a form leaves for the registration service. The queue reads these fields and passes all others on. */
@@ -68,7 +68,7 @@ export async function addBeneficiary(request: RegistrationRequest, type: Registr
     ]);
   });
   if (changes === 0) throw new Error('Unable to save');
-  await getUnsyncDataCount();
+  await countUnsent();
 }
 
 /** Gives up a registration that the service turned down. */

@@ -5,7 +5,7 @@ import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
 import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
 import { dbase, prepareTables } from '../mainDatabase';
-import { getAllBeneficiaryMData } from '../sync/unsentRecords';
+import { unsentRegistrations } from '../sync/unsentRecords';
 import { addBeneficiary, heldCorrection, ORPHAN } from './queue';
 import { keptRefusalText, syncRegistrations } from './uploads';
 
@@ -106,7 +106,7 @@ test.each([
 
   expect(sent()).toHaveLength(syncAction === '3' ? 1 : 2);
   expect(listsAskedFor).toEqual([]);
-  const { beneficiary } = await getAllBeneficiaryMData();
+  const { beneficiary } = await unsentRegistrations();
   expect(beneficiary).toMatchObject([{ syncAction }]);
   expect(keptRefusalText(beneficiary[0].issueMsg)).toBe(text);
 });

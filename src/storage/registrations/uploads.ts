@@ -4,7 +4,7 @@ import { currentLanguage, translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
 import { renewCategory } from '../cache/lists';
-import { getUnsyncDataCount } from '../sync/unsentRecords';
+import { countUnsent } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
 import type { RegistrationRequest } from './queue';
 
@@ -63,5 +63,5 @@ export async function syncRegistrations({ orphansToo = false } = {}): Promise<vo
   const { sent, categories } = news;
   news = { sent: 0, categories: new Set() };
   for (const type of [...BENEFICIARY_TYPES, 'Orphan']) if (categories.has(type)) renewCategory(type);
-  if (sent > 0 || categories.size > 0) await getUnsyncDataCount();
+  if (sent > 0 || categories.size > 0) await countUnsent();
 }

@@ -11,7 +11,7 @@ import { PASSING_ROWS } from '../waitingRows';
  * is, and so does what it has turned down, until the worker has seen it. Under a wrong clock today's records look old:
  * nothing is removed until a server has confirmed the phone's day.
  */
-export async function deleteThreeDaysBeforeData(): Promise<void> {
+export async function removeOldDays(): Promise<void> {
   if (!(await serverDateOfToday())) return;
   await dbase.transaction(async statements => {
     for (const { table, rows, days, by } of PASSING_ROWS) {
@@ -33,7 +33,7 @@ const remove = (rows: string, values: (string | number)[]) =>
  * Removes a record that the back end turned down. `stamp` is its stored time stamp, or its date for the last two; `id`
  * tells a day's photos apart, and is the category of a day's rations.
  */
-export async function deleteManual(kind: RemovableKind, stamp: string | number, id: number | DistributionType = 0): Promise<void> {
+export async function removeRefused(kind: RemovableKind, stamp: string | number, id: number | DistributionType = 0): Promise<void> {
   switch (kind) {
     case 'Attendance/Morning':
       await removeChecklist(String(stamp));

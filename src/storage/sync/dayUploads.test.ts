@@ -4,18 +4,18 @@ import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { queueDistribution, queuedDays } from '../cache/distributionQueue';
-import { saveDailyActivityChecklist, submittedChanges } from '../day/checklist';
-import { beneficiaryDailyActivity } from '../day/dayRecords';
+import { queuedDays, queueDistribution } from '../cache/distributionQueue';
+import { storeChecklist, submittedChanges } from '../day/checklist';
+import { storeDayRecord } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
-import { saveCentrePhoto, thrHcmImageClick } from '../day/photos';
-import { selectForThrHcm } from '../day/rationRecords';
+import { queueFacePhoto, saveCentrePhoto } from '../day/photos';
+import { noteRations } from '../day/rationRecords';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { sendParentRecord } from '../parentRecords';
-import { deleteManual } from './cleanUp';
+import { removeRefused } from './cleanUp';
 import * as uploads from './dayUploads';
-import { syncAllApis } from './fullSync';
-import { getUnsyncDataCount, type UnsyncedRecordLists } from './unsentRecords';
+import { fullSync } from './fullSync';
+import { countUnsent, type UnsyncedRecordLists } from './unsentRecords';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -33,17 +33,16 @@ const rowsOf = (table: string) =>
 const run = (sql: string, values: any[] = []) => dbase.transaction(statements => statements.run(sql, values));
 const daysAgo = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD');
 
-const openDay = (date = today()) =>
-  beneficiaryDailyActivity({ awc_id: 12, zovorad_type: 'opened_zovorad', date, awc_opened: 1, atLoading: false });
+const openDay = (date = today()) => storeDayRecord({ awc_id: 12, zovorad_type: 'opened_zovorad', date, awc_opened: 1, atLoading: false });
 const activities = () =>
-  beneficiaryDailyActivity({
+  storeDayRecord({
     awc_id: 12,
     zovorad_type: 'activity',
     date: today(),
     atLoading: false,
     awc_activity_tracking: [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }],
   });
-const attendance = () => saveDailyActivityChecklist(today(), [{ amh_flag: 'A' }], [{ amh_flag: 'A' }]);
+const attendance = () => storeChecklist(today(), [{ amh_flag: 'A' }], [{ amh_flag: 'A' }]);
 const photo = () => saveCentrePhoto({ awc_id: 12, base64_image: 'JPEG', isApiCall: false } as any);
 
 beforeEach(async () => {
@@ -56,10 +55,10 @@ beforeEach(async () => {
 
 describe('a reply leaves its mark in the row', () => {
   const kinds = {
-    activity: [activities, uploads.syncZovoradActivity, 'vl_awc_beneficiary', 'sync_status'],
-    'open day': [openDay, uploads.syncZovoradAwcOpenClose, 'vl_awc_beneficiary', 'sync_status'],
-    attendance: [attendance, uploads.syncZovoradDataAPI, 'daily_checklist', 'isSync'],
-    'centre photo': [photo, uploads.syncImageData, 'vl_common_table', 'syncAction'],
+    activity: [activities, uploads.syncActivities, 'vl_awc_beneficiary', 'sync_status'],
+    'open day': [openDay, uploads.syncOpenDay, 'vl_awc_beneficiary', 'sync_status'],
+    attendance: [attendance, uploads.syncAttendance, 'daily_checklist', 'isSync'],
+    'centre photo': [photo, uploads.syncCentrePhotos, 'vl_common_table', 'syncAction'],
   } as const;
 
   test.each([
@@ -89,11 +88,11 @@ test.each([
   ['accepted', reply(200)],
   ['refused', reply(422)],
 ])('a face photo is sent until it is %s, and then never again', async (_, answer) => {
-  await thrHcmImageClick({ beneficiary_id: 7 });
+  await queueFacePhoto({ beneficiary_id: 7 });
   postSealed.mockResolvedValueOnce(reply(500)).mockResolvedValue(answer);
-  await uploads.syncThrHcmImageData();
-  await uploads.syncThrHcmImageData();
-  await uploads.syncThrHcmImageData();
+  await uploads.syncFacePhotos();
+  await uploads.syncFacePhotos();
+  await uploads.syncFacePhotos();
   expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
 });
 
@@ -101,22 +100,22 @@ test('what was recorded of somebody before never goes out after the newest recor
   const photo = (beneficiary_id: number, take: number) => ({ beneficiary_id, take });
   postSealed.mockImplementation(async (_, { take }) => reply(take === 1 ? 500 : 200));
   for (const sendsBetween of [false, true]) {
-    await thrHcmImageClick(photo(7, 1));
+    await queueFacePhoto(photo(7, 1));
     await sendParentRecord(photo(7, 1));
-    if (sendsBetween) await syncAllApis();
+    if (sendsBetween) await fullSync();
     postSealed.mockClear();
-    await thrHcmImageClick(photo(7, 2));
+    await queueFacePhoto(photo(7, 2));
     await sendParentRecord(photo(7, 2));
-    await syncAllApis();
+    await fullSync();
     expect(sent()).toEqual([photo(7, 2), photo(7, 2)]);
   }
 
   // Taken with a network, it is posted at once.
-  await thrHcmImageClick(photo(7, 1));
-  await thrHcmImageClick(photo(8, 3));
+  await queueFacePhoto(photo(7, 1));
+  await queueFacePhoto(photo(8, 3));
   postSealed.mockClear();
-  await Promise.all([uploads.postFacePhoto(photo(7, 4), () => postSealed('', photo(7, 4))), syncAllApis()]);
-  await syncAllApis();
+  await Promise.all([uploads.postFacePhoto(photo(7, 4), () => postSealed('', photo(7, 4))), fullSync()]);
+  await fullSync();
   expect(sent()).toEqual([photo(7, 4), photo(8, 3)]);
 
   // So is what a full phone can't store.
@@ -125,7 +124,7 @@ test('what was recorded of somebody before never goes out after the newest recor
   await dbase.statement(statements => statements.run('PRAGMA query_only = 1'));
   await sendParentRecord(photo(7, 2));
   await dbase.statement(statements => statements.run('PRAGMA query_only = 0'));
-  await syncAllApis();
+  await fullSync();
   expect(sent()).toEqual([photo(7, 2)]);
 });
 
@@ -133,8 +132,8 @@ test("a parent's record without an answer outlives the clean-up, and goes once w
   postSealed.mockResolvedValueOnce(reply(899));
   await sendParentRecord({ beneficiary_id: 7 });
   await run('UPDATE vl_common_table SET timeStamp = 1');
-  await syncAllApis();
-  await syncAllApis();
+  await fullSync();
+  await fullSync();
   expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
   expect(await rowsOf('vl_common_table')).toEqual([]);
 });
@@ -148,15 +147,15 @@ test('attempts that are never answered climb the ladder of messages', async () =
       shown.push((await rowsOf('vl_awc_beneficiary'))[0].issueMsg);
       throw new Error('The app was closed');
     });
-    await uploads.syncZovoradAwcOpenClose();
+    await uploads.syncOpenDay();
   }
   expect(shown).toEqual(['Unable to sync', 'Ready to sync', 'No Response', 'No Response', 'No Response']);
 });
 
 test('an open day that its screen posted is not posted again by a sync that comes meanwhile', async () => {
   const direct = uploads.openDayUploads.postDirectly(openDay, () => postSealed('', { reason: 'Meeting' }));
-  await Promise.all([direct, uploads.syncZovoradAwcOpenClose()]);
-  await uploads.syncZovoradAwcOpenClose();
+  await Promise.all([direct, uploads.syncOpenDay()]);
+  await uploads.syncOpenDay();
   expect(sent()).toEqual([{ reason: 'Meeting' }]);
   expect((await rowsOf('vl_awc_beneficiary'))[0].sync_status).toBe(2);
 });
@@ -164,7 +163,7 @@ test('an open day that its screen posted is not posted again by a sync that come
 test('an open day whose direct post failed is sent by the next sync', async () => {
   postSealed.mockResolvedValueOnce(reply(899));
   await uploads.openDayUploads.postDirectly(openDay, () => postSealed('', { reason: 'Meeting' }));
-  await uploads.syncZovoradAwcOpenClose();
+  await uploads.syncOpenDay();
   expect(sent()[1]).toMatchObject({ awc_opened: 1, date: today(), aww_id: 5, offline_mode: 1, reason: 'offline' });
 });
 
@@ -172,12 +171,12 @@ const confirmDay = (day: string) => keyValueStore.setItem('timeStampDate', JSON.
 
 test('sent attendance of earlier days goes once a server has confirmed the day, that of today stays', async () => {
   for (const date of [daysAgo(1), today()]) {
-    await saveDailyActivityChecklist(date, [{}], [{ id: 1 }]);
+    await storeChecklist(date, [{}], [{ id: 1 }]);
   }
   const keptUnder = async (serverDay: string) => {
     await confirmDay(serverDay);
-    await uploads.syncZovoradDataAPI();
-    await uploads.syncZovoradDataAPI();
+    await uploads.syncAttendance();
+    await uploads.syncAttendance();
     return (await rowsOf('daily_checklist')).map(row => row.timeStamp);
   };
   expect(await keptUnder(daysAgo(1))).toHaveLength(2);
@@ -205,7 +204,7 @@ test('the clean-up takes what was sent more than six days ago, and neither famil
     [today(), 4],
   ] as const) {
     await confirmDay(serverDay);
-    await syncAllApis();
+    await fullSync();
     expect(await rowsOf('vl_common_table')).toHaveLength(left);
   }
   expect(sent()).toEqual([]);
@@ -220,12 +219,12 @@ test('the badge counts every record once that waits or was turned down', async (
   await activities();
   await attendance();
   await photo();
-  await selectForThrHcm('pregnant_woman', [{ beneficiary_id: 1 }], []);
+  await noteRations('pregnant_woman', [{ beneficiary_id: 1 }], []);
   await run("INSERT INTO add_benificiary (theData, awcId, syncAction) VALUES (?, 12, '3')", [encrypt('{}')]);
   await run("INSERT INTO vl_common_table SELECT * FROM vl_common_table WHERE type = 'AWC_PIC'");
   await run("UPDATE daily_checklist SET isSync = '3'");
 
-  await getUnsyncDataCount();
+  await countUnsent();
 
   const { arr, total_count } = appStore.getState().user.totalUnsyncHeaderBadgeCount;
   const [rations, days] = arr as UnsyncedRecordLists;
@@ -241,7 +240,7 @@ test('the badge counts every record once that waits or was turned down', async (
 test('attendance that the worker gave up is no part of what the next save sends along', async () => {
   await attendance();
   expect(submittedChanges(today())).toHaveLength(1);
-  await deleteManual('Attendance/Morning', dayKey(today()));
+  await removeRefused('Attendance/Morning', dayKey(today()));
   expect(submittedChanges(today())).toEqual([]);
   expect(await rowsOf('daily_checklist')).toEqual([]);
 });
@@ -249,11 +248,11 @@ test('attendance that the worker gave up is no part of what the next save sends 
 test("removing refused rations takes their entries out of the queue too, and not another category's of the same second", async () => {
   for (const category of ['pregnant_woman', 'lactating_mother'] as const) {
     await queueDistribution(category, today(), [{ beneficiary_id: 1 }]);
-    await selectForThrHcm(category, [{ beneficiary_id: 1 }], []);
+    await noteRations(category, [{ beneficiary_id: 1 }], []);
   }
   await run('UPDATE vl_common_table SET id = 1');
   const [{ timeStamp }] = await rowsOf('vl_common_table');
-  await deleteManual('THR/HCM', timeStamp, 'lactating_mother');
+  await removeRefused('THR/HCM', timeStamp, 'lactating_mother');
   expect(await queuedDays()).toMatchObject([{ beneficiary_type: 'pregnant_woman' }]);
   expect(await rowsOf('vl_common_table')).toMatchObject([{ customTwo: 'pregnant_woman' }]);
 });

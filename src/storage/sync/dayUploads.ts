@@ -6,15 +6,15 @@ import { serverDateOfToday } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
-import { asOpenValue, tommorrowActivity, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
+import { asOpenValue, repeatActivities, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
 import { subjectOf, type FacePhoto } from '../day/photos';
 import { dbase } from '../mainDatabase';
 import { postNewest } from '../newest';
 import { unseal } from '../sealed';
 import { owedRows } from '../waitingRows';
-import { getUnsyncDataCount } from './unsentRecords';
 import type { QueuedRow, RowChange } from './rowChanges';
+import { countUnsent } from './unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from './uploadRun';
 
 const SENT = 2;
@@ -44,13 +44,13 @@ const dayRecords = {
 
 type DayRecord = QueuedRow & DayRecordRow;
 
-export const syncZovoradActivity = uploadRun<DayRecord>({
+export const syncActivities = uploadRun<DayRecord>({
   ...dayRecords,
   kind: 'activities',
   async send({ data, date, time }, { awc_id, id }) {
     const entries: ActivityEntry[] = unseal(data);
     // Only a help for the next days, for which a full phone has no room.
-    await tommorrowActivity(awc_id, entries).catch(() => undefined);
+    await repeatActivities(awc_id, entries).catch(() => undefined);
     const awc_activity_tracking = entries.map(entry => ({
       activity_performed: entry.activity_performed,
       activity_id: entry.id,
@@ -100,9 +100,9 @@ export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
   told: announceDayChange,
 });
 
-export const syncZovoradAwcOpenClose = openDayUploads.start;
+export const syncOpenDay = openDayUploads.start;
 
-export async function syncZovoradDataAPI(): Promise<void> {
+export async function syncAttendance(): Promise<void> {
   // Under a wrong clock today's list looks like another day's, and the next save would start from an empty one.
   const isDaySure = Boolean(await serverDateOfToday().catch(() => undefined));
   await dbase
@@ -116,7 +116,7 @@ export async function syncZovoradDataAPI(): Promise<void> {
 }
 
 /** The centre's group photos. */
-export const syncImageData = uploadRun({
+export const syncCentrePhotos = uploadRun({
   kind: 'centrePhoto',
   sealed: ['dataOne'],
   tellsAttempts: true,
@@ -124,7 +124,7 @@ export const syncImageData = uploadRun({
   after: marked('syncAction'),
   told: ({ outcome, message }) => {
     report(outcome === 'accepted', message ?? '');
-    if (outcome === 'accepted') return getUnsyncDataCount();
+    if (outcome === 'accepted') return countUnsent();
   },
 }).start;
 
@@ -139,7 +139,7 @@ const facePhotoUploads = uploadRun({
   },
 });
 
-export const syncThrHcmImageData = facePhotoUploads.start;
+export const syncFacePhotos = facePhotoUploads.start;
 
 /** Posts a photo that was just taken. An older one of hers isn't sent meanwhile, nor once this one was accepted. */
 export const postFacePhoto = (upload: FacePhoto, send: (marksOlder: boolean) => Promise<FilteredResponse>): Promise<FilteredResponse> =>

@@ -1,13 +1,13 @@
-import { synTHRHCMRecords } from '../cache/sendDistribution';
-import { syncFaceLogData } from '../faceLog';
-import { syncFamilyData } from '../families/familyUploads';
+import { isOnline } from '../../core/network';
+import { syncRations } from '../cache/sendDistribution';
+import { syncFaceMatches } from '../faceLog';
+import { syncFamilies } from '../families/familyUploads';
 import { syncParentRecords } from '../parentRecords';
 import { syncRegistrations } from '../registrations/uploads';
 import type { KindOfRecord } from '../waitingRows';
-import { deleteThreeDaysBeforeData } from './cleanUp';
-import { syncImageData, syncThrHcmImageData, syncZovoradActivity, syncZovoradAwcOpenClose, syncZovoradDataAPI } from './dayUploads';
-import { getUnsyncDataCount } from './unsentRecords';
-import { isOnline } from '../../core/network';
+import { removeOldDays } from './cleanUp';
+import { syncActivities, syncAttendance, syncCentrePhotos, syncFacePhotos, syncOpenDay } from './dayUploads';
+import { countUnsent } from './unsentRecords';
 
 interface How {
   /** The worker has asked for it, which orphans wait for. */
@@ -16,15 +16,15 @@ interface How {
 
 /** How each kind of record is sent; each run holds its own queue. */
 const uploads: Record<KindOfRecord, (how: How) => Promise<unknown>> = {
-  rations: synTHRHCMRecords,
-  activities: syncZovoradActivity,
-  centrePhoto: syncImageData,
-  openDay: syncZovoradAwcOpenClose,
-  attendance: syncZovoradDataAPI,
-  family: syncFamilyData,
-  facePhoto: syncThrHcmImageData,
+  rations: syncRations,
+  activities: syncActivities,
+  centrePhoto: syncCentrePhotos,
+  openDay: syncOpenDay,
+  attendance: syncAttendance,
+  family: syncFamilies,
+  facePhoto: syncFacePhotos,
   parent: syncParentRecords,
-  faceMatch: syncFaceLogData,
+  faceMatch: syncFaceMatches,
   registration: () => syncRegistrations(),
   orphan: ({ byHand }) => syncRegistrations({ orphansToo: byHand }),
 };
@@ -33,14 +33,14 @@ const uploads: Record<KindOfRecord, (how: How) => Promise<unknown>> = {
  * Removes what is too old, counts what waits and, when the phone is online, sends it. Nobody needs to wait for the
  * end. The clean-up is asked for first, so that it has run before an upload reads its rows.
  */
-export async function syncAllApis(how: How = {}): Promise<void> {
-  const counted = deleteThreeDaysBeforeData()
-    .then(getUnsyncDataCount)
+export async function fullSync(how: How = {}): Promise<void> {
+  const counted = removeOldDays()
+    .then(countUnsent)
     .catch(() => undefined);
   if (isOnline()) {
     await Promise.all(Object.values(uploads).map(upload => upload(how)));
     await counted;
-    await getUnsyncDataCount();
+    await countUnsent();
   }
   await counted;
 }

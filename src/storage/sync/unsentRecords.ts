@@ -4,8 +4,8 @@ import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { totalUnsyncHeaderCount } from '../../core/store/userSlice';
 import type { DistributionType } from '../cache/distributionQueue';
-import { getAllActivityOpenClose } from '../day/dayRecords';
 import type { ChecklistRow } from '../day/checklist';
+import { unsentDayRecords } from '../day/dayRecords';
 import { dbase } from '../mainDatabase';
 import { unseal } from '../sealed';
 import { owedRows } from '../waitingRows';
@@ -40,7 +40,7 @@ export type UnsentCentrePhoto = CommonRow & { base64_image: string };
 export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: DistributionType };
 
 /** The days' lists of attendance and morning snacks that wait or were turned down, still sealed. */
-export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow[] }> {
+export async function unsentChecklists(): Promise<{ attendance_ms: ChecklistRow[] }> {
   return {
     attendance_ms: await dbase.statement(statements =>
       statements.all<ChecklistRow>(`SELECT * FROM daily_checklist WHERE ${owedRows('attendance')}`),
@@ -48,7 +48,7 @@ export async function getAllZovoradData(): Promise<{ attendance_ms: ChecklistRow
   };
 }
 
-export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedRegistration[] }> {
+export async function unsentRegistrations(): Promise<{ beneficiary: QueuedRegistration[] }> {
   const session = await readSession();
   const rows = await dbase.statement(statements =>
     statements.all<QueuedRegistration>(`SELECT * FROM add_benificiary WHERE awcId = ? AND (${owedRows('registration', 'orphan')})`, [
@@ -59,7 +59,7 @@ export async function getAllBeneficiaryMData(): Promise<{ beneficiary: QueuedReg
 }
 
 /** Centre photos and ration records that wait or were turned down. */
-export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
+export async function unsentPhotosAndRations(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
   const rows = await dbase.statement(statements =>
     statements.all<CommonRow>(`SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`),
   );
@@ -81,18 +81,18 @@ export async function getAllImageThrHcmData(): Promise<{ awc_pic: UnsentCentrePh
 
 /** What the back end hasn't got or has turned down, in the four groups that the pending-records screen reads. */
 export type UnsyncedRecordLists = [
-  { current: Awaited<ReturnType<typeof getAllImageThrHcmData>> },
-  { current: Awaited<ReturnType<typeof getAllActivityOpenClose>> },
-  { current: Awaited<ReturnType<typeof getAllZovoradData>> },
-  { current: Partial<Awaited<ReturnType<typeof getAllBeneficiaryMData>>> },
+  { current: Awaited<ReturnType<typeof unsentPhotosAndRations>> },
+  { current: Awaited<ReturnType<typeof unsentDayRecords>> },
+  { current: Awaited<ReturnType<typeof unsentChecklists>> },
+  { current: Partial<Awaited<ReturnType<typeof unsentRegistrations>>> },
 ];
 
 /** Counts what the headers' badge shows. A group that can't be read counts as empty. */
-export async function getUnsyncDataCount(): Promise<void> {
-  const days = await getAllActivityOpenClose().catch(() => ({ activity: [], open_close: [] }));
-  const checklists = await getAllZovoradData().catch(() => ({ attendance_ms: [] }));
-  const registrations = await getAllBeneficiaryMData().catch(() => ({ beneficiary: undefined }));
-  const { awc_pic, thr_hcm } = await getAllImageThrHcmData().catch(() => ({ awc_pic: [], thr_hcm: [] }));
+export async function countUnsent(): Promise<void> {
+  const days = await unsentDayRecords().catch(() => ({ activity: [], open_close: [] }));
+  const checklists = await unsentChecklists().catch(() => ({ attendance_ms: [] }));
+  const registrations = await unsentRegistrations().catch(() => ({ beneficiary: undefined }));
+  const { awc_pic, thr_hcm } = await unsentPhotosAndRations().catch(() => ({ awc_pic: [], thr_hcm: [] }));
   const photos = [...new Map(awc_pic.map(row => [JSON.stringify(row), row])).values()];
 
   const arr: UnsyncedRecordLists = [

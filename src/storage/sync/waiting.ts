@@ -1,7 +1,7 @@
 import { readSession } from '../../core/session';
 import { queuedDays, type DistributionType, type QueuedDay } from '../cache/distributionQueue';
 import { mayBeSentBy } from '../centre';
-import { getAllActivityOpenClose } from '../day/dayRecords';
+import { unsentDayRecords } from '../day/dayRecords';
 import { isRecordOf } from '../day/rationRecords';
 import { dbase } from '../mainDatabase';
 import { UNLISTED_ROWS, WAITING_ROWS } from '../waitingRows';
@@ -16,7 +16,7 @@ const { vl_awc_beneficiary: _, ...readAsStored } = WAITING_ROWS;
 
 async function rowsWait(): Promise<boolean> {
   const rows = await dbase.statement(statements => statements.all(`${rowsOf(readAsStored)} LIMIT 1`));
-  const { activity, open_close } = await getAllActivityOpenClose();
+  const { activity, open_close } = await unsentDayRecords();
   const days = [...activity.filter(({ data }) => data !== ''), ...open_close];
   return rows.length > 0 || days.some(day => Number(day.sync_status) === 0);
 }

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { isOnline } from '../../../core/network';
 import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { getBenefHomedetails, updateBenefHomedetails } from '../../../storage/categories';
 import type { ListRecord } from '../../../storage/cache/lists';
+import { storeCategory, storedCategory } from '../../../storage/categories';
 
 export type KnownWoman = Pick<ListRecord, 'id' | 'name' | 'dob' | 'husband_name' | 'mother_name'>;
 
@@ -17,14 +17,14 @@ async function refresh(beneficiary_type: string, take: Take): Promise<void> {
   const { error, data } = await postSealed<KnownWoman[]>(Api.GET_BENEFICIARY_LIST, { beneficiary_type, awc_id: sessionIds().awc_id });
   if (error || !Array.isArray(data.data) || data.data.length === 0) return;
   take(data.data);
-  await updateBenefHomedetails(data.data, beneficiary_type).catch(() => undefined);
+  await storeCategory(data.data, beneficiary_type).catch(() => undefined);
 }
 
 /** Hands over each category's local copy, and after it the server's list where the copy isn't today's. */
 export async function getBeneficiaryListFromLocalDb(take: Take): Promise<void> {
   const refreshes: Promise<void>[] = [];
   for (const type of TYPES) {
-    const { list, storedAt } = await getBenefHomedetails(type);
+    const { list, storedAt } = await storedCategory(type);
     take(list);
     const isStale = !storedAt || dayjs.unix(storedAt).isBefore(dayjs(), 'day');
     if (isStale && isOnline()) refreshes.push(refresh(type, take));

@@ -7,7 +7,7 @@ import { today } from './day/days';
  * Posts for the signed-in centre: adds today's date and the centre's id to the body. Resolves with the decoded reply,
  * or rejects with it when the back end refused or couldn't be reached.
  */
-export async function getAPIcall<Data = any>(
+export async function postForCentre<Data = any>(
   url: string,
   body: object,
   { lang = 'en', ...options }: CallOptions = {},
