@@ -4,6 +4,7 @@ import { showError } from '../../core/toast';
 import { compressPhoto, type FacePhoto } from '../../identity';
 import { systemAlert } from '../../platform/alert';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
+import { dropFacePhoto } from '../../storage/day/photos';
 import { useFailure, useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
 import { useStillPhoto } from '../road/face/useStillPhoto';
 import { loadEkyc, matchWithEkyc, type FaceToMatch } from './requests';
@@ -55,7 +56,9 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
       if (isMatch === undefined) return setStep('compare');
       setStep(isMatch ? 'matched' : 'failed');
       setShowsSuccess(isMatch);
-      if (isMatch) refreshLists(record);
+      if (!isMatch) return;
+      void dropFacePhoto(record.id).catch(() => undefined);
+      refreshLists(record);
     },
     { reopens: 'atOnce' },
   );

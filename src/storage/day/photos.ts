@@ -47,3 +47,10 @@ export const queueFacePhoto = (upload: FacePhoto): Promise<boolean> =>
       () => true,
       () => false,
     );
+
+/** Her face was verified another way: an older photo, judged after it, would take that back. */
+export const dropFacePhoto = async (beneficiaryId: number | string | undefined): Promise<void> => {
+  await dbase.transaction(({ run }) =>
+    run("DELETE FROM vl_common_table WHERE type = 'THR_HCM_IMAGE' AND customOne = ?", [subjectOf({ beneficiary_id: beneficiaryId })]),
+  );
+};

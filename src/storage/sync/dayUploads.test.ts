@@ -8,7 +8,7 @@ import { queuedDays, queueDistribution } from '../cache/distributionQueue';
 import { storeChecklist, submittedChanges } from '../day/checklist';
 import { storeDayRecord } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
-import { queueFacePhoto, saveCentrePhoto } from '../day/photos';
+import { dropFacePhoto, queueFacePhoto, saveCentrePhoto } from '../day/photos';
 import { noteRations } from '../day/rationRecords';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { sendParentRecord } from '../parentRecords';
@@ -118,7 +118,14 @@ test('what was recorded of somebody before never goes out after the newest recor
   await fullSync();
   expect(sent()).toEqual([photo(7, 4), photo(8, 3)]);
 
-  // So is what a full phone can't store.
+  // Her face was verified while she got her Aadhaar number.
+  await queueFacePhoto(photo(7, 1));
+  await dropFacePhoto(7);
+  postSealed.mockClear();
+  await fullSync();
+  expect(sent()).toEqual([]);
+
+  // What a full phone can't store is posted at once too.
   await sendParentRecord(photo(7, 1));
   postSealed.mockClear();
   await dbase.statement(statements => statements.run('PRAGMA query_only = 1'));
