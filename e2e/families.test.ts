@@ -174,6 +174,7 @@ test('a family that is refused says why, and holds up no logout', async ({ page,
   await page.getByRole('searchbox').fill('gulabo ');
   await button(page, /Gulabo Devi.*1 Members/).click();
   await expect(page.getByText('Another family has this head.')).toBeVisible();
+  await expect(button(page, 'Delete Gulabo Devi')).toBeEnabled();
 
   await page.clock.fastForward(4000);
   await press(page, 'Back');
