@@ -57,7 +57,7 @@ test('the watch for secrets hears events, crash reports and the console, also fr
     face => {
       const { app } = window as any;
       app('logEvent', 'loggedEvents')('planted', { number: 234567890124 });
-      app('logCrashReportScreen')(face);
+      app('leaveBreadcrumb')(face);
       console.log('eyJhbGciOi.eyJzdWIi.c2ln');
     },
     readFileSync('backend/data/portraits/woman.json', 'utf8'),

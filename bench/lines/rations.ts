@@ -4,7 +4,7 @@ import { addSlice, appStore } from '../../src/core/store/appStore';
 import { persistor } from '../../src/core/store/persistence';
 import { setStockSetting } from '../../src/core/store/userSlice';
 import { THRHCMNewDailyActvity } from '../../src/nutrition/distribution/THRHCMNewDailyActvity';
-import { vectorProcessingUtils } from '../../src/nutrition/faces';
+import { withFaces } from '../../src/nutrition/faces';
 import { dataSlice } from '../../src/storage/cache/dataSlice';
 import { removeQueuedDay } from '../../src/storage/cache/distributionQueue';
 import { showRationList, type ListRecord } from '../../src/storage/cache/lists';
@@ -55,14 +55,14 @@ export default async () => {
     beneficiary_vector_data: addressOf(JSON.stringify(Array.from({ length: 1024 }, Math.random))),
     beneficiary_profile_photo_data: addressOf(new Uint8Array(20_000)),
   };
-  const withFaces = await vectorProcessingUtils(
+  const known = await withFaces(
     women.map(woman => ({ ...woman, ...face })),
     [],
   );
 
   network.set(false);
   try {
-    const [ours, bare] = [withFaces, women].map(rows => ({ prepare: () => readyToSave(rows) }));
+    const [ours, bare] = [known, women].map(rows => ({ prepare: () => readyToSave(rows) }));
     return [await compare('tick and save a meal in a list of 300 with faces', ours, 'the same without faces', bare, 7)];
   } finally {
     network.set(true);

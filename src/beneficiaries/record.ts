@@ -1,5 +1,5 @@
 import { typeOfScreen } from '../core/constants/beneficiaryLists';
-import { displayPhoneEncrypte } from '../core/text/masks';
+import { maskPhone } from '../core/text/masks';
 import type { ListRecord } from '../storage/cache/lists';
 
 /** The type of the list that a screen name shows. */
@@ -10,7 +10,7 @@ export const getBeneficiaryType = (screenName: string | undefined): string =>
 export const isChildScreen = (screenName: string): boolean => screenName.includes('Children');
 
 export const maskedMobileOf = (record: ListRecord): string =>
-  displayPhoneEncrypte(record.mobile || record.mobile_number || record.contact_person_mobile_number);
+  maskPhone(record.mobile || record.mobile_number || record.contact_person_mobile_number);
 
 function relationOf({ gender, father_name, husband_name }: ListRecord, screenName: string): string {
   if (screenName === 'Adolescent_girl') return father_name ? `d/o ${father_name}` : '';

@@ -1,4 +1,4 @@
-import { logCrashReportScreen } from '../platform/crashReports';
+import { leaveBreadcrumb } from '../platform/crashReports';
 import { keyValueStore } from '../platform/keyValueStore';
 
 // Records in the phone's one key-value store, which is encrypted at rest. They are the same entries that others read
@@ -9,7 +9,7 @@ async function noting<Result>(key: string, work: () => Promise<Result>): Promise
   try {
     return await work();
   } catch (error) {
-    logCrashReportScreen(`storage failed for ${key}`);
+    leaveBreadcrumb(`storage failed for ${key}`);
     throw error;
   }
 }

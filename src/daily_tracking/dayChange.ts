@@ -4,7 +4,7 @@ import { today } from '../storage/day/days';
 import { currentDateSet } from './daySlice';
 
 /** A new day starts unopened. */
-export function checkCurrentDate(): void {
+export function beginNewDay(): void {
   const date = today();
   if (appStore.getState().onappload.currentDate === date) return;
   appStore.dispatch(currentDateSet(date));

@@ -16,7 +16,7 @@ import { openStateToday } from '../storage/day/summaries';
 import { openDayUploads } from '../storage/sync/dayUploads';
 import { countUnsent } from '../storage/sync/unsentRecords';
 import { askDistanceAhead } from './centre/distance';
-import { checkCurrentDate } from './dayChange';
+import { beginNewDay } from './dayChange';
 import { openCloseSet } from './daySlice';
 
 const SUNDAY = 0;
@@ -57,7 +57,7 @@ type Ask = 'onceADay' | 'ifUnknown' | 'now';
  * a back end that fails or doesn't know changes nothing. On Sundays the centre is closed and nobody asks.
  */
 export async function settleDayState(ask: Ask): Promise<OpenValue> {
-  checkCurrentDate();
+  beginNewDay();
   if (isSunday()) {
     publish(0);
     return 0;

@@ -1,6 +1,6 @@
 import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
-import { checkCurrentDate } from './dayChange';
+import { beginNewDay } from './dayChange';
 import { daySlice, dayWatchers } from './daySlice';
 
 export default {
@@ -10,5 +10,5 @@ export default {
   },
   slices: [daySlice],
   watchers: dayWatchers,
-  start: () => void onAppEvent('backGroundForeGroundEvent', checkCurrentDate),
+  start: () => void onAppEvent('backGroundForeGroundEvent', beginNewDay),
 } satisfies Feature;

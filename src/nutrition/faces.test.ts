@@ -3,7 +3,7 @@ import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
-import { isNewFace, storedVector, vectorProcessingUtils } from './faces';
+import { isNewFace, storedVector, withFaces } from './faces';
 
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
 jest.mock('../platform/files', () => ({
@@ -50,23 +50,20 @@ test.each([
 
 test('a face is fetched once for each verification, and its vector stays out of the row', async () => {
   const nominee = { nominee_face_verified_at: null, nominee_profile_photo_data: 'his photo', nominee_vector_data: 'his vector' };
-  const first = await vectorProcessingUtils([rowOf(1, nominee)], []);
+  const first = await withFaces([rowOf(1, nominee)], []);
   expect(first).toEqual([
     { ...rowOf(1, nominee), id: 1, beneficary_local_path: 'documents/beneficiary_1.jpg', nominee_local_path: 'documents/nominee_1.jpg' },
   ]);
   expect([await storedVector('beneficiary', first[0]), await storedVector('nominee', first[0])]).toEqual([VECTOR, VECTOR]);
   asked();
 
-  const second = await vectorProcessingUtils([rowOf(1, { beneficiary_vector_data: 'moved' })], first);
+  const second = await withFaces([rowOf(1, { beneficiary_vector_data: 'moved' })], first);
   expect(asked()).toEqual([]);
   // The server knows no face of her nominee any more.
   expect([second[0].nominee_local_path, await storedVector('nominee', second[0])]).toEqual(['', null]);
 
   jest.mocked(http).mockResolvedValue(answer('[]'));
-  const [third] = await vectorProcessingUtils(
-    [rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })],
-    second,
-  );
+  const [third] = await withFaces([rowOf(1, { face_verified_at: '2026-07-01 09:00:00', beneficiary_profile_photo_data: '' })], second);
   expect([asked(), third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual([
     ['vector'],
     'documents/beneficiary_1.jpg',
@@ -75,16 +72,16 @@ test('a face is fetched once for each verification, and its vector stays out of 
 });
 
 test('what failed is fetched with the next list, and an outdated face is not kept meanwhile', async () => {
-  const first = await vectorProcessingUtils([rowOf(2)], []);
+  const first = await withFaces([rowOf(2)], []);
   const fresh = [rowOf(2, { face_verified_at: '2026-07-01 09:00:00' })];
   jest
     .mocked(http)
     .mockRejectedValueOnce(new Error())
     .mockResolvedValueOnce({ status: 403, body: new ArrayBuffer(0) });
-  const second = await vectorProcessingUtils(fresh, first);
+  const second = await withFaces(fresh, first);
   expect([second[0].beneficary_local_path, await storedVector('beneficiary', second[0])]).toEqual(['', null]);
 
-  const [third] = await vectorProcessingUtils(fresh, second);
+  const [third] = await withFaces(fresh, second);
   expect([third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual(['documents/beneficiary_2.jpg', VECTOR]);
 });
 
@@ -97,7 +94,7 @@ test('five downloads run at once, and none is kept after a sign-out', async () =
     stopDownloads();
     return answer(JSON.stringify(VECTOR));
   });
-  const rows = await vectorProcessingUtils(
+  const rows = await withFaces(
     [3, 4, 5, 6, 7, 8].map(id => rowOf(id)),
     [],
   );

@@ -76,7 +76,7 @@ async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | 
 }
 
 /** Completes fetched rows with their faces. Only what is new is downloaded, and what an earlier fetch failed to get. */
-export async function vectorProcessingUtils(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]): Promise<ThrHcmListRecord[]> {
+export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]): Promise<ThrHcmListRecord[]> {
   const session = await readSession();
   // What arrives after a sign-out must not be left on the phone.
   const isWanted = async () => !!session && (await isSignedIn(session));

@@ -13,5 +13,5 @@ export default {
     ThrList: () => require('./days/ThrList').ThrList,
     WillingTHR: () => require('./option/WillingTHR').WillingTHR,
   },
-  start: () => setFaceDataMerge((fresh, cached) => require('./faces').vectorProcessingUtils(fresh, cached)),
+  start: () => setFaceDataMerge((fresh, cached) => require('./faces').withFaces(fresh, cached)),
 } satisfies Feature;

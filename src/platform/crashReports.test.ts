@@ -1,5 +1,5 @@
-import { loggedEvents, logEvent } from './analytics';
-import { lastCrashReport, logCrashReportScreen, reportCrash, setCrashReportAtt, setCrashReportUser } from './crashReports';
+import { logEvent, loggedEvents } from './analytics';
+import { lastCrashReport, leaveBreadcrumb, reportCrash, setCrashReportAtt, setCrashReportUser } from './crashReports';
 
 const mockEntries = new Map<string, string>();
 jest.mock('./keyValueStore', () => ({
@@ -13,8 +13,8 @@ test('a report names the worker and the steps before, and no secret', async () =
   const session = { mobile_number: 9876543210, awc_id: 12, token: 'eyJhbGciOi.eyJzdWIi.c2ln' };
   setCrashReportUser(session);
   setCrashReportAtt(session);
-  logCrashReportScreen('log sent from Router');
-  logCrashReportScreen('verified 2345 6789 0124, "mpin": "4821"');
+  leaveBreadcrumb('log sent from Router');
+  leaveBreadcrumb('verified 2345 6789 0124, "mpin": "4821"');
   await reportCrash(new Error(`refused: Bearer ${session.token}`));
 
   const report = await lastCrashReport();

@@ -31,7 +31,7 @@ export function setCrashReportAtt(session: Worker): void {
   attributes = { awc_id: String(session.awc_id ?? ''), mobile_number: String(session.mobile_number ?? '') };
 }
 
-export function logCrashReportScreen(step: string): void {
+export function leaveBreadcrumb(step: string): void {
   breadcrumbs = [...breadcrumbs, withoutSecrets(step)].slice(-KEPT_BREADCRUMBS);
 }
 

@@ -1,4 +1,4 @@
 import { sharedValue } from '../core/store/sharedValue';
 
 /** True while the Beneficiaries home is to open its choice of category at its next focus; that home sets it back. */
-export const showAddbenefciaryList = sharedValue(false);
+export const offersCategoryChoice = sharedValue(false);

@@ -1,4 +1,4 @@
-export { showAddbenefciaryList } from './addAnother';
+export { offersCategoryChoice } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';
 export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
 export { nomineeDraft, registrationDraft, type NomineeDraft, type RegistrationDraft } from './draft';

@@ -2,7 +2,7 @@ import { Platform } from 'react-native';
 import { onAppEvent } from '../core/events';
 import { readSession } from '../core/session';
 import { onSignOut } from '../core/signOut';
-import { logCrashReportScreen, reportCrash, setCrashReportAtt, setCrashReportUser } from '../platform/crashReports';
+import { leaveBreadcrumb, reportCrash, setCrashReportAtt, setCrashReportUser } from '../platform/crashReports';
 import { watchUncaughtErrors } from '../platform/uncaughtErrors';
 
 /** The phone still draws a view that was just taken away. Nothing is lost by it. */
@@ -16,7 +16,7 @@ export function startErrorHandling(): void {
   if (!__DEV__ && Platform.OS !== 'web') {
     for (const level of ['log', 'warn', 'error', 'info', 'debug'] as const) console[level] = () => undefined;
   }
-  logCrashReportScreen('log sent from Router');
+  leaveBreadcrumb('log sent from Router');
   void nameUser();
   onAppEvent('signedIn', () => void nameUser());
   onSignOut({ end: nameUser });

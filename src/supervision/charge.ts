@@ -5,7 +5,7 @@ import { sessionValue } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
 import { dropDailyStatus } from '../storage/cache/lists';
 import { forgetCharge } from './chargeValue';
-import { createRequestWithPostfix, sectorIdsOf } from './roles';
+import { dashboardArea, sectorIdsOf } from './roles';
 
 /** The role code of the charge in which the officer works. */
 export const useRole = (): string => useContextState(state => state.currentUserRole);
@@ -20,7 +20,7 @@ export const userId = (): string | number | undefined => contextState().userData
 
 export const sectorIds = () => sectorIdsOf(contextState().userData ?? {}, contextState().currentUserRole);
 
-export const areaIds = () => createRequestWithPostfix(contextState().userData ?? {}, contextState().currentUserRole);
+export const areaIds = () => dashboardArea(contextState().userData ?? {}, contextState().currentUserRole);
 
 /** After a restart only the phone's store knows the charge. */
 export async function restoreRole(): Promise<void> {

@@ -46,14 +46,14 @@ export function labelsOf(role: string): RoleLabels {
 export const isSectorRole = (role: string): boolean => levelOf(role) === 'SECTOR';
 
 /** The number of an additional charge; "" for a primary one. */
-export const getPostfixFromRole = (role: string): string => /_(\d+)$/.exec(role)?.[1] ?? '';
+export const chargeNumberOf = (role: string): string => /_(\d+)$/.exec(role)?.[1] ?? '';
 
 const idOf = (session: Partial<UserSession>, name: string, charge: string) =>
   session[charge ? `${name}_${charge}` : name] as number | string | undefined;
 
 /** The area of the common dashboard. "" stands for all; an id that the session lacks isn't sent. */
-export function createRequestWithPostfix(session: Partial<UserSession>, role: string) {
-  const charge = getPostfixFromRole(role);
+export function dashboardArea(session: Partial<UserSession>, role: string) {
+  const charge = chargeNumberOf(role);
   const isState = role === 'STATE_LEVEL_USER';
   const isDistrict = charge ? role.includes('DISTRICT') : role === 'DISTRICT_LEVEL_USER';
   return {
@@ -65,7 +65,7 @@ export function createRequestWithPostfix(session: Partial<UserSession>, role: st
 
 /** The area of everything else. Only an additional sector has ids of its own here. */
 export function sectorIdsOf(session: Partial<UserSession>, role: string) {
-  const charge = isSectorRole(role) ? getPostfixFromRole(role) : '';
+  const charge = isSectorRole(role) ? chargeNumberOf(role) : '';
   return {
     state_id: idOf(session, 'state_id', charge),
     district_id: idOf(session, 'district_id', charge),

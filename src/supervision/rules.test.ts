@@ -1,6 +1,6 @@
 import { downloadName, isDownload } from './jobAids/pages';
 import { menuOf } from './menu/items';
-import { createRequestWithPostfix, labelsOf, sectorIdsOf } from './roles';
+import { dashboardArea, labelsOf, sectorIdsOf } from './roles';
 
 const session = { state_id: 1, district_id: 2, project_id: 3, sector_id: 4, state_id_2: '5', district_id_2: '6', sector_id_2: '8' };
 
@@ -18,7 +18,7 @@ test.each([
       .map(({ opens }) => opens)
       .filter(opens => /NonAadhar|Common/.test(opens)),
   ).toEqual([ownItem]);
-  expect(Object.values(createRequestWithPostfix(session, role))).toEqual(area);
+  expect(Object.values(dashboardArea(session, role))).toEqual(area);
   expect(sectorIdsOf(session, role).sector_id).toBe(sector);
 });
 

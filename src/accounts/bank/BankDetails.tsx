@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { dataOf } from '../../core/request';
-import { CheckNumberRemoveSpecial, RemoveSpecialCharacters } from '../../core/text/filters';
+import { digitsOf, lettersOf } from '../../core/text/filters';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
@@ -116,7 +116,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
             placeholder="Enter name as per bank account"
             maxLength={50}
             value={entries.account_holder_name}
-            onChangeText={text => change('account_holder_name', RemoveSpecialCharacters(text))}
+            onChangeText={text => change('account_holder_name', lettersOf(text))}
             errorMessage={faults.account_holder_name}
           />
           <View style={styles.line}>
@@ -161,7 +161,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
             secureTextEntry
             maxLength={18}
             value={entries.account_number}
-            onChangeText={text => change('account_number', CheckNumberRemoveSpecial(text))}
+            onChangeText={text => change('account_number', digitsOf(text))}
             errorMessage={faults.account_number}
           />
           <VeloraInput
@@ -171,7 +171,7 @@ export function BankDetails({ navigation, route }: ScreenProps<'BankDetails'>) {
             keyboardType="numeric"
             maxLength={18}
             value={entries.confirm_account_number}
-            onChangeText={text => change('confirm_account_number', CheckNumberRemoveSpecial(text))}
+            onChangeText={text => change('confirm_account_number', digitsOf(text))}
             errorMessage={faults.confirm_account_number}
           />
           <Button text="SUBMIT" isDisable={!canSubmit} onPress={() => void submit()} />

@@ -4,7 +4,7 @@ import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
-import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { digitsOf } from '../../core/text/filters';
 import { sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PhoneInput, type PinValue } from '../../ui/fields';
@@ -65,7 +65,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   };
 
   const changeNumber = (text: string) => {
-    setMobileNumber(CheckNumberRemoveSpecial(text));
+    setMobileNumber(digitsOf(text));
     isOtpShown.set(false);
     otpError.set('');
     setNumberError('');

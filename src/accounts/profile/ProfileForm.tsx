@@ -4,9 +4,9 @@ import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { dataOf, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { CheckNumberRemoveSpecial, removeLeadingZeros, RemoveSpecialCharacters } from '../../core/text/filters';
+import { digitsOf, lettersOf, removeLeadingZeros } from '../../core/text/filters';
 import { displayAadhaarMask } from '../../core/text/masks';
-import { TestSpecialCharacters } from '../../core/text/validators';
+import { isLettersOnly } from '../../core/text/validators';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
@@ -114,7 +114,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
               keyboardType="numeric"
               maxLength={12}
               value={entries.aadhaar}
-              onChangeText={text => change('aadhaar', CheckNumberRemoveSpecial(text))}
+              onChangeText={text => change('aadhaar', digitsOf(text))}
               errorMessage={faults.aadhaar}
             />
           )}
@@ -126,7 +126,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
               mandate
               placeholder="Enter Name"
               value={entries.name}
-              onChangeText={text => change('name', TestSpecialCharacters(text) ? text : RemoveSpecialCharacters(text))}
+              onChangeText={text => change('name', isLettersOnly(text) ? text : lettersOf(text))}
               errorMessage={faults.name}
             />
           )}

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { Pressable, StyleSheet } from 'react-native';
-import { displayPhoneEncrypte } from '../../core/text/masks';
+import { maskPhone } from '../../core/text/masks';
 import { isConnectedNow } from '../../platform/network';
 import { BottomSheet } from '../../ui/frames';
 import { appImages } from '../../ui/images';
@@ -27,7 +27,7 @@ export function ProfileMenu({ visible, profile, onClose, onUpdate }: Props) {
   return (
     <BottomSheet visible={visible} onClose={onClose}>
       <CustomText style={styles.name}>{profile.name}</CustomText>
-      <CustomText style={styles.number}>{displayPhoneEncrypte(mobileOf(profile))}</CustomText>
+      <CustomText style={styles.number}>{maskPhone(mobileOf(profile))}</CustomText>
       <Pressable role="button" onPress={() => void update()} style={styles.entry}>
         <Image source={appImages.UPDATE_PROFILE} contentFit="contain" style={styles.icon} />
         <VeloraText style={styles.text}>Update Profile</VeloraText>

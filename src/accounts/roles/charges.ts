@@ -36,7 +36,7 @@ const TITLES: Partial<Record<string, string>> = {
   DISTRICT_ADDITIONAL_2: ' DPO ',
 };
 
-export const getSubText = (role: string): string => TITLES[role] ?? 'DefaultSubText';
+export const roleTitle = (role: string): string => TITLES[role] ?? 'DefaultSubText';
 
 export const isAdditional = ({ text = '' }: Charge): boolean => text.toLowerCase().includes('additional');
 
@@ -47,7 +47,7 @@ const withoutNumber = (row: object): Charge =>
 export function chargesOf(rows: object[], roles: string[]): Charge[] {
   const charges = rows.map(withoutNumber).map(charge => {
     const role = roles.find(one => one === charge.role_name);
-    return role ? { ...charge, text: role, subText: getSubText(role) } : charge;
+    return role ? { ...charge, text: role, subText: roleTitle(role) } : charge;
   });
   return [...charges.filter(charge => !isAdditional(charge)), ...charges.filter(isAdditional)];
 }

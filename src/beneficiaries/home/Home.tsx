@@ -7,7 +7,7 @@ import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
-import { BeneficiarySelect, showAddbenefciaryList } from '../../registration';
+import { BeneficiarySelect, offersCategoryChoice } from '../../registration';
 import { askForLists } from '../../storage/cache/lists';
 import { beneListCommon } from '../../ui/beneListCommon';
 import { Header } from '../../ui/headers';
@@ -29,8 +29,8 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
 
   useFocusEffect(
     useCallback(() => {
-      if (!showAddbenefciaryList.get()) return;
-      showAddbenefciaryList.set(false);
+      if (!offersCategoryChoice.get()) return;
+      offersCategoryChoice.set(false);
       setMenuOpen(true);
     }, []),
   );

@@ -1,5 +1,5 @@
 /** The fields of a registration that a verified Aadhaar covers; its forms lock or unlock exactly these. */
-export const aadaarActive = [
+export const COVERED_BY_AADHAAR = [
   'name',
   'dob',
   'yob',

@@ -21,7 +21,7 @@ const paramsOf = (rules: Rules, name: string, place: number): any[] | undefined 
   rules?.find(({ params }) => params?.[place] === name)?.params;
 
 /** The exact length that a field asks for, which is also the most that can be typed. */
-export const getValidationData = (rules: Rules): number | undefined => paramsOf(rules, 'len', 0)?.[2];
+export const exactLengthOf = (rules: Rules): number | undefined => paramsOf(rules, 'len', 0)?.[2];
 
 export function getminDateValidationData(rules: Rules): DateBound | undefined {
   const rule = paramsOf(rules, 'minDate', 0);

@@ -9,15 +9,14 @@ export const textOf = (value: TextValue): string => (value ? String(value) : '')
 export const RemoveLeadingSpaceCharacters = (value: TextValue): string => textOf(value).trimStart();
 
 /** Letters, digits, "_" and white space stay. */
-export const CheckNumberCharater = (value: TextValue): string => textOf(value).replace(/[^\w\s]/g, '');
+export const withoutPunctuation = (value: TextValue): string => textOf(value).replace(/[^\w\s]/g, '');
 
-export const RemoveSpecialCharacters = (value: TextValue): string =>
+export const lettersOf = (value: TextValue): string =>
   textOf(value)
     .replace(/[^A-Za-z ]/g, '')
     .trimStart();
 
-export const CheckNumberRemoveSpecial = <Value extends TextValue>(value: Value): Value | string =>
-  value ? String(value).replace(/\D/g, '') : value;
+export const digitsOf = <Value extends TextValue>(value: Value): Value | string => (value ? String(value).replace(/\D/g, '') : value);
 
 export const removeLeadingZeros = <Value extends TextValue>(value: Value): Value | string =>
   value ? String(value).replace(/^0+/, '') : value;
@@ -35,7 +34,7 @@ const onlyLetters = (text: string): boolean => /^[A-Za-z]*$/.test(text);
 const withoutOddStart = (text: string): string => text.replace(/^\s/, '').replace(/^\.+/, '').replace(/^'+$/, '').replace('..', '');
 
 /** A name in a form: full stops only inside it, no brackets. */
-export const checkNameallowedByDotInMiddle = (text: string): string =>
+export const nameWithInnerDots = (text: string): string =>
   onlyLetters(text) ? text : withoutOddStart(text).replace('(', '').replace(')', '');
 
 export const checkAlphaNumeric = (text: string): string => (onlyLetters(text) ? text : withoutOddStart(text).replace(/[_-]/g, ''));
@@ -45,7 +44,7 @@ const INDIC_AND_ARABIC =
 const NOT_IN_LOCAL_NAME = new RegExp(`[^\\w\\s.${INDIC_AND_ARABIC}]|_`, 'g');
 
 /** A name in the local language. Only the first run of the digits 0 to 9 goes; a form calls this on every change. */
-export const nativeLangRegex = <Value extends TextValue>(value: Value): Value | string =>
+export const localLettersOf = <Value extends TextValue>(value: Value): Value | string =>
   value
     ? String(value)
         .replace(NOT_IN_LOCAL_NAME, '')

@@ -10,7 +10,7 @@ export const displayAadhaar = (value: TextValue): string => `XXXX-XXXX-${aadhaar
 export const displayAadhaarMask = (value: TextValue): string => `XXXXXXXX${aadhaarEnd(value)}`;
 
 /** A mobile number shows its first two digits. */
-export const displayPhoneEncrypte = (value: TextValue): string => `${value ? String(value).slice(0, 2) : '00'}XXXXXXXX`;
+export const maskPhone = (value: TextValue): string => `${value ? String(value).slice(0, 2) : '00'}XXXXXXXX`;
 
 /** A mobile number that is to be recognised by its owner shows its last four digits. */
 export const displayMobileEnd = (value: TextValue): string => `XXXXXX${textOf(value).slice(-4)}`;

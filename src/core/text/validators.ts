@@ -1,12 +1,12 @@
 /** Urdu and Kashmiri are written from right to left. */
 export const RightToLeftLang = ['ur', 'ks'];
 
-export const TestSpecialCharacters = (text: string): boolean => /^[A-Za-z ]*$/.test(text);
+export const isLettersOnly = (text: string): boolean => /^[A-Za-z ]*$/.test(text);
 
-export const TestSpecialCharactersForName = (text: string): boolean => /^[A-Za-z .()']*$/.test(text);
+export const isNameText = (text: string): boolean => /^[A-Za-z .()']*$/.test(text);
 
 /** A blank or any of the 32 ASCII punctuation characters. */
-export const testSpecialChar = (text: string): boolean => /[ -/:-@[-`{-~]/.test(text);
+export const hasSpecialCharacter = (text: string): boolean => /[ -/:-@[-`{-~]/.test(text);
 
 /** Every repetition starts with its own separator: were that optional, a long text without "@" would freeze the phone. */
 export const isEmailValid = (text: string): boolean => /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,}$/.test(text.trimEnd());

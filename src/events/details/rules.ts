@@ -1,12 +1,12 @@
 import { getminDateValidationData } from '../../core/forms/dateBounds';
 import type { FormField, FormValues } from '../../core/forms/definition';
 import { lettersFilter } from '../../core/forms/inputFilters';
-import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { digitsOf } from '../../core/text/filters';
 import { isYes, type FieldRules, type FormRules } from '../../ui/forms';
 
 const wasNotHeld = ({ vhs_organized }: FormValues) => vhs_organized === '0' || vhs_organized === '';
 
-const COUNT: FieldRules = { filter: CheckNumberRemoveSpecial, locked: wasNotHeld };
+const COUNT: FieldRules = { filter: digitsOf, locked: wasNotHeld };
 
 /** By type, since the server's form may bring fields that the app has never heard of. */
 export const TYPE_RULES: FormRules = { text: { filter: lettersFilter }, numeric: COUNT, float: COUNT };

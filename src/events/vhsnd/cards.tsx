@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
-import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { digitsOf } from '../../core/text/filters';
 import { CategoryDisc } from '../../ui/CategoryIcon';
 import { Captioned } from '../../ui/facts';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -89,7 +89,7 @@ export function CountBox({ section, row: { key, label, badge }, hidesLoadedZero 
         keyboardType="numeric"
         maxLength={3}
         value={hidesLoadedZero && count === 0 ? '' : String(count ?? '')}
-        onChangeText={text => appStore.dispatch(setValue({ section, key, value: CheckNumberRemoveSpecial(text) }))}
+        onChangeText={text => appStore.dispatch(setValue({ section, key, value: digitsOf(text) }))}
         style={styles.box}
       />
     </CountLine>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { useSession } from '../../core/sessionIds';
-import { logCrashReportScreen, setCrashReportAtt, setCrashReportUser } from '../../platform/crashReports';
+import { leaveBreadcrumb, setCrashReportAtt, setCrashReportUser } from '../../platform/crashReports';
 import { useScreenShown } from '../../ui/screenShown';
 
 /** The camera is where weak phones give up, so a report of that shall tell whose phone it was. */
@@ -11,6 +11,6 @@ export function useCrashTag(step?: string): void {
     if (!isShown) return;
     setCrashReportUser(session ?? {});
     setCrashReportAtt(session ?? {});
-    if (step) logCrashReportScreen(step);
+    if (step) leaveBreadcrumb(step);
   }, [isShown, session, step]);
 }

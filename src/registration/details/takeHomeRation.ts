@@ -1,5 +1,5 @@
 import { asText } from '../../core/forms/checks';
-import { CheckNumberRemoveSpecial, removeLeadingZeros } from '../../core/text/filters';
+import { digitsOf, removeLeadingZeros } from '../../core/text/filters';
 import type { ListRecord } from '../../storage/cache/lists';
 import { isEmpty, isNo, isYes, leavesOf, type FormField, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 import type { NutritionDayRecord } from './dayRecord';
@@ -39,7 +39,7 @@ export function rationRules(
     ...Object.fromEntries(leavesOf(fields).flatMap(field => (field.type === 'checkbox' ? [[field.name, ofBoxes(field)]] : []))),
     provided_thr: { alsoSets },
     provided_thr_days: {
-      filter: text => removeLeadingZeros(CheckNumberRemoveSpecial(text)),
+      filter: text => removeLeadingZeros(digitsOf(text)),
       locked: values => isNotGiven(values) || asText(beneficiary.accept_nutrition) === '0',
       text: values => (isNotGiven(values) && isNo(values.provided_thr_days) ? asText(record.provided_thr_days) : undefined),
     },

@@ -7,7 +7,7 @@ import { CustomModal } from '../../ui/frames';
 import { useTimeout } from '../../ui/hooks';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { COLOR } from '../../ui/tokens';
-import { showAddbenefciaryList } from '../addAnother';
+import { offersCategoryChoice } from '../addAnother';
 
 interface Props {
   modalVisible: boolean;
@@ -26,7 +26,7 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
   const close = () => setModalVisible(false);
   const addAnother = () => {
     close();
-    showAddbenefciaryList.set(true);
+    offersCategoryChoice.set(true);
     navigation.goToTab('BeneficiaryHome');
   };
   const goHome = () => {

@@ -1,5 +1,5 @@
 import { isChildType } from '../../core/constants/beneficiaryLists';
-import { aadaarActive } from '../../core/constants/identityFields';
+import { COVERED_BY_AADHAAR } from '../../core/constants/identityFields';
 import { asText } from '../../core/forms/checks';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { isEmpty, isNo, type FormRules, type FormValues } from '../../ui/forms';
@@ -24,7 +24,7 @@ function abhaRules({ type, record }: Visit): FormRules {
 function womanRules(visit: Visit): FormRules {
   const verified = isVerified(visit);
   const isEdit = visit.mode === 'edit';
-  return merged(Object.fromEntries(aadaarActive.map(name => [name, { locked: verified }])), {
+  return merged(Object.fromEntries(COVERED_BY_AADHAAR.map(name => [name, { locked: verified }])), {
     aadhar_number: { text: ({ aadhar_number }) => (verified ? displayAadhaarMask(asText(aadhar_number)) : undefined) },
     dob: { locked: ({ yob }) => verified || (visit.type === 'adolescent_girl' && !isNo(yob)) },
     lmp: { locked: isEdit, latest: LATEST_LMP },

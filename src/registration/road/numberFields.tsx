@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useI18n } from '../../core/i18n';
-import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { digitsOf } from '../../core/text/filters';
 import { isVerhoeffValid } from '../../core/text/validators';
 import { PhoneInput, VeloraInput } from '../../ui/fields';
 
@@ -37,7 +37,7 @@ export function useNumberEntry(faultOf: (number: string) => string | undefined) 
       value,
       errorMessage,
       onChangeText(text: string) {
-        setValue(CheckNumberRemoveSpecial(text));
+        setValue(digitsOf(text));
         setShowsFault(true);
       },
       onFocus: () => setShowsFault(false),

@@ -1,6 +1,6 @@
 import { asText } from '../../core/forms/checks';
 import { localNameFilter, measureFilter, nameFilter } from '../../core/forms/inputFilters';
-import { checkAlphaNumeric, CheckNumberCharater } from '../../core/text/filters';
+import { checkAlphaNumeric, withoutPunctuation } from '../../core/text/filters';
 import { isEmpty, isNo, isYes, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 
 /** Older records hold categories that the forms no longer tell apart. */
@@ -29,7 +29,7 @@ export const SHARED_RULES = {
   udid_type: { shown: hasDisability, filter: keepsChoice },
   udid_number: {
     shown: hasDisability,
-    filter: text => CheckNumberCharater(checkAlphaNumeric(text)),
+    filter: text => withoutPunctuation(checkAlphaNumeric(text)),
     props: { maxLength: 18, tooltip: true },
   },
 } satisfies FormRules;

@@ -12,7 +12,7 @@ import { registrationDraft } from '../draft';
 import { REGISTRATION } from '../road/roads';
 import { StepPage } from '../road/StepPage';
 import { ChildInfoRow, WITH_AADHAAR, WITHOUT_AADHAAR } from './instructions';
-import { ksdraConstant } from './ksdraConstant';
+import { INSTRUCTION_TEXTS } from './instructionTexts';
 import { firstStepOf, identityStep } from './nextStep';
 import { ChildCountStep, ParentStep, STEP_WITH_DRAFT } from './questions/preSteps';
 
@@ -39,7 +39,7 @@ export function EkycFrsImpInstruction({ navigation, route: { params } }: ScreenP
       {preStep === 'parent' && <ParentStep {...params} onBack={closePreStep} />}
       {!preStep && (
         <StepPage
-          title={ksdraConstant.impInstruction1}
+          title={INSTRUCTION_TEXTS.impInstruction1}
           onBack={goBack}
           picture={<Image source={screenPictures.instructions} contentFit="contain" style={styles.picture} />}
           button={{ onPress: submit }}

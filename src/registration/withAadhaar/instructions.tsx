@@ -4,7 +4,7 @@ import { LOOK } from '../../ui/look';
 import { moderateScale, verticalScale } from '../../ui/screenScale';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
-import { ksdraConstant as texts } from './ksdraConstant';
+import { INSTRUCTION_TEXTS as texts } from './instructionTexts';
 
 interface Instruction {
   title: string;

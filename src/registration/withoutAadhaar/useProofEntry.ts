@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { checkAlphaNumeric, CheckNumberCharater, removeEmojis } from '../../core/text/filters';
+import { checkAlphaNumeric, removeEmojis, withoutPunctuation } from '../../core/text/filters';
 import type { OptionValue } from '../../ui/choices';
 
 /** The one document that has no number. */
@@ -37,7 +37,7 @@ export function useProofEntry() {
       mandate: !isCertificate(name),
       errorMessage: mark || undefined,
       onChangeText(text: string) {
-        const kept = CheckNumberCharater(checkAlphaNumeric(removeEmojis(text)));
+        const kept = withoutPunctuation(checkAlphaNumeric(removeEmojis(text)));
         setNumber(kept);
         check(kept);
       },

@@ -3,7 +3,7 @@ import { StyleSheet, View, type TextStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
-import { BAR_COLORS, getTensDecimal, ProgressBar, SliceRing } from '../../ui/charts';
+import { BAR_COLORS, ProgressBar, shareOfBar, SliceRing } from '../../ui/charts';
 import { FieldNote } from '../../ui/fields/Note';
 import { useLoad } from '../../ui/hooks';
 import { UNKNOWN } from '../../ui/LoadFailed';
@@ -45,7 +45,7 @@ export function SectionView({ section: { url, rows }, hidden }: { section: Secti
       case 'ring': {
         const slices = row.slices.map(({ label, percentage, colour }) => ({
           label,
-          value: getTensDecimal(figures[percentage]),
+          value: shareOfBar(figures[percentage]),
           color: BAR_COLORS[colour].bar,
         }));
         return (
@@ -78,7 +78,7 @@ function FigureLine({ row, figures }: { row: FigureRow; figures: Figures }) {
         <Line>
           <Label text={row.label} note={row.note} style={{ ...TYPE.text, ...(row.small && SMALL) }} />
         </Line>
-        {!row.dot && <ProgressBar progress={getTensDecimal(figures[row.percentage])} colors={colors} label={t(row.label)} />}
+        {!row.dot && <ProgressBar progress={shareOfBar(figures[row.percentage])} colors={colors} label={t(row.label)} />}
       </Grow>
       <View style={styles.numbers}>
         {!row.countOnly && <CustomText style={TYPE.title}>{`${figures[row.percentage] ?? ''}%`}</CustomText>}

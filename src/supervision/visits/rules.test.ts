@@ -2,7 +2,7 @@ import { ssencrypt } from '../../core/config';
 import { http } from '../../core/request/http';
 import { scheduleStamp } from '../charge';
 import type { Meeting } from '../meetDetails';
-import { checkValidProblems, withPair, type Debrief } from './debrief/debrief';
+import { areProblemsComplete, withPair, type Debrief } from './debrief/debrief';
 import { dayMarks, scheduleVisit } from './planner/schedule';
 
 jest.mock('../../core/request/http', () => ({ http: jest.fn() }));
@@ -36,5 +36,5 @@ test('a debrief is complete with a pair on every point, and keeps what the phone
   const half = withPair(withPair(fetched, 1, problem, pending), 1, problem, resolved);
   expect(half).toEqual({ version: 3, roomForImprovement: [point, { ...point, problem: [{ ...problem, answer: resolved, value: true }] }] });
   const records = [half, withPair(half, 0, problem, pending), { roomForImprovement: [] }, {}];
-  expect(records.map(checkValidProblems)).toEqual([false, true, true, false]);
+  expect(records.map(areProblemsComplete)).toEqual([false, true, true, false]);
 });

@@ -11,7 +11,7 @@ export const BAR_COLORS = {
 };
 
 /** The part of a bar, from 0 to 1, that a percentage fills. What isn't a number fills nothing. */
-export const getTensDecimal = (percentage: unknown): number =>
+export const shareOfBar = (percentage: unknown): number =>
   Math.round(Math.min(Math.max(parseFloat(String(percentage)) || 0, 0), 100)) / 100;
 
 interface Props {

@@ -1,4 +1,4 @@
-import { getTensDecimal } from '.';
+import { shareOfBar } from '.';
 import { arcsOf } from './arcs';
 import { frameAfter, ticksOf, type Frame } from './plane';
 
@@ -34,7 +34,7 @@ test.each([
   [-5, 0],
   ['33.335%', 0.33],
   [null, 0],
-])('%j per cent fills %d of a bar', (percentage, part) => expect(getTensDecimal(percentage)).toBe(part));
+])('%j per cent fills %d of a bar', (percentage, part) => expect(shareOfBar(percentage)).toBe(part));
 
 test.each([
   [14, 19, 6, 1, [14, 15, 16, 17, 18, 19]],

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { StyleSheet, View, type TextInput } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { testSpecialChar } from '../../core/text/validators';
+import { hasSpecialCharacter } from '../../core/text/validators';
 import { LeftToRight } from '../direction';
 import { CustomText, CustomTextInput } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { FieldFrame } from './FieldFrame';
-import { PIN_LENGTH, isCompletePin, placeToErase, writePin, type PinValue } from './pin';
+import { isCompletePin, PIN_LENGTH, placeToErase, writePin, type PinValue } from './pin';
 
 export interface PinInputProps {
   label?: string;
@@ -48,7 +48,7 @@ export function PinInput({
   const boxes = useRef<(TextInput | null)[]>([]);
 
   const write = (place: number, text: string) => {
-    if (locked || testSpecialChar(text) || (digitsOnly && /\D/.test(text))) return;
+    if (locked || hasSpecialCharacter(text) || (digitsOnly && /\D/.test(text))) return;
     const written = writePin(value, place, text);
     const isLast = place === length - 1;
     if (!blurDisable && ((text && isLast) || isCompletePin(written, length))) boxes.current[place]?.blur();

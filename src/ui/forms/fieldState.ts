@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
 import { readDay } from '../../core/dates';
 import { asText } from '../../core/forms/checks';
-import { getmaxDateValidationData, getminDateValidationData, getValidationData, type DateBound } from '../../core/forms/dateBounds';
+import { exactLengthOf, getmaxDateValidationData, getminDateValidationData, type DateBound } from '../../core/forms/dateBounds';
 import type { FieldOption, FormField, FormValues } from '../../core/forms/definition';
 import { UNIT_OF_HEIGHT } from '../../core/forms/schema';
-import { CheckNumberRemoveSpecial } from '../../core/text/filters';
+import { digitsOf } from '../../core/text/filters';
 import { checkOnlyTwoDec } from '../../core/text/numbers';
 import type { FieldRules, FieldState, FormRules, FormSetup, Rule } from './setup';
 
@@ -12,8 +12,8 @@ import type { FieldRules, FieldState, FormRules, FormSetup, Rule } from './setup
 export const UNITS: FormValues = Object.fromEntries(Object.values(UNIT_OF_HEIGHT).map(name => [name, 'cm']));
 
 const BY_TYPE: FormRules = {
-  numeric: { filter: CheckNumberRemoveSpecial },
-  phone: { filter: CheckNumberRemoveSpecial },
+  numeric: { filter: digitsOf },
+  phone: { filter: digitsOf },
   float: { filter: checkOnlyTwoDec },
 };
 
@@ -67,7 +67,7 @@ export function stateOf(field: FormField, setup: FormSetup, values: FormValues):
     earliest: distanceOf(ask(rules.earliest, values), 1) ?? getminDateValidationData(field.validations),
     latest: distanceOf(ask(rules.latest, values)) ?? getmaxDateValidationData(field.validations),
     props: {
-      maxLength: Number(getValidationData(field.validations)) || undefined,
+      maxLength: Number(exactLengthOf(field.validations)) || undefined,
       placeholder: field.placeholder ?? undefined,
       render_type: field.render_type,
       ...ask(rules.props, values),

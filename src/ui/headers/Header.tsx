@@ -10,9 +10,9 @@ import { NOT_OFFLINE } from '../../core/offline';
 import type { RootState } from '../../core/store/appStore';
 import { debounce } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
-import { logCrashReportScreen } from '../../platform/crashReports';
-import { Icon, type IconName } from '../Icon';
+import { leaveBreadcrumb } from '../../platform/crashReports';
 import { useIsOnline } from '../hooks';
+import { Icon, type IconName } from '../Icon';
 import { LowSpaceWarning } from '../messages';
 import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -78,7 +78,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
   useFocusEffect(
     useCallback(() => {
       // Not the title: that may be a beneficiary's name.
-      logCrashReportScreen(`log sent from ${route} screen`);
+      leaveBreadcrumb(`log sent from ${route} screen`);
       emitAppEvent('backGroundForeGroundEvent', '1');
     }, [route]),
   );

@@ -7,7 +7,7 @@ import { useI18n } from '../../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
-import { checkNameallowedByDotInMiddle, CheckNumberRemoveSpecial } from '../../../core/text/filters';
+import { digitsOf, nameWithInnerDots } from '../../../core/text/filters';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
 import { ConsentBox, VeloraSelect } from '../../../ui/choices';
@@ -105,7 +105,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
         mandate
         value={guardian_name}
         errorMessage={guardian_name ? nameFault(guardian_name) : undefined}
-        onChangeText={text => change({ guardian_name: checkNameallowedByDotInMiddle(text) })}
+        onChangeText={text => change({ guardian_name: nameWithInnerDots(text) })}
       />
       <VeloraInput label="Authentication Method" mandate value="UID" editable={false} />
       <VeloraInput
@@ -115,7 +115,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
         maxLength={12}
         value={authentication_id_no}
         errorMessage={guardian === NO_GUARDIAN ? undefined : numberFault(authentication_id_no)}
-        onChangeText={text => change({ authentication_id_no: CheckNumberRemoveSpecial(text) })}
+        onChangeText={text => change({ authentication_id_no: digitsOf(text) })}
       />
     </Card>
   );

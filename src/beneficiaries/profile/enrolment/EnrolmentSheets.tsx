@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appNavigation } from '../../../core/navigation';
 import type { PickedImage } from '../../../core/photos';
-import { CheckNumberRemoveSpecial } from '../../../core/text/filters';
+import { digitsOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { SuccessAnimation } from '../../../ui/animations';
 import { VeloraButton } from '../../../ui/buttons';
@@ -53,7 +53,7 @@ export function EnrolmentSheets({ record, visible, onClose }: Props) {
           keyboardType="numeric"
           maxLength={DIGITS}
           value={number}
-          onChangeText={text => setNumber(CheckNumberRemoveSpecial(text))}
+          onChangeText={text => setNumber(digitsOf(text))}
         />
         <DocumentCard label="Upload Enrollment Receipt" picture={receipt} onChange={setReceipt} style={styles.receipt} />
         <VeloraButton text="Save" isDisable={number.length !== DIGITS || !receipt} onPress={submit} customStyle={styles.save} />

@@ -3,7 +3,7 @@ import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { CheckNumberRemoveSpecial, textOf } from '../../../core/text/filters';
+import { digitsOf, textOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { VeloraInput } from '../../../ui/fields';
 import { NothingToShow } from '../../../ui/NothingToShow';
@@ -39,7 +39,7 @@ function NumberCheck({ item }: { item: ListRecord }) {
         keyboardType="numeric"
         maxLength={14}
         value={number}
-        onChangeText={text => setNumber(CheckNumberRemoveSpecial(text))}
+        onChangeText={text => setNumber(digitsOf(text))}
         onBlur={() => setLeft(true)}
         errorMessage={wasLeft && !number && 'This field is required.'}
       />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postPlain, postSealed } from '../../../core/request';
-import { CheckNumberRemoveSpecial } from '../../../core/text/filters';
+import { digitsOf } from '../../../core/text/filters';
 import { VeloraInput } from '../../../ui/fields';
 import { LOOK } from '../../../ui/look';
 import { NothingToShow } from '../../../ui/NothingToShow';
@@ -41,7 +41,7 @@ export function CreateHealthIdUsingAbha({ navigation, route: { params } }: Scree
         keyboardType="numeric"
         maxLength={14}
         value={abhaId}
-        onChangeText={text => setTyped(CheckNumberRemoveSpecial(text))}
+        onChangeText={text => setTyped(digitsOf(text))}
       />
       <VeloraText style={LOOK.note}>OTP will be sent to the mobile number linked to this ABHA Number</VeloraText>
     </ConsentForm>

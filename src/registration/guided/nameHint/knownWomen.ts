@@ -21,7 +21,7 @@ async function refresh(beneficiary_type: string, take: Take): Promise<void> {
 }
 
 /** Hands over each category's local copy, and after it the server's list where the copy isn't today's. */
-export async function getBeneficiaryListFromLocalDb(take: Take): Promise<void> {
+export async function readKnownWomen(take: Take): Promise<void> {
   const refreshes: Promise<void>[] = [];
   for (const type of TYPES) {
     const { list, storedAt } = await storedCategory(type);
@@ -40,7 +40,7 @@ export function useKnownWomen(isWanted: boolean): KnownWoman[] {
   const [known, setKnown] = useState<KnownWoman[]>([]);
   useEffect(() => {
     // The hint only informs, so nobody is told of a failure.
-    if (isWanted) getBeneficiaryListFromLocalDb(rows => setKnown(before => oneEach([...before, ...rows]))).catch(() => undefined);
+    if (isWanted) readKnownWomen(rows => setKnown(before => oneEach([...before, ...rows]))).catch(() => undefined);
   }, [isWanted]);
   return known;
 }

@@ -13,8 +13,8 @@ import {
   Card,
   Cards,
   FIELD,
-  GROUND,
   Figures,
+  GROUND,
   LabelledFigure,
   Line,
   longDate,
@@ -25,7 +25,7 @@ import {
   SupervisionScreen,
   TYPE,
 } from '../../kit';
-import { editGrouthMonitringData, type Reading } from './correction';
+import { saveCorrection, type Reading } from './correction';
 
 const [WEIGHT, HEIGHT] = ['Weight (kg)', 'Height (cm)'];
 
@@ -42,7 +42,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   const whenShown = useWhenShown();
   const { submit, isSending } = useSubmit(async () => {
     setAsking(false);
-    await editGrouthMonitringData(row, today, reading);
+    await saveCorrection(row, today, reading);
     whenShown(() => navigation.navigate('GrowthSuccessScreen'));
   });
 

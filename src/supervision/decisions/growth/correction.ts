@@ -11,7 +11,7 @@ export interface Reading {
 }
 
 /** Rejects with the reply's message. */
-export async function editGrouthMonitringData(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
+export async function saveCorrection(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
   const { currentUserRole } = contextState();
   const centre = chosenCentre.get();
   const reply = await postSealed(Api.SAVE_GROUTH_DATA, {

@@ -29,7 +29,7 @@ import {
   SupervisionScreen,
   TYPE,
 } from '../../kit';
-import { supplementarynutritionUpdate } from './decision';
+import { decideOptionRequest } from './decision';
 import { RejectionDailogBox } from './RejectionDailogBox';
 
 const TITLE = 'THR/HCM Option Change';
@@ -42,7 +42,7 @@ export function SupplementaryNutrition() {
   const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();
   const { submit, isSending } = useSubmit(
     async (request: OptionRequest, reason?: string) => {
-      await supplementarynutritionUpdate(zone_id, request, reason);
+      await decideOptionRequest(zone_id, request, reason);
       const text = reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
       showToast({ type: 'success', title: translate('Success'), text: translate(text) });
       await lists.reload();

@@ -24,7 +24,7 @@ import {
   WhoAndWhen,
 } from '../../kit';
 import type { Meeting } from '../../meetDetails';
-import { checkValidProblems, getDebriefData, hasPair, meetingDay, sendImprovementData, withPair, type Observation } from './debrief';
+import { areProblemsComplete, getDebriefData, hasPair, meetingDay, saveDebrief, withPair, type Observation } from './debrief';
 import { PairDialog } from './PairDialog';
 
 const TITLE = 'Debrief Session';
@@ -42,7 +42,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   const { data: debrief = {}, setData, isBusy } = useLoad(() => getDebriefData(meetingId), { key: meetingId, onFault: showError });
   const { submit, isSending } = useSubmit(
     async () => {
-      await sendImprovementData(meetingId, debrief);
+      await saveDebrief(meetingId, debrief);
       if (navigation.isFocused()) navigation.navigate('RecordingVoice', meeting);
     },
     { reopens: 'atOnce' },
@@ -98,7 +98,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
           }
         />
       )}
-      {tab === 'Improvement' && checkValidProblems(debrief) && (
+      {tab === 'Improvement' && areProblemsComplete(debrief) && (
         <BottomBar>
           <ActionButton text="Submit" disabled={isSending} onPress={submit} />
         </BottomBar>

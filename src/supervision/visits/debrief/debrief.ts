@@ -45,13 +45,13 @@ export const withPair = (debrief: Debrief, place: number, problem: Problem, acti
 
 export const hasPair = ({ problem }: Improvement): boolean => problem?.some(({ answer, value }) => answer && value === true) ?? false;
 
-export const checkValidProblems = ({ roomForImprovement }: Debrief): boolean => roomForImprovement?.every(hasPair) ?? false;
+export const areProblemsComplete = ({ roomForImprovement }: Debrief): boolean => roomForImprovement?.every(hasPair) ?? false;
 
 /** Only this request names all of the officer's roles. */
 export const getDebriefData = async (visit_id: string | number): Promise<Debrief> =>
   (await askSupervision<Debrief>(Api.GET_DATA_FOR_DEBRIEF, { visit_id, user_id: userId(), role: contextState().userRole })) ?? {};
 
-export async function sendImprovementData(visit_id: string | number, debrief: Debrief): Promise<void> {
+export async function saveDebrief(visit_id: string | number, debrief: Debrief): Promise<void> {
   const role = contextState().currentUserRole;
   await askSupervision(Api.SAVE_DEBRIEF_DATA, { visit_id, debriefed_data: [debrief], user_id: userId(), role });
   scheduleChanged();

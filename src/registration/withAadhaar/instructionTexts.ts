@@ -1,5 +1,5 @@
 /** The instructions of the guided registration. Each text is also the key of its translation. */
-export const ksdraConstant = {
+export const INSTRUCTION_TEXTS = {
   impInstruction1: 'Important instructions',
   impInstruction5: 'Face Capture (FRS)',
   instructionNonAad1: 'Pregnant Women, Lactating Mothers, and Adolescent Girls',
