@@ -41,14 +41,25 @@ export interface UserSession {
   [claim: string]: unknown;
 }
 
+const nameOf = (session: UserSession | null): string => (session ? `${session.mobile_number} ${session.signInId}` : 'nobody');
+
+/** Which sign-in stands; unknown until the session is first read. */
+let standing: string | undefined;
+export const standingSignIn = () => standing;
+
 /** The stored session, or null when nobody is signed in. Throws when the stored text can't be read. */
 export async function readSession(): Promise<UserSession | null> {
   const text = await keyValueStore.getItem(KEY);
-  const session = text ? JSON.parse(text) : null;
-  return session && Object.keys(session).length > 0 ? session : null;
+  const stored = text ? JSON.parse(text) : null;
+  const session = stored && Object.keys(stored).length > 0 ? stored : null;
+  standing ??= nameOf(session);
+  return session;
 }
 
-export const writeSession = (session: UserSession): Promise<void> => keyValueStore.setItem(KEY, JSON.stringify(session));
+export function writeSession(session: UserSession): Promise<void> {
+  standing = nameOf(session);
+  return keyValueStore.setItem(KEY, JSON.stringify(session));
+}
 
 /** Ends the session on this phone. At the identity provider it stands until its refresh token is taken back. */
 export async function removeSession(): Promise<void> {
@@ -56,20 +67,18 @@ export async function removeSession(): Promise<void> {
     const session = await readSession();
     if (session?.refreshToken) await keyValueStore.setItem(STANDING_SIGN_IN, session.refreshToken);
   } finally {
+    standing = nameOf(null);
     await keyValueStore.removeItem(KEY);
   }
 }
 
 /** Whether this very session still stands. */
-export async function isSignedIn({ mobile_number, signInId }: UserSession): Promise<boolean> {
-  const stored = await readSession().catch(() => null);
-  return stored?.mobile_number === mobile_number && stored.signInId === signInId;
-}
+export const isSignedIn = (session: UserSession): boolean => nameOf(session) === standing;
 
 /** Changes the stored session only while it is still the one that the change was made for. */
 export async function updateSession(of: UserSession, change: Partial<UserSession>): Promise<boolean> {
   const stored = await readSession();
-  if (!stored || stored.refreshToken !== of.refreshToken || stored.mobile_number !== of.mobile_number) return false;
+  if (!stored || stored.refreshToken !== of.refreshToken || !isSignedIn(of)) return false;
   await writeSession({ ...stored, ...change });
   return true;
 }

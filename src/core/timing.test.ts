@@ -1,14 +1,23 @@
-import { forgetSessionValues } from './store/sharedValue';
+import { removeSession, writeSession, type UserSession } from './session';
 import { inSession, withLimit } from './timing';
+
+jest.mock('../platform/keyValueStore', () => ({
+  keyValueStore: { getItem: async () => null, setItem: async () => undefined, removeItem: async () => undefined },
+}));
+
+const session = { mobile_number: 9000000001, signInId: 'first' } as UserSession;
 
 test.each([
   ['goes on in the same session', () => undefined, 2],
-  ['is not followed once a sign-out has come between', forgetSessionValues, 0],
+  ['goes on when a token is renewed', () => writeSession({ ...session, token: 'new' }), 2],
+  ['is not followed once a sign-out has come between', removeSession, 0],
+  ['is not followed by the same worker’s next session', () => writeSession({ ...session, signInId: 'second' }), 0],
 ])('work %s', async (_, meanwhile, times) => {
+  await writeSession(session);
   const next = jest.fn();
-  void inSession(Promise.resolve()).then(next);
+  void inSession(new Promise(resolve => setTimeout(resolve))).then(next);
   void withLimit(new Promise(() => undefined), 1).then(next);
-  meanwhile();
+  await meanwhile();
   await new Promise(resolve => setTimeout(resolve, 10));
   expect(next).toHaveBeenCalledTimes(times);
 });

@@ -1,23 +1,18 @@
+import { standingSignIn } from './session';
 import { sessionValue } from './store/sharedValue';
 
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
 
-interface Time {
-  get: () => object | undefined;
-  set: (time: object) => void;
-}
-
-/** Work that belongs to its time: once `time` has been set back, nothing behind the `await` runs any more. */
+/** Work that belongs to its time: once `time` gives another one, nothing behind the `await` runs any more. */
 export const during =
-  (time: Time) =>
+  (time: () => unknown) =>
   <Value>(work: Promise<Value>): Promise<Value> => {
-    const begun = time.get() ?? {};
-    time.set(begun);
-    return work.finally(() => (time.get() === begun ? undefined : new Promise(() => undefined)));
+    const begun = time();
+    return work.finally(() => (time() === begun ? undefined : new Promise(() => undefined)));
   };
 
 /** The work of whoever asks for it: a sign-out ends its time. */
-export const inSession = during(sessionValue<object | undefined>(undefined));
+export const inSession = during(standingSignIn);
 
 /**
  * For what several may ask for at a time, as on a slow line, where answers overtake each other. Each question gives a

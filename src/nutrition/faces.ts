@@ -79,7 +79,7 @@ async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | 
 export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]): Promise<ThrHcmListRecord[]> {
   const session = await readSession();
   // What arrives after a sign-out must not be left on the phone.
-  const isWanted = async () => !!session && (await isSignedIn(session));
+  const isWanted = () => !!session && isSignedIn(session);
   const known = new Map(cached.map(row => [String(row.beneficiary_id), row]));
   const held = await withVectors(statements =>
     statements.all<{ name: string }>('SELECT name FROM thrHcmFaces_data WHERE vector IS NOT NULL'),
@@ -102,7 +102,7 @@ export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListR
       address,
       limitMs: LIMIT_MS,
     };
-    const file = await inTurn(async () => ((await isWanted()) ? downloadOnce(photo) : undefined));
+    const file = await inTurn(async () => (isWanted() ? downloadOnce(photo) : undefined));
     return file?.type === 'file' ? file.uri : '';
   }
 

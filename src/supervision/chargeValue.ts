@@ -10,7 +10,12 @@ export function chargeValue<Value>(initial: Value) {
   return value;
 }
 
+const standingCharge = chargeValue<object | undefined>(undefined);
+
 /** The work of an officer in one charge: an answer for the last one is none for the next. */
-export const inCharge = during(chargeValue<object | undefined>(undefined));
+export const inCharge = during(() => {
+  if (!standingCharge.get()) standingCharge.set({});
+  return standingCharge.get();
+});
 
 export const forgetCharge = (): void => ofCharge.forEach(forget => forget());

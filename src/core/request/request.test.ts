@@ -1,4 +1,5 @@
 import { encrypt, ssencrypt } from '../config';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
@@ -149,6 +150,18 @@ test.each<[string, Parameters<typeof postSealed>[2], Answer, unknown]>([
     return answer;
   });
   expect(await heard(postSealed(Api.AWC_DETAILS, {}, options))).toEqual(expected);
+});
+
+test.each([
+  ['before a request', 899],
+  ['after its reply', 200],
+])('a session that the phone fails to read %s is no sign-out', async (_, status) => {
+  const read = jest.spyOn(keyValueStore, 'getItem');
+  const fail = () => void read.mockRejectedValue(new Error('Busy'));
+  server(() => (fail(), good));
+  if (status === 899) fail();
+  expect(await heard(ask())).toMatchObject({ data: { status_code: status } });
+  read.mockRestore();
 });
 
 test('a request for a stored record ends also when nobody is there to send it', async () => {

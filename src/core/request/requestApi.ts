@@ -33,7 +33,8 @@ function codeOf({ body }: HttpReply, open = decrypt): number | undefined {
   }
 }
 
-const storedSession = () => readSession().catch(() => null);
+/** Null when nobody is signed in, undefined while the phone can't tell: then no request can go out. */
+const storedSession = () => readSession().catch(() => undefined);
 
 /** Nothing after the caller's `await` runs. Whatever must not hang sets a time limit. */
 function unheard({ outlivesSession }: Sender): Promise<never> {
@@ -44,30 +45,30 @@ function unheard({ outlivesSession }: Sender): Promise<never> {
  * A reply belongs to whoever asked: once she has signed out, no line of hers may write into the next one's session.
  * What anybody may ask for without a session concerns the next one as well.
  */
-const mayHear = async (session: UserSession | null, { mode, outlivesSession }: Sender): Promise<boolean> =>
+const mayHear = (session: UserSession | null | undefined, { mode, outlivesSession }: Sender): boolean =>
   !session || mode === 'openapi' || outlivesSession || isSignedIn(session);
 
 /** What stands for the token while nobody is signed in. */
 const NO_TOKEN = { GET: 'openapi', POST: '' };
 
 /** One request to a main back end, sent again once when its access token had expired. */
-async function sendToMain(content: Content, session: UserSession | null, lang?: string): Promise<HttpReply | undefined> {
-  const tokenOf = (sender: UserSession | null) => sender?.token ?? NO_TOKEN[content.method];
-  const sendFor = (sender: UserSession | null) =>
-    http({ headers: getHeaders(tokenOf(sender), lang), timeoutMs: 30_000, ...content }).catch(() => undefined);
+async function sendToMain(content: Content, session: UserSession | null | undefined, lang?: string): Promise<HttpReply | undefined> {
+  const sendWith = (token: string) => http({ headers: getHeaders(token, lang), timeoutMs: 30_000, ...content }).catch(() => undefined);
 
-  const reply = await sendFor(session);
+  const reply = await sendWith(session?.token ?? NO_TOKEN[content.method]);
   if (reply?.status !== 401) return reply;
   // A refusal concerns only the session that was refused: the next one neither repeats the request nor ends by it.
-  if (!session || !(await isSignedIn(session))) return reply;
+  if (!session || !isSignedIn(session)) return reply;
 
   if (reply.body?.response_data) {
     if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;
     const outcome = await refreshUnlessNewer(session.token);
     if (outcome === 'unreachable') return undefined;
-    if (outcome === 'signedOut' || !(await isSignedIn(session))) return reply;
-    const second = await sendFor(await storedSession());
-    if (second?.status === 401 && (await isSignedIn(session))) await resetUser();
+    if (outcome === 'signedOut' || !isSignedIn(session)) return reply;
+    const renewed = await storedSession();
+    if (!renewed) return undefined;
+    const second = await sendWith(renewed.token);
+    if (second?.status === 401 && isSignedIn(session)) await resetUser();
     return second;
   }
   await resetUser();
@@ -80,9 +81,9 @@ async function sendToMain(content: Content, session: UserSession | null, lang?: 
  */
 export async function askMain(content: Content, sender: Sender = {}): Promise<HttpReply | undefined> {
   const session = await storedSession();
-  if (!session && sender.mode !== 'openapi') return unheard(sender);
+  if (!session && sender.mode !== 'openapi') return session === null ? unheard(sender) : undefined;
   const reply = await sendToMain(content, session, sender.lang);
-  if (!(await mayHear(session, sender))) return unheard(sender);
+  if (!mayHear(session, sender)) return unheard(sender);
   if (reply?.status === 422 && codeOf(reply) === APP_TOO_OLD) {
     // The update modal takes over.
     singleDispatch.setForceUpdate(true);
@@ -94,10 +95,11 @@ export async function askMain(content: Content, sender: Sender = {}): Promise<Ht
 /** Asks the supervision back end; undefined when no answer came. It never ends when the asker has signed out meanwhile. */
 export async function askSupervisionServer(content: Omit<HttpRequest, 'headers'>, sender: Sender = {}): Promise<HttpReply | undefined> {
   const session = await storedSession();
+  if (session === undefined) return undefined;
   const headers = ssgetHeaders(session?.token ?? '', sender.lang);
   const reply = await http({ headers, timeoutMs: 30_000, ...content }).catch(() => undefined);
-  if (!(await mayHear(session, sender))) return unheard(sender);
+  if (!mayHear(session, sender)) return unheard(sender);
   // The next request has a new token.
-  if (reply && reply.status >= 300 && codeOf(reply, ssnewdecrypt) === 401) void refreshToken().catch(() => undefined);
+  if (reply && reply.status >= 300 && codeOf(reply, ssnewdecrypt) === 401) void refreshToken();
   return reply;
 }

@@ -10,9 +10,12 @@ let running: Promise<RefreshOutcome> | undefined;
 
 /** Trades the session's tokens for new ones. Callers that come while it runs share its outcome. */
 export function refreshToken(): Promise<RefreshOutcome> {
-  running ??= refresh().finally(() => {
-    running = undefined;
-  });
+  running ??= refresh()
+    // No answer came, or the phone can't read its session just now.
+    .catch(() => 'unreachable' as const)
+    .finally(() => {
+      running = undefined;
+    });
   return running;
 }
 
@@ -23,21 +26,16 @@ export async function refreshUnlessNewer(usedToken: string): Promise<RefreshOutc
 }
 
 async function refresh(): Promise<RefreshOutcome> {
-  const session = await readSession().catch(() => null);
+  const session = await readSession();
   if (!session) return 'signedOut';
 
-  let reply;
-  try {
-    reply = await http({
-      url: Api.TOKEN_REFRESH_V2,
-      method: 'POST',
-      headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${session.refreshToken}` },
-      body: { request_data: ssencrypt(JSON.stringify({ token: session.token ?? '', id_token: session.idToken ?? '' })) },
-      timeoutMs: 30_000,
-    });
-  } catch {
-    return 'unreachable';
-  }
+  const reply = await http({
+    url: Api.TOKEN_REFRESH_V2,
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json', Authorization: `Bearer ${session.refreshToken}` },
+    body: { request_data: ssencrypt(JSON.stringify({ token: session.token ?? '', id_token: session.idToken ?? '' })) },
+    timeoutMs: 30_000,
+  });
   if (reply.status >= 500) return 'unreachable';
 
   const tokens = reply.status < 300 ? tokensOf(reply.body) : null;
@@ -46,7 +44,7 @@ async function refresh(): Promise<RefreshOutcome> {
     // A session that ended meanwhile is left alone.
     return (await updateSession(session, tokens)) ? 'refreshed' : 'signedOut';
   }
-  if (await isSignedIn(session)) await resetUser();
+  if (isSignedIn(session)) await resetUser();
   return 'signedOut';
 }
 

@@ -16,7 +16,7 @@ const dateOfToday = sharedRun(async (): Promise<ServerDateRecord> => {
   const known = await serverDateOfToday();
   if (known) return known;
   // Overnight the access token expires. On a slow line the new one is there when the day's first requests are refused.
-  if (await storedServerDate()) void refreshToken().catch(() => undefined);
+  if (await storedServerDate()) void refreshToken();
   return getCurrentServerDate();
 });
 

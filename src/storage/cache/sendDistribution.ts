@@ -85,7 +85,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
     const left = await takeOut(day).catch(() => undefined);
     if (left === 0) await change(record, SENT);
     // The next worker needn't hear of it.
-    if (!(await isSignedIn(session))) return;
+    if (!isSignedIn(session)) return;
     // The list was fetched without these entries when the worker gave them up.
     if (left === 'givenUp') await renewRationList(day.beneficiary_type);
     emitAppEvent('saveThrHcmDataEvent', 'saved');

@@ -108,7 +108,7 @@ async function sendDeletions({ id: key, head, deletions }: Family, session: User
     result = await post(Api.FAMILY_MEMBER_DELETE_V1, deletion, []);
     if (result.outcome !== 'accepted') {
       // By now she may have signed in again.
-      if (!(await isSignedIn(session))) return result;
+      if (!isSignedIn(session)) return result;
       failed.push(deletion);
       refusal = result.response.data;
     } else if (deletion.parent_id === '1') {

@@ -123,7 +123,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     if (change && result.outcome === 'failed') await changeRow(place, row, change).catch(() => undefined);
     else if (change) await settle(row, change);
     // The next worker needn't hear of it.
-    if (await isSignedIn(session)) await queue.told?.(result, row);
+    if (isSignedIn(session)) await queue.told?.(result, row);
   }
 
   async function sendAll(rows: Row[], centreId: UserSession['awc_id']): Promise<void> {
@@ -179,11 +179,11 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         // An older form of the same record may be under way, and must not arrive after this one.
         await earlierPost;
         await underWay;
-        if (!session || !(await isSignedIn(session))) throw new Error('Signed out: the record waits');
+        if (!session || !isSignedIn(session)) throw new Error('Signed out: the record waits');
         const response = await send();
         const change = row && !response.error && queue.after(resultOf(response, []), row);
         if (change) await settle(row, change);
-        if (!(await isSignedIn(session))) throw new Error('Signed out: nobody is left to hear of it');
+        if (!isSignedIn(session)) throw new Error('Signed out: nobody is left to hear of it');
         return response;
       })();
       const ended: Promise<unknown> = work

@@ -6,6 +6,7 @@ import { areProblemsComplete, withPair, type Debrief } from './debrief/debrief';
 import { dayMarks, scheduleVisit } from './planner/schedule';
 
 jest.mock('../../core/request/http', () => ({ http: jest.fn() }));
+jest.mock('../../platform/openSqlite', () => jest.requireActual('../../storage/sqliteForTests'));
 
 const sealed = (reply: object) => ssencrypt(JSON.stringify(reply));
 
