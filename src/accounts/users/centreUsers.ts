@@ -1,9 +1,9 @@
-import { Api, dataOf, getOpened, postSave } from '../../core/request';
+import { Api, dataOf, getOpened, postSave, type CallOptions } from '../../core/request';
 import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
-async function apiCall(): Promise<ListRecord[]> {
-  const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST, { inBackground: true }));
+async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
+  const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST, options));
   if (!users) throw new Error('No data in response');
   return users;
 }
@@ -11,10 +11,11 @@ async function apiCall(): Promise<ListRecord[]> {
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
 export async function saveCentreUser(values: FormValues): Promise<void> {
   const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
-  const isStored = async () => (await apiCall()).some(user => sent.every(field => `${user[field]}` === `${values[field]}`));
+  const isStored = async () => (await loadUsers()).some(user => sent.every(field => `${user[field]}` === `${values[field]}`));
   dataOf(await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, isStored));
   void askForCentreUsers({ refresh: true });
 }
 
 /** Asks the list cache for the people who work at the centre; with `refresh` it goes to the back end at once. */
-export const askForCentreUsers = ({ refresh = false } = {}): Promise<void> => askForList('AWC_User', { apiCall, refresh });
+export const askForCentreUsers = (options: { refresh?: boolean; isAhead?: boolean } = {}): Promise<void> =>
+  askForList('AWC_User', { apiCall: (_, __, call) => loadUsers(call), ...options });

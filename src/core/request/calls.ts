@@ -2,6 +2,7 @@ import { encrypt, filterResponse, ssencrypt, ssnewdecrypt } from '../config';
 import { NetworkErrorCode, type DecodedReply, type FilteredResponse } from '../envelope';
 import { currentLanguage, translate } from '../i18n';
 import type { HttpReply } from './http';
+import type { InBackground } from './line';
 import { askMain, askSupervisionServer, type Mode } from './requestApi';
 
 export interface CallOptions {
@@ -11,7 +12,7 @@ export interface CallOptions {
   /** Calls a post off; it then ends as one that got no answer. */
   signal?: AbortSignal;
   /** For what is fetched before anybody asks for it: it leaves room for what the worker waits for. */
-  inBackground?: boolean;
+  inBackground?: InBackground;
   /** For the few replies whose HTTP status says how it went: a status inside may be missing, and counts where there is one. */
   toldByHttp?: boolean;
   /** For a reply that marks a stored record: it is heard also after the worker has signed out. Rejects when it can't go out. */

@@ -1,4 +1,4 @@
-import { inTurn } from './line';
+import { inTurn, type InBackground } from './line';
 
 export interface HttpRequest {
   url: string;
@@ -12,7 +12,7 @@ export interface HttpRequest {
   /** Calls the request off. */
   signal?: AbortSignal;
   /** Nobody waits for it: it leaves room for what somebody does wait for. */
-  inBackground?: boolean;
+  inBackground?: InBackground;
   /** Asks for the reply's body as raw bytes. */
   bytes?: boolean;
 }

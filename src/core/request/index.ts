@@ -1,6 +1,7 @@
 export { dataOf, faultText, isOutage } from './answers';
 export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG, type CallOptions } from './calls';
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
+export { hurry } from './line';
 export { holds, postSave, postSupervisionSave } from './postSave';
 export { refreshToken } from './tokenRefresh';
 export { Api } from '../config';

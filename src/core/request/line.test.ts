@@ -1,4 +1,4 @@
-import { inTurn } from './line';
+import { hurry, inTurn, type InBackground } from './line';
 
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
@@ -6,7 +6,7 @@ const settle = () => new Promise(resolve => setTimeout(resolve));
 function phone() {
   const sent: string[] = [];
   const ends: Record<string, () => void> = {};
-  const ask = (name: string, options: { inBackground?: boolean; signal?: AbortSignal; host?: string } = {}) => {
+  const ask = (name: string, options: { inBackground?: InBackground; signal?: AbortSignal; host?: string } = {}) => {
     const { host = 'https://main.example', ...rest } = options;
     const work = inTurn({ url: `${host}/${name}`, ...rest }, () => new Promise<void>(resolve => (sent.push(name), (ends[name] = resolve))));
     work.catch(() => undefined);
@@ -27,6 +27,19 @@ test('loads in the background leave room, and what the worker waits for goes fir
   await end('b');
   expect(sent.slice(6)).toEqual(['save 2', 'e']);
   for (const name of ['c', 'd', 'save 1', 'save 2', 'e', 'f']) await end(name);
+});
+
+test('what somebody begins to wait for goes out at once', async () => {
+  const { sent, ask, end } = phone();
+  let isAwaited = false;
+  const names = ['a', 'b', 'c', 'd', 'e', 'f'];
+  names.forEach(name => void ask(name, { inBackground: () => name !== 'f' || !isAwaited }));
+  await settle();
+  isAwaited = true;
+  hurry();
+  await settle();
+  expect(sent).toEqual(['a', 'b', 'c', 'd', 'f']);
+  for (const name of [...sent, 'e']) await end(name);
 });
 
 test('a request that is called off while it waits is never sent, and holds up nobody', async () => {

@@ -3,8 +3,11 @@ const PLACES = 5;
 /** So a save, and whatever else the worker waits for, always finds room. */
 const FOR_BACKGROUND = 4;
 
+/** Whether nobody waits for it. It may be asked anew at each turn, as somebody can begin to wait meanwhile. */
+export type InBackground = boolean | (() => boolean);
+
 interface Turn {
-  inBackground: boolean;
+  inBackground: () => boolean;
   begin: () => void;
 }
 
@@ -29,8 +32,8 @@ const withoutTurn = (turns: Turn[], turn: Turn) => turns.filter(other => other !
 /** The next in line: what is waited for goes before what runs in the background. */
 function nextOf({ running, waiting }: Line): Turn | undefined {
   if (running.length >= PLACES) return undefined;
-  const hasRoom = running.filter(({ inBackground }) => inBackground).length < FOR_BACKGROUND;
-  return waiting.find(({ inBackground }) => !inBackground) ?? (hasRoom ? waiting[0] : undefined);
+  const hasRoom = running.filter(({ inBackground }) => inBackground()).length < FOR_BACKGROUND;
+  return waiting.find(({ inBackground }) => !inBackground()) ?? (hasRoom ? waiting[0] : undefined);
 }
 
 function admit(line: Line): void {
@@ -41,13 +44,16 @@ function admit(line: Line): void {
   }
 }
 
+/** For whoever begins to wait for what was asked in the background: it needn't wait for the next answer. */
+export const hurry = (): void => lines.forEach(admit);
+
 /** Runs `send` as soon as its host has room for it. Rejects when the signal calls it off before that. */
 export async function inTurn<Reply>(
-  { url, inBackground = false, signal }: { url: string; inBackground?: boolean; signal?: AbortSignal },
+  { url, inBackground = false, signal }: { url: string; inBackground?: InBackground; signal?: AbortSignal },
   send: () => Promise<Reply>,
 ): Promise<Reply> {
   const line = lineTo(url);
-  const turn: Turn = { inBackground, begin: () => undefined };
+  const turn: Turn = { inBackground: typeof inBackground === 'function' ? inBackground : () => inBackground, begin: () => undefined };
   const leave = () => {
     line.running = withoutTurn(line.running, turn);
     line.waiting = withoutTurn(line.waiting, turn);

@@ -35,7 +35,7 @@ export function PreHome({ navigation }: ScreenProps<'Home' | 'PreHome'>) {
     useCallback(() => {
       void dayStateSettled().then(() => {
         void askForLists();
-        void askForCentreUsers();
+        void askForCentreUsers({ isAhead: true });
       });
     }, []),
   );

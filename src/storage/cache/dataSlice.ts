@@ -1,4 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
+import type { CallOptions } from '../../core/request';
 import type { ListRecord, ScreenKey } from './cacheDatabase';
 
 declare module '../../core/store/appStore' {
@@ -23,11 +24,13 @@ export interface FetchRequest {
   lang?: string;
   /** Ask the back end whatever the expiry says. */
   refresh?: boolean;
+  /** It is fetched together with others, and nobody waits for this one. */
+  isAhead?: boolean;
   /**
    * The caller's own way to get the list, in place of the beneficiary list. It rejects when the request failed, and
    * the list shown stays; an empty list empties the screen.
    */
-  apiCall?: (listKey: string, opt: unknown) => Promise<ListRecord[]>;
+  apiCall?: (listKey: string, opt: unknown, options: CallOptions) => Promise<ListRecord[]>;
   /** The distribution list rather than the beneficiary list. */
   snpList?: boolean;
   /** Take over the face data of the cached list. */

@@ -1,4 +1,4 @@
-import { Api, dataOf, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, postSealed, type CallOptions } from '../../core/request';
 import { readSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../day/days';
@@ -6,25 +6,26 @@ import type { ListRecord } from './cacheDatabase';
 import type { FetchRequest } from './dataSlice';
 
 /** Posts for a list of the signed-in centre; rejects with the back end's message when it was refused. */
-async function listOf(url: string, body: object, lang = 'en'): Promise<ListRecord[]> {
+async function listOf(url: string, body: object, { lang = 'en', ...options }: CallOptions): Promise<ListRecord[]> {
   const session = await readSession();
-  const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang, inBackground: true });
+  const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang, ...options });
   if (reply.error) throw new Error(errorText(reply));
   return reply.data.data ?? [];
 }
 
-const getBeneficiaryList = ({ listKey, lang }: FetchRequest) => listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, lang);
-
-const getSNPList = ({ listKey, lang }: FetchRequest) =>
-  listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, lang);
-
-export function listFromBackEnd(request: FetchRequest): Promise<ListRecord[]> {
-  if (request.apiCall) return request.apiCall(request.listKey, request.opt);
-  return request.snpList ? getSNPList(request) : getBeneficiaryList(request);
+export function listFromBackEnd(
+  { listKey, lang, snpList, apiCall, opt }: FetchRequest,
+  inBackground: CallOptions['inBackground'],
+): Promise<ListRecord[]> {
+  if (apiCall) return apiCall(listKey, opt, { inBackground });
+  const options = { lang, inBackground };
+  return snpList
+    ? listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, options)
+    : listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, options);
 }
 
 export async function beneficiaryFromBackEnd(id: number | string | undefined, lang?: string) {
-  const [record] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, lang);
+  const [record] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, { lang });
   return record as ListRecord | undefined;
 }
 

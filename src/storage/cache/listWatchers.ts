@@ -1,6 +1,6 @@
 import { clearApiCache, determineApiOrCache, nextMidnight } from '../../core/apiExpiry';
 import { isOnline } from '../../core/network';
-import { faultText } from '../../core/request';
+import { faultText, hurry } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
@@ -35,6 +35,8 @@ const nothing = () => ({
   fetches: [] as ScreenKey[],
   /** Of them, those that are the day's. */
   ofToday: new Set<string>(),
+  /** The lists that a screen has been opened for. */
+  awaited: new Set<ScreenKey>(),
   /** The lists that have changed at the back end in a way that the phone doesn't know. */
   outdated: new Set<string>(),
 });
@@ -84,7 +86,7 @@ async function showCached({ screen, snpList, listKey }: FetchRequest, isAwaited:
 /** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
 async function showFresh(request: FetchRequest): Promise<void> {
   const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
-  const { fetches } = underWay;
+  const { fetches, awaited } = underWay;
   const counted_on = today();
   const watch = snpList ? watchEntries(listKey) : undefined;
   let waiting: SavedEntry[] = [];
@@ -92,7 +94,7 @@ async function showFresh(request: FetchRequest): Promise<void> {
   const ask = async () => {
     // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
     if (snpList) waiting = await waitingEntries(listKey);
-    const answer = await withLimit(listFromBackEnd(request));
+    const answer = await withLimit(listFromBackEnd(request, () => !awaited.has(screen)));
     if (!answer) throw new Error('');
     // It counts another month, and without a network nothing would bring back this one's totals.
     if (snpList && (await isDayWrong())) throw new Error('');
@@ -133,8 +135,12 @@ const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwait
   });
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
-  const { screen, apiName, refresh } = request;
+  const { screen, apiName, refresh, isAhead } = request;
   const held = underWay;
+  if (!isAhead) {
+    held.awaited.add(screen);
+    hurry();
+  }
   const fromCache = (isAwaited = false) => showCached(request, isAwaited);
   const fromBackEnd = () => showFresh(request);
   try {
@@ -148,6 +154,8 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
     const list = await cachedList(screen);
     if (list.length > 0) show(screen, list);
     fail(screen, error);
+  } finally {
+    if (!held.fetches.includes(screen)) held.awaited.delete(screen);
   }
 }
 

@@ -35,16 +35,17 @@ async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 's
  * Has a category's list shown: from the back end once a day or with `refresh`, else from the phone. A failure keeps the
  * list that the phone holds, and is told by `useList`.
  */
-export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall'> = {}): Promise<void> =>
+export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<void> =>
   ask(listKeyOf(type), { listKey: type!, ...options });
 
+/** All together they leave room for a save. */
 export async function askForLists({ refresh = false } = {}): Promise<void> {
-  await Promise.all(BENEFICIARY_TYPES.map(type => askForList(type, { refresh })));
+  await Promise.all(BENEFICIARY_TYPES.map(type => askForList(type, { refresh, isAhead: true })));
 }
 
 /** The same for the lists of who gets rations and meals. */
 export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage() } = {}): Promise<void> {
-  const options = { snpList: true, updateImageVector: true, refresh, lang };
+  const options = { snpList: true, updateImageVector: true, refresh, lang, isAhead: types === RATION_TYPES };
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
