@@ -2,7 +2,7 @@ import districts from './aspirationalDistricts.json';
 import { readSession } from './session';
 import { useSession } from './sessionIds';
 
-export interface AspirationalDistrict {
+interface AspirationalDistrict {
   district_name: string;
   state_name: string;
   state_id: number;

@@ -2,7 +2,7 @@ import { totalMemory } from 'expo-device';
 import { freeDiskSpace } from '../platform/diskSpace';
 
 /** 10 MiB. At or below it the phone counts as low on space, and databases aren't opened any more. */
-export const LOW_SPACE = 10_485_760;
+const LOW_SPACE = 10_485_760;
 
 /** A phone that doesn't tell its free space counts as having enough. */
 export const is_low_space = async (): Promise<boolean> => (await freeDiskSpace().catch(() => Infinity)) <= LOW_SPACE;

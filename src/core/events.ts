@@ -1,5 +1,5 @@
 /** The app-wide events with what they carry. */
-export interface AppEvents {
+interface AppEvents {
   /** The app came to the foreground, or a header's screen gained focus: time to send what waits and check the day. */
   backGroundForeGroundEvent: string;
   /** The app came to the foreground, and nothing else. */

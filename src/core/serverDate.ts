@@ -20,7 +20,7 @@ export interface ServerDateRecord {
 const recordOf = (data: string): ServerDateRecord => ({ message: 'OK', code: 20001, status_code: 200, data });
 
 /** The last answer of a server; kept so that one question a day is enough. */
-export interface StoredServerDate {
+interface StoredServerDate {
   tDate: string;
   data: ServerDateRecord;
   /** The day that the phone told at that moment. */

@@ -1,5 +1,5 @@
 /** What differs between deployments. A deployment's own file fills it; see `settings/` and the README. */
-export interface Settings {
+interface Settings {
   hosts: Record<Host, string>;
   payloadKey: string;
   supervisionPayloadKey: string;

@@ -12,7 +12,7 @@ declare module '../core/store/appStore' {
 type Summary<Read extends () => Promise<unknown>> = Partial<Awaited<ReturnType<Read>>>;
 
 /** The centre's day as the phone's database tells it, and the calendar day that the app last saw. */
-export interface DayState {
+interface DayState {
   activityData: Summary<typeof activitiesToday>;
   amhData: Summary<typeof receivedToday>;
   openClose: Summary<typeof openStateToday> | null;
@@ -59,7 +59,7 @@ export const daySlice = createSlice({
 export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
 
 /** Asks for attendance, meals and activities alone. */
-export const getAMHActivity = () => ({ type: 'get/AMHActivity' });
+const getAMHActivity = () => ({ type: 'get/AMHActivity' });
 
 async function readDay(run: Run, withOpenState: boolean): Promise<void> {
   const amh = await run.pause(receivedToday());

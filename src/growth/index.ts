@@ -1,4 +1,3 @@
-export { GrowthModal } from './entry/GrowthModal';
 export { ChildCard } from './lists/ChildCard';
 export { MonthChoice } from './lists/MonthChoice';
 export { keepMalnourishedCount, loadGrowthList, loadMalnourished, useListCount, type Month } from './lists/requests';

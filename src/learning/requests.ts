@@ -58,7 +58,7 @@ export const reportVoiceOver = (): Promise<unknown> => ask(Api.ECCE_ACTIVITY_UPD
 export const reportActivity = (key: string, isOnlineVideo: boolean): Promise<unknown> =>
   ask(Api.ECCE_ACTIVITY_UPDATE_V2, { ...updateOf(key), is_video_activity: Number(isOnlineVideo) });
 
-export interface OfficersActivities {
+interface OfficersActivities {
   date?: string;
   /** From 1 for Monday to 7. */
   week_day?: number | string;

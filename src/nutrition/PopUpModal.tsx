@@ -12,7 +12,7 @@ interface Choices {
 }
 
 /** The card from which days or packets are chosen. */
-export const PopUpModal = ({ numbers, onChoose, onClose }: Choices & { onClose: () => void }) => (
+const PopUpModal = ({ numbers, onChoose, onClose }: Choices & { onClose: () => void }) => (
   <Overlay onClose={onClose}>
     <View style={styles.card}>
       <Pressable accessible={false} tabIndex={-1} onPress={onClose} style={styles.line}>

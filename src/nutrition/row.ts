@@ -57,7 +57,7 @@ export function isPeriodOver(row: ThrHcmListRecord, today: string): boolean {
 /** A first ration of 25 days can leap over the 30, and offline no server says so. */
 export const isLimitReached = (row: ThrHcmListRecord): boolean => Boolean(row.limitReached) || countOf(row.total_snp) >= 30;
 
-export const isServedOn = (row: ThrHcmListRecord, today: string): boolean => row.last_data_entered_date === today;
+const isServedOn = (row: ThrHcmListRecord, today: string): boolean => row.last_data_entered_date === today;
 
 /** Whether the month and the state leave her a ration or a meal today. */
 export function isOffered(row: ThrHcmListRecord, kind: Kind, terms: Terms): boolean {

@@ -65,7 +65,7 @@ export interface IdentityProof {
 }
 
 /** The move to lactating mother lays her list record over the draft. A record spells some things otherwise. */
-export interface MovedMother {
+interface MovedMother {
   id?: number | string;
   name?: string | null;
   dob?: string | null;
@@ -112,7 +112,7 @@ export interface NomineeDraft extends FaceFields {
 }
 
 /** All three reject when the store fails. */
-export interface DraftStore<Draft> {
+interface DraftStore<Draft> {
   /** Empty when there is none. */
   read(): Promise<Draft>;
   /** Lays the fields over what is stored now and gives the result. A field given as `undefined` is dropped. */

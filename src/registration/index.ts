@@ -1,14 +1,13 @@
 export { offersCategoryChoice } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';
 export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
-export { nomineeDraft, registrationDraft, type NomineeDraft, type RegistrationDraft } from './draft';
+export { registrationDraft, type RegistrationDraft } from './draft';
 export { BeneficiaryMigSuccessLm, mothersCard, MOVE_IN_PROCESS, type PwToLmMigrationRequest } from './move/BeneficiaryMigSuccessLm';
 export { profileCapture } from './withoutAadhaar/face/records';
 export { dayOfBirth, partnerLine, type PersonBlock, type RequestRow } from './withoutAadhaar/status/cardData';
 export { PersonBlocks } from './withoutAadhaar/status/PersonBlocks';
-export { runChecks, type Check, type Checked, type CheckFault } from './road/eligibility/checks';
-export { aadhaarHasRoom, type AadhaarCounts } from './road/eligibility/countRules';
-export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Passed, Refused, Searching, type Refusal } from './road/eligibility/eligibilityPages';
+export { runChecks, type Check, type Checked } from './road/eligibility/checks';
+export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Refused, type Refusal } from './road/eligibility/eligibilityPages';
 export { StepPage } from './road/StepPage';
 export { startTransaction } from './road/transaction';
 export { MotherStatus } from './withAadhaar/questions/MotherStatus';

@@ -33,7 +33,7 @@ export const CALLS = {
 
 export const [GREEN, RED] = ['#2BCA3C', '#D85C54'];
 
-export type Cell = [label: string, field: string, color?: string];
+type Cell = [label: string, field: string, color?: string];
 /** A null keeps a place free. */
 export type Grid = (Cell | null)[][];
 

@@ -25,7 +25,7 @@ export interface TabOptions {
   tabBarStyle?: { display: 'none' | 'flex' };
 }
 
-export type TabEvents = {
+type TabEvents = {
   tabPress: { data: undefined; canPreventDefault: true };
   tabLongPress: { data: undefined };
 };

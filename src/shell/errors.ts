@@ -8,7 +8,7 @@ import { watchUncaughtErrors } from '../platform/uncaughtErrors';
 /** The phone still draws a view that was just taken away. Nothing is lost by it. */
 const HARMLESS = ['retryableMountingLayerException', 'unable to find viewState'];
 
-export const isHarmless = (error: unknown): boolean => HARMLESS.some(text => String((error as Error | undefined)?.message).includes(text));
+const isHarmless = (error: unknown): boolean => HARMLESS.some(text => String((error as Error | undefined)?.message).includes(text));
 
 /** From the app's first moment on: crashes are noted, with who was signed in, and a phone's log stays empty. */
 export function startErrorHandling(): void {

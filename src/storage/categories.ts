@@ -5,7 +5,7 @@ import { dbase } from './mainDatabase';
 import { seal, unseal } from './sealed';
 
 /** A category's beneficiaries with the Unix seconds of when the list was stored; no time when none is stored. */
-export interface StoredCategory {
+interface StoredCategory {
   list: ListRecord[];
   storedAt?: number;
 }

@@ -4,7 +4,7 @@ import { dbase } from './mainDatabase';
 import { post, uploadRun } from './sync/uploadRun';
 
 /** A face match at ration distribution, as the back end is told of it. */
-export interface FaceMatch {
+interface FaceMatch {
   beneficiary_id: number | string;
   face_verified_status: unknown;
   /** Epoch milliseconds followed by the centre's id. */

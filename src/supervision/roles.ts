@@ -46,7 +46,7 @@ export function labelsOf(role: string): RoleLabels {
 export const isSectorRole = (role: string): boolean => levelOf(role) === 'SECTOR';
 
 /** The number of an additional charge; "" for a primary one. */
-export const chargeNumberOf = (role: string): string => /_(\d+)$/.exec(role)?.[1] ?? '';
+const chargeNumberOf = (role: string): string => /_(\d+)$/.exec(role)?.[1] ?? '';
 
 const idOf = (session: Partial<UserSession>, name: string, charge: string) =>
   session[charge ? `${name}_${charge}` : name] as number | string | undefined;

@@ -125,6 +125,4 @@ export const screenPictures = {
   onboardVisits: require('../assets/images/onboardVisits.svg') as number,
   onboardFamily: require('../assets/images/onboardFamily.svg') as number,
   onboardTracking: require('../assets/images/onboardTracking.svg') as number,
-  /** A calendar and a clock, for a date or time that is wrong. */
-  clock: require('../assets/images/clock.svg') as number,
 };

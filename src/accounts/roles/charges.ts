@@ -36,7 +36,7 @@ const TITLES: Partial<Record<string, string>> = {
   DISTRICT_ADDITIONAL_2: ' DPO ',
 };
 
-export const roleTitle = (role: string): string => TITLES[role] ?? 'DefaultSubText';
+const roleTitle = (role: string): string => TITLES[role] ?? 'DefaultSubText';
 
 export const isAdditional = ({ text = '' }: Charge): boolean => text.toLowerCase().includes('additional');
 

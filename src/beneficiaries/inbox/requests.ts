@@ -39,7 +39,7 @@ export interface Page {
   last_evaluated_key?: unknown;
 }
 
-export const PAGE_DATA_SIZE = 10;
+const PAGE_DATA_SIZE = 10;
 
 /** A 404 says that there is nothing to show. */
 const ask = async <Data extends object>(url: string, body?: object) =>

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import type { ListRecord } from '../../storage/cache/lists';
 
 /** Features that stand on the profile join it here, from the `start` of their `feature.ts`. */
-export interface ProfileExtension {
+interface ProfileExtension {
   /** Runs once when a profile opens, to fetch what a screen behind it will show. What it gives runs when that closes. */
   onOpen?: (record: ListRecord) => void | (() => void);
   /** Like screens, these are loaded when they are first shown. Each is drawn only while it is open. */

@@ -14,7 +14,7 @@ export interface DayRecord {
 }
 
 /** The form as it stands. */
-export interface Draft<Values> {
+interface Draft<Values> {
   values: Values;
   record?: DayRecord;
   /** Something was changed, even if it was changed back. */
@@ -69,7 +69,7 @@ export const dayOf = (now: Dayjs): string => now.format(DATE_FORMATS.YYYY_MM_DD)
 export const recordIn = (data: unknown): DayRecord | undefined => (Array.isArray(data) ? data[0] : data) ?? undefined;
 
 /** Option texts with the flag that each stands for, in the order in which a loaded record chooses them. */
-export type OptionFlags = Record<string, string>;
+type OptionFlags = Record<string, string>;
 
 export const chosenIn = (options: OptionFlags, record?: DayRecord): string[] =>
   Object.keys(options).filter(option => record?.[options[option]] === 1);

@@ -9,7 +9,7 @@ const isNotTenDigits = (text: string) => !/^\d{10}$/.test(text);
 const RUNS = ['01234567890123456789', '98765432109876543210'];
 
 /** Numbers that somebody made up to get past the field: seven equal digits, or seven that count up or down. */
-export function hasRepeatingDigits(number: string): boolean {
+function hasRepeatingDigits(number: string): boolean {
   if (isNotTenDigits(number) || number.startsWith('0') || /(\d)\1{6}/.test(number)) return true;
   return [0, 1, 2, 3].some(start => RUNS.some(run => run.includes(number.slice(start, start + 7))));
 }

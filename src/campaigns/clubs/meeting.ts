@@ -24,8 +24,8 @@ const CONVERGENCE = [
   { flag: 'convergence_meetings_ANY', option: 'Any Other Peer Led Session', detail: 'Any Other than Last Session' },
 ] as const;
 
-export type MeetingCount = (typeof COUNTS)[number];
-export type MeetingText = (typeof TEXTS)[number];
+type MeetingCount = (typeof COUNTS)[number];
+type MeetingText = (typeof TEXTS)[number];
 export type MeetingValues = Record<MeetingCount, number> & Record<MeetingText, string> & { convergence_meetings: string[] };
 
 export type MeetingRecord = { id: number; club_number: number; activity_name?: string } & Partial<

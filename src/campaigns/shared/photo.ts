@@ -4,7 +4,7 @@ import { Api, errorText, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 
 /** A stored photo as Base64 text. A failure is told in a toast and gives "". */
-export async function downloadBase64(media_path: string): Promise<string> {
+async function downloadBase64(media_path: string): Promise<string> {
   const reply = await postSealed<{ base64_data: string }>(Api.PRESIGNED_DOWNLOAD_BASE64, { media_path }, { lang: 'en' });
   if (Number(reply.data.code) === 20001) return reply.data.data?.base64_data ?? '';
   showError(errorText(reply));

@@ -1,6 +1,6 @@
 /** What the beneficiary lists differ in, by the name of their screen. */
 
-export interface ListOption {
+interface ListOption {
   screenTitle: string;
   /** Rows show the dot of the verification state. */
   signalDot?: boolean;

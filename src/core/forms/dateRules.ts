@@ -4,7 +4,7 @@ import { fillPlaces } from '../text/labels';
 import { earliestDay, latestDay, type DateUnit } from './dateBounds';
 
 /** How the value is written: a day, or only a year ("MM" names a year as well). */
-export type DateRuleFormat = 'DD/MM/YYYY' | 'YYYY' | 'MM';
+type DateRuleFormat = 'DD/MM/YYYY' | 'YYYY' | 'MM';
 
 /** The day or 1 January that another field's value names. */
 const baseDay = (base: string, format: DateRuleFormat): Dayjs | null => (format === 'YYYY' ? readDay(`01/01/${base}`) : readDay(base));

@@ -14,7 +14,7 @@ const TABS = {
   HomeVisitList: { tab: 'AwwHome', first: 'HomeVisitList' },
   NewMore: { tab: 'More', first: 'NewMore' },
 } as const;
-export type FirstScreen = keyof typeof TABS;
+type FirstScreen = keyof typeof TABS;
 
 type Go = <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) => void;
 

@@ -1,4 +1,4 @@
-export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed, type FirstScreen } from './appNavigation';
+export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed } from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { useFormProgress } from './openForms';
 export type { Destination, GivenParams, ListedRoutes, ParamsOf, RouteName, RouteParams } from './routes';

@@ -2,7 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
 /** A form that nobody has touched has none. */
-export type FormProgress = 'filled' | 'saved' | undefined;
+type FormProgress = 'filled' | 'saved' | undefined;
 
 const forms = new Set<{ screen: string; progress: () => FormProgress }>();
 

@@ -1,2 +1,2 @@
 export { captureImage, pickImage, type PickedImage, type PickResult } from './pickImage';
-export { handlePresignedUploads, uploadForRegistration, uploadPresigned, type PresignedUploadResult } from './presignedUpload';
+export { handlePresignedUploads, uploadForRegistration } from './presignedUpload';

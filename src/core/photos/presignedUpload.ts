@@ -15,7 +15,7 @@ interface PresignedAddress {
 /** A file on the phone, or its bytes as Base64. The caller says which: an address can't be told from Base64 by its look. */
 type Source = { fileExtension: string } & ({ uri: string } | { base64: string });
 
-export interface PresignedUploadResult {
+interface PresignedUploadResult {
   /** What was handed over. */
   uri: string;
   /** Under this key the back end finds the file again; it goes into the record that the photo belongs to. */
@@ -65,7 +65,7 @@ export async function uploadForRegistration(
 }
 
 /** Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. */
-export async function uploadPresigned(source: Source, endpoint: string, request: object): Promise<PresignedUploadResult> {
+async function uploadPresigned(source: Source, endpoint: string, request: object): Promise<PresignedUploadResult> {
   const reply = await postSealed<PresignedAddress>(endpoint, request, { lang: 'en' });
   if (Number(reply.data.code) !== SUCCESS || !reply.data.data) {
     showToast({ type: 'error', title: 'Error', text: errorText(reply) });

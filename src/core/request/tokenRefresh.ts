@@ -4,7 +4,7 @@ import { resetUser } from '../signOut';
 import { http } from './http';
 
 /** `unreachable`: nobody could be asked, so the session stays and the caller tells of the network. */
-export type RefreshOutcome = 'refreshed' | 'signedOut' | 'unreachable';
+type RefreshOutcome = 'refreshed' | 'signedOut' | 'unreachable';
 
 let running: Promise<RefreshOutcome> | undefined;
 

@@ -43,7 +43,7 @@ const FIELD_OF_SETTER = {
   updateTimer: 'timer',
 } as const;
 
-export type ContextState = typeof initialState;
+type ContextState = typeof initialState;
 type FieldSetters = {
   [Setter in keyof typeof FIELD_OF_SETTER]: (value: ContextState[(typeof FIELD_OF_SETTER)[Setter]]) => void;
 };

@@ -13,7 +13,7 @@ export interface ApiInfo {
 /** Today's state of the centre as far as it is known. */
 export type CentreState = '1' | '0' | 'NOTSET';
 
-export interface UnsyncedCount {
+interface UnsyncedCount {
   total_count: number;
   arr: unknown[];
 }

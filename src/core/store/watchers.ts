@@ -10,7 +10,7 @@ export const listenerMiddleware = createListenerMiddleware({
  * How runs of one watcher meet: `every` action starts its own; the `latest` one cancels an older run at its next
  * `pause`; `inOrder` each waits for the one before it.
  */
-export type WatchMode = 'every' | 'latest' | 'inOrder';
+type WatchMode = 'every' | 'latest' | 'inOrder';
 
 export interface Run {
   /** Waits for the promise, and ends the run there when a newer one has taken over. */

@@ -6,7 +6,7 @@ import type { LoadRequest } from '../section';
 import { askDistance } from './distance';
 
 /** `free`: the worker may choose, near or far as the case may be unknown. `away` needs a reason. */
-export type PositionCheck = { state: 'checking' } | { state: 'free' } | { state: 'away'; distance: number };
+type PositionCheck = { state: 'checking' } | { state: 'free' } | { state: 'away'; distance: number };
 
 const FREE: PositionCheck = { state: 'free' };
 

@@ -23,7 +23,7 @@ export function learningProgress(list: List, month: Month, day: string) {
   };
 }
 
-export interface CalendarDay {
+interface CalendarDay {
   date: string;
   dayOfMonth: number;
   /** Undefined where there is nothing to tell: no record, a Sunday, another month. */

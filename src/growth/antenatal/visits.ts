@@ -43,7 +43,7 @@ export function mayBeEntered({ lmp, anc_details }: AncList, place: number, today
 
 export type Measure = 'height' | 'weight' | 'hg';
 
-export interface Bounds {
+interface Bounds {
   least: number;
   most: number;
   unit: string;

@@ -49,7 +49,7 @@ const numberOf = (figure: Figure | undefined) => parseFloat(`${figure}`);
 export const numberOr = (figure: Figure | undefined, otherwise: number) =>
   Number.isFinite(numberOf(figure)) ? numberOf(figure) : otherwise;
 
-export const pointsOf = (series: ChartSeries | undefined): Point[] =>
+const pointsOf = (series: ChartSeries | undefined): Point[] =>
   (series?.values ?? []).map(({ x, y }) => ({ x: numberOf(x), y: numberOf(y) })).filter(({ x, y }) => Number.isFinite(x + y));
 
 /** `fixed` holds the settings in which a screen doesn't follow the server. */

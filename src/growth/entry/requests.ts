@@ -6,7 +6,7 @@ import { forgetCategory } from '../../storage/categories';
 import type { LatestGrowthReading, Texts } from './rules';
 
 /** Who is measured, and on which day. */
-export interface Occasion {
+interface Occasion {
   beneficiary: ListRecord;
   type: string;
   /** "YYYY-MM-DD" */

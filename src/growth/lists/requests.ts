@@ -12,7 +12,7 @@ const GROWTH = {
   growthPending: Api.GROWTH_MONITORING_PENDING_LIST,
   growthMeasured: Api.GROWTH_MONITORING_COMPLETED_LIST,
 } as const;
-export type GrowthList = keyof typeof GROWTH;
+type GrowthList = keyof typeof GROWTH;
 
 /** By month: where a list is asked for, and its name in the reply. */
 const MALNOURISHED = {
@@ -25,7 +25,7 @@ const MALNOURISHED = {
     { url: Api.CURRENT_MONTH_SAM_LIST, list: 'underweight' },
   ],
 } as const;
-export type MalnourishedList = keyof typeof MALNOURISHED;
+type MalnourishedList = keyof typeof MALNOURISHED;
 
 export interface SamUnderweightRow extends ListRecord {
   beneficiary_name?: string;

@@ -19,7 +19,7 @@ export interface UwinVaccinationEntry {
 }
 
 /** Empty before the reply; after a success the entries stand under their places in the registry's list. */
-export interface UwinResultRecord {
+interface UwinResultRecord {
   isSuccess?: boolean;
   error?: boolean;
   /** Why the registry couldn't be asked. One that doesn't know her gives none. */
@@ -30,7 +30,7 @@ export interface UwinResultRecord {
 
 type HealthId = string | number | null;
 
-export interface UwinState {
+interface UwinState {
   /** Always that of `healthid`. */
   getDataUwin: UwinResultRecord;
   healthid: HealthId;

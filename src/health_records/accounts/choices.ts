@@ -4,7 +4,7 @@ import { textOf } from '../../core/text/filters';
 import type { ListRecord } from '../../storage/cache/lists';
 import { isOnParentsAadhaar } from '../person';
 
-export interface Choice {
+interface Choice {
   heading: string;
   line: string;
   /** Without one the card ignores a press. */

@@ -24,7 +24,7 @@ const WAYS = {
   mobileOtp: { numberIn: 'health_id', createCase: false, writer: 'otp' },
   aadhaarOtp: { numberIn: 'healthIdNumber', createCase: true, writer: 'otp' },
 } as const;
-export type Way = keyof typeof WAYS;
+type Way = keyof typeof WAYS;
 
 /** The link that the back end accepted last. */
 const accepted = sessionValue<string | undefined>(undefined);

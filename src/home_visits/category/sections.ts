@@ -3,13 +3,13 @@ import type { HomeVisitLists } from '../../storage/homeVisitLists';
 export type Section = keyof HomeVisitLists;
 
 /** "YYYY-MM-DD" */
-export interface VisitDate {
+interface VisitDate {
   visit_due_date?: string | null;
   visit_actual_date?: string | null;
 }
 
 /** One beneficiary with her visits of a section. */
-export interface CategoryRow {
+interface CategoryRow {
   id?: number;
   beneficiary_id: number;
   beneficiary_type: string;

@@ -16,7 +16,7 @@ export interface HomeVisitQuestion {
 }
 
 export type Answers = Partial<Record<QuestionId, Answer>>;
-export type Errors = Partial<Record<QuestionId, string>>;
+type Errors = Partial<Record<QuestionId, string>>;
 
 /** What the worker has answered so far, and what is wrong with it. */
 export interface Sheet {

@@ -15,10 +15,10 @@ export interface FacePhoto {
 export type Capture = ({ type: 'image' } & FacePhoto) | { type: 'video'; uri: string; bytes: string };
 
 /** "nothing" is no fault: the permission was refused, a photo capture was left, or a later press took over. */
-export type CaptureOutcome = Capture | { type: 'nothing' } | { type: 'failed' };
-export type MatchOutcome = 'matched' | 'different' | 'nothing' | 'failed';
+type CaptureOutcome = Capture | { type: 'nothing' } | { type: 'failed' };
+type MatchOutcome = 'matched' | 'different' | 'nothing' | 'failed';
 
-export interface CaptureOptions {
+interface CaptureOptions {
   /** Of presses that follow each other within this time only the last one opens the camera. */
   waitMs?: number;
   /** Drops a capture that waits, and closes one that runs. */

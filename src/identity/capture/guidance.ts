@@ -67,7 +67,7 @@ const SHUT_UNDER = 0.7;
 const OPEN_FROM = 0.8;
 
 /** What is known of the eyes of the face in the circle. */
-export interface Eyes {
+interface Eyes {
   widest: number;
   haveShut: boolean;
 }

@@ -6,7 +6,7 @@ import { captureFace, matchFace } from './captureFace';
 import { captureMethod, type CaptureMethod } from './settings';
 
 /** How a face is taken on this phone now; it follows the network. */
-export function useCaptureMethod(): CaptureMethod {
+function useCaptureMethod(): CaptureMethod {
   const [memory, setMemory] = useState<number>();
   useEffect(() => {
     // A phone that doesn't tell its memory takes photos.

@@ -15,7 +15,7 @@ async function statusAt<Entry>(url: string, beneficiary_id: Id): Promise<Entry[]
 
 /** `face_verified` is "1" for a match, "2" for none, and "0" while the server compares. */
 export type FaceStatus = { face_verified?: string } & Record<string, unknown>;
-export type EkycStatus = { ekyc_photo_path?: string } & Record<string, unknown>;
+type EkycStatus = { ekyc_photo_path?: string } & Record<string, unknown>;
 
 export const askEkycStatus = (id: Id) => statusAt<EkycStatus>(Api.CHECK_EKYC_STATUS, id);
 export const askFaceStatus = (id: Id) => statusAt<FaceStatus>(Api.CHECK_FRS_STATUS, id);

@@ -5,7 +5,7 @@ import { downloadOnce } from '../../platform/downloads';
 import { cacheFolder, documentsFolder } from '../../platform/files';
 import { usePdfViewer } from '../../ui/media';
 
-export interface GuideShelf {
+interface GuideShelf {
   folder: string;
   /** What is said when a download breaks off. */
   whenBroken: string;

@@ -4,7 +4,7 @@ import type { ThrHcmListRecord } from '../row';
 
 // What must be on record before a ration is handed over, and which step gets it there.
 
-export type Step = 'mobileAlert' | 'photoAlert' | 'ekyc' | 'consent' | 'verification' | 'sheet';
+type Step = 'mobileAlert' | 'photoAlert' | 'ekyc' | 'consent' | 'verification' | 'sheet';
 
 /** `face` is "0" while unverified, "1" once verified, "2" after a failed verification. */
 const checksOf = (row: ThrHcmListRecord) => ({ ekyc: row.ekyc_status, photo: row.is_profile_self_photo, face: String(row.face_verified) });

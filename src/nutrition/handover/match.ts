@@ -21,9 +21,9 @@ export interface MatchAlert {
   text: string;
 }
 
-export type VideoEnd = MatchResult | { type: 'fault'; message: string };
+type VideoEnd = MatchResult | { type: 'fault'; message: string };
 
-export const MATCHED = 20001;
+const MATCHED = 20001;
 /** The video shows no face that can be read. */
 export const BAD_VIDEO = 40103;
 const NOT_MATCHED = [40102, BAD_VIDEO, 40104];

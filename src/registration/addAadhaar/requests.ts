@@ -45,7 +45,7 @@ export async function askEkycOfNumber(record: ListRecord, aadhaar_number: string
   return address;
 }
 
-export interface Ekyc {
+interface Ekyc {
   name?: string;
   photo?: string;
   /** Only when the photo's request has succeeded. */

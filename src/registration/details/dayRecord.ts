@@ -56,7 +56,7 @@ export const savedOf = (values: FormValues, knownId: NutritionDayRecord['id']): 
 });
 
 /** A pregnant woman neither shrinks nor loses weight within the day. */
-export interface Minimums {
+interface Minimums {
   height: number;
   weight: number;
 }

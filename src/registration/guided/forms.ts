@@ -1,7 +1,7 @@
 import { isYes, type FormField, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 import type { ChildDetailsRecord } from '../childrenSlice';
-import { DEFINITIONS } from '../onePage/definitions';
 import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import { DEFINITIONS } from '../onePage/definitions';
 import { EARLIEST_INFANT_BIRTH, UDID_CHECKS } from '../shared/rules';
 import { getDeliveryType } from './children/limit';
 import {
@@ -23,7 +23,7 @@ export interface Held {
 }
 
 /** What one category's form has of its own. */
-export interface GuidedCategory {
+interface GuidedCategory {
   /** Mothers and girls prove who they are themselves; a child is registered on a parent's Aadhaar. */
   family: 'woman' | 'child';
   title: string;

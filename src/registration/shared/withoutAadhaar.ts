@@ -10,7 +10,7 @@ import { MALE_OR_FEMALE, mandatory } from './fields';
 
 const isFilled = (value: unknown): boolean => asText(value).trim() !== '';
 
-export const onlyWithoutAadhaar = (shown: FormField): FormField => ({ ...shown, show_field_conditions: isWithoutAadhaar });
+const onlyWithoutAadhaar = (shown: FormField): FormField => ({ ...shown, show_field_conditions: isWithoutAadhaar });
 
 export const nonAadhaaridentityProofOptions = choices(
   'Bank/Post Office Passbook',

@@ -17,7 +17,7 @@ interface Handover {
 }
 
 /** The link that the partner's anthropometry app understands: ten parameters in this order, the empty one included. */
-export function partnerLink(config: AppConfig, { centre, lang, phone, version }: Handover): string {
+function partnerLink(config: AppConfig, { centre, lang, phone, version }: Handover): string {
   const startedAt = String(config.timest);
   const parameters = {
     angwId: String(centre ?? ''),

@@ -19,7 +19,7 @@ export interface SavedEntry {
 export const limitsAt = (days: number) => ({ disableThr: days > 23, disable15daysThr: days > 15 && days <= 23 });
 
 /** The row as the back end will send it once it has the entry, so that the month's limits hold over days without a network. */
-export function rowAfterEntry(row: ListRecord, entry: SavedEntry, day: string): ListRecord {
+function rowAfterEntry(row: ListRecord, entry: SavedEntry, day: string): ListRecord {
   const [thr, hcm] = [countOf(entry.thr_provided), countOf(entry.hcm_provided)];
   const total_snp = countOf(row.total_snp) + thr + hcm;
   const total_thr = countOf(row.total_thr) + thr;

@@ -23,7 +23,7 @@ export interface ChecklistEntry {
   [field: string]: unknown;
 }
 
-export interface DayChecklist {
+interface DayChecklist {
   list: ChecklistEntry[];
   /** The entries that the worker changed on this day. */
   changes: ChecklistEntry[];

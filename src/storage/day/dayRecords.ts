@@ -25,7 +25,7 @@ export interface Activity {
 }
 
 /** What the centre did on a day: whether it opened, or which activities took place. */
-export type DayRecord = {
+type DayRecord = {
   awc_id: number | null;
   /** "YYYY-MM-DD" */
   date: string;

@@ -10,7 +10,7 @@ import { today } from './days';
 /** 1 for an open centre, 0 for one that stays closed today, null while nobody has said. */
 export type OpenValue = 1 | 0 | null;
 
-export interface OpenStateAnswer {
+interface OpenStateAnswer {
   success: boolean;
   data: { awc_opened: OpenValue; date: string };
   error?: unknown;

@@ -4,7 +4,7 @@ import { unseal } from '../sealed';
 import { today } from './days';
 
 /** The centre's group photo with its place and time, as it is sent. */
-export interface CentrePhoto {
+interface CentrePhoto {
   /** "YYYY-MM-DD" */
   date: string;
   awc_id: number | null;

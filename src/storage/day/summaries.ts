@@ -10,7 +10,7 @@ interface Share {
   percentage: string | 0;
 }
 
-export interface AmhSummary {
+interface AmhSummary {
   isSet: true;
   /** The centre's beneficiaries on the day's list. */
   totalData: number;
@@ -28,7 +28,7 @@ interface ReadFailed {
   error?: unknown;
 }
 
-export interface ActivitySummary {
+interface ActivitySummary {
   isSet: true;
   /** How many of the activities took place. */
   activityCount: number;

@@ -23,7 +23,7 @@ export interface FamilyHeadRecord extends Person {
   members: FamilyMemberRecord[];
 }
 
-export interface FamilyDeletionRecord {
+interface FamilyDeletionRecord {
   head_id: number;
   id: number;
   /** "1" for the head, "2" for a member. */

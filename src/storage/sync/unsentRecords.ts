@@ -24,7 +24,7 @@ interface CommonRow {
 }
 
 /** A queued registration, opened: `theData` is the request as JSON. */
-export interface QueuedRegistration {
+interface QueuedRegistration {
   id: number;
   theData: string;
   type: string;
@@ -36,11 +36,11 @@ export interface QueuedRegistration {
   issueMsg: string | null;
 }
 
-export type UnsentCentrePhoto = CommonRow & { base64_image: string };
-export type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: DistributionType };
+type UnsentCentrePhoto = CommonRow & { base64_image: string };
+type UnsentRations = CommonRow & { date: string; data: object[]; beneficiary_type: DistributionType };
 
 /** The days' lists of attendance and morning snacks that wait or were turned down, still sealed. */
-export async function unsentChecklists(): Promise<{ attendance_ms: ChecklistRow[] }> {
+async function unsentChecklists(): Promise<{ attendance_ms: ChecklistRow[] }> {
   return {
     attendance_ms: await dbase.statement(statements =>
       statements.all<ChecklistRow>(`SELECT * FROM daily_checklist WHERE ${owedRows('attendance')}`),
@@ -59,7 +59,7 @@ export async function unsentRegistrations(): Promise<{ beneficiary: QueuedRegist
 }
 
 /** Centre photos and ration records that wait or were turned down. */
-export async function unsentPhotosAndRations(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
+async function unsentPhotosAndRations(): Promise<{ awc_pic: UnsentCentrePhoto[]; thr_hcm: UnsentRations[] }> {
   const rows = await dbase.statement(statements =>
     statements.all<CommonRow>(`SELECT * FROM vl_common_table WHERE ${owedRows('centrePhoto', 'rations')}`),
   );

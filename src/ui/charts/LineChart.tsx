@@ -18,7 +18,7 @@ export interface Series {
   fill?: { color: string; opacity: number };
 }
 
-export interface Axis {
+interface Axis {
   range: Range;
   /** About so many, at round values. */
   labels?: number;

@@ -6,7 +6,7 @@ import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { arcsOf } from './arcs';
 
-export interface Slice {
+interface Slice {
   label: string;
   value: number | string | null | undefined;
   color: string;

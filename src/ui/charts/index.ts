@@ -1,5 +1,5 @@
-export { LineChart, type Axis, type LineChartProps, type Series } from './LineChart';
+export { LineChart, type LineChartProps, type Series } from './LineChart';
 export { distance, type Point, type Range } from './plane';
 export { BAR_COLORS, shareOfBar, ProgressBar } from './ProgressBar';
-export { SliceRing, type Slice } from './SliceRing';
+export { SliceRing } from './SliceRing';
 export { Ring } from './Ring';

@@ -8,7 +8,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 import { Confirmation } from './Confirmation';
 import { sameOption, type OptionValue } from './sameOption';
 
-export interface RadioOption {
+interface RadioOption {
   value: OptionValue;
   /** Without it only the circle is drawn. */
   option?: string;

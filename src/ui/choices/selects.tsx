@@ -9,7 +9,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { ListDialog } from './ListDialog';
 import { sameOption, type OptionValue } from './sameOption';
 
-export interface SelectItem {
+interface SelectItem {
   option: string;
   value: OptionValue;
 }

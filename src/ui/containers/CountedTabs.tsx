@@ -6,7 +6,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 import { TabFocus } from './TabFocus';
 import { useSwipes } from './useSwipes';
 
-export interface CountedTab<Name extends string = string> {
+interface CountedTab<Name extends string = string> {
   name: Name;
   /** Shown in place of the name. */
   label?: string;

@@ -7,7 +7,7 @@ import { appImages } from '../images';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
-export interface AccordionSection {
+interface AccordionSection {
   name?: string;
   /** The title where there is no name. */
   label?: string;

@@ -1,4 +1,4 @@
-export { CountedTabs, type CountedTab } from './CountedTabs';
-export { VeloraAccordion, type AccordionSection } from './VeloraAccordion';
+export { CountedTabs } from './CountedTabs';
+export { VeloraAccordion } from './VeloraAccordion';
 export { VeloraStepper } from './VeloraStepper';
 export { VeloraTabs, type TabsHandle } from './VeloraTabs';

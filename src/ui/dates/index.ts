@@ -1,4 +1,3 @@
-export type { Bound } from './bounds';
 export { Calendar } from './Calendar';
 export { VeloraDatePicker, VeloraEditDatePicker, VeloraEditDatePickerNew, VHSNDDatePicker } from './dateFields';
 export { DatePicker } from './DatePicker';

@@ -11,7 +11,7 @@ export type FormLook = 'classic' | 'guided';
 export type Rule<Answer> = Answer | ((values: FormValues) => Answer | undefined);
 
 /** What some widgets can do beyond their field's type. */
-export interface WidgetProps {
+interface WidgetProps {
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
   placeholder?: string;

@@ -17,7 +17,7 @@ import { LowSpaceWarning } from '../messages';
 import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
-export interface HeaderProps {
+interface HeaderProps {
   title?: string;
   hasBackButton?: boolean;
   /** Runs in place of going back. */

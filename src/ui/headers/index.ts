@@ -1,2 +1,2 @@
-export { Header, HeaderNew, type HeaderProps } from './Header';
+export { Header, HeaderNew } from './Header';
 export { closeOverlay, VeloraOverlay } from './VeloraOverlay';

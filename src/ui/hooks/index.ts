@@ -1,8 +1,8 @@
 export { useIsOnline, useOnReconnect } from './connection';
-export { FailuresOfScreen, useFailure, useScreenFailure, type Failure } from './failures';
+export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
 export { useChange, type ChangeStage } from './useChange';
 export { useDebounced } from './useDebounced';
-export { useLoad, type Load, type LoadOptions } from './useLoad';
+export { useLoad, type Load } from './useLoad';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';

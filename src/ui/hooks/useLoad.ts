@@ -4,7 +4,7 @@ import { useScreenShown } from '../screenShown';
 import { useOnReconnect } from './connection';
 import { useFailure } from './failures';
 
-export interface LoadOptions<Data> {
+interface LoadOptions<Data> {
   /** What is asked for, as plain data (a month, an id). A new key asks again, and the old key's data is not shown. */
   key?: unknown;
   /** False sends nothing and shows no spinner: for a screen that lacks what it would ask about. */

@@ -4,7 +4,7 @@ import { BottomSheet } from '../frames';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
-export interface UploadOption {
+interface UploadOption {
   label: string;
   icon: ReactNode;
   onPress: () => void;

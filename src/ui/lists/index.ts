@@ -1,9 +1,8 @@
 export { DocumentCard } from './DocumentCard';
 export { EmptyList } from './EmptyList';
 export { Person, PersonRow } from './PersonRow';
-export { PictureSources } from './PictureSources';
 export { RightArrowBtn } from './RightArrowBtn';
 export { RowList } from './RowList';
-export { UploadOptionsPopup, type UploadOption } from './UploadOptionsPopup';
+export { UploadOptionsPopup } from './UploadOptionsPopup';
 export { VeloraItemBeneficiaryList } from './VeloraItemBeneficiaryList';
 export { VeloraListItem } from './VeloraListItem';

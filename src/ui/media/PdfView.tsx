@@ -8,7 +8,7 @@ import { LoaderData } from '../loaders';
 import { COLOR } from '../tokens';
 
 /** A stored file, the document itself, or an address that is fetched at every showing. */
-export type PdfSource = { uri: string } | { base64: string } | { address: string };
+type PdfSource = { uri: string } | { base64: string } | { address: string };
 
 interface Props {
   source: PdfSource;

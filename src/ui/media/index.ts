@@ -1,8 +1,8 @@
 export { CustomYoutubePlayer } from './CustomYoutubePlayer';
 export { EkycPage } from './EkycPage';
-export { ekycOutcome, type EkycOutcome, type EkycRule } from './ekycOutcome';
+export { type EkycOutcome, type EkycRule } from './ekycOutcome';
 export { PosterPlayer } from './PosterPlayer';
-export { PdfView, type PdfSource } from './PdfView';
+export { PdfView } from './PdfView';
 export { usePdfViewer } from './usePdfViewer';
 export { useShownAddress } from './useShownAddress';
 export { useSound } from './useSound';

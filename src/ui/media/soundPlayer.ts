@@ -2,9 +2,9 @@ import { openSound, type Sound, type SoundReport } from '../../platform/audio';
 import { cacheFolder, deleteFile, shownAddress, writeFile } from '../../platform/files';
 
 /** An address, a stored file, a packaged file, or the bytes of a sound in whatever format. */
-export type SoundSource = string | number | Uint8Array;
+type SoundSource = string | number | Uint8Array;
 
-export interface Playback {
+interface Playback {
   status: 'stopped' | 'playing' | 'paused' | 'ended' | 'failed';
   isLoaded: boolean;
   /** In seconds, both. */
@@ -12,7 +12,7 @@ export interface Playback {
   duration: number;
 }
 
-export interface SoundEvents {
+interface SoundEvents {
   onEnd?: () => void;
   /** `wasStarted` is off for a sound that was only being loaded. */
   onFailure?: (wasStarted: boolean) => void;

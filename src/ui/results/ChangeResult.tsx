@@ -21,7 +21,7 @@ export interface ChangeCard {
   removes?: boolean;
 }
 
-export interface SubmittedProps {
+interface SubmittedProps {
   picture?: ResultProps['picture'];
   title?: string;
   text: string;

@@ -1,4 +1,4 @@
-export { CustomText, type CustomTextProps } from './CustomText';
+export { CustomText } from './CustomText';
 export { CustomTextInput, type CustomTextInputProps } from './CustomTextInput';
 export { LEFT_TO_RIGHT_MARK } from './readingOrder';
 export { VeloraText } from './VeloraText';

@@ -1,2 +1,2 @@
-export { hideToast, showToast, type Toast } from '../../core/toast';
+export { showToast, type Toast } from '../../core/toast';
 export { ToastHost } from './ToastHost';

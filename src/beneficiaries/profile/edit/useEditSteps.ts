@@ -8,7 +8,7 @@ import type { ListRecord } from '../../../storage/cache/lists';
 import type { PinValue } from '../../../ui/fields';
 import { saveFields, saveMobile, sendNewNumberOtp } from './requests';
 
-export type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message?: string };
+type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message?: string };
 
 /** Too many beneficiaries hold that number already. */
 const MOBILE_LIMIT = 40055;

@@ -8,7 +8,7 @@ export type PhotoKind = 'face' | 'child' | 'nominee';
 const plain = (value: unknown) => asText(value).replace(/[^A-Za-z0-9]/g, '');
 
 /** The servers' times are India's, whatever the phone's zone. Empty without a time that can be read. */
-export function getTimestampFromIST(time: string | null | undefined): string {
+function getTimestampFromIST(time: string | null | undefined): string {
   const moment = dayjs(time ? `${time.replace(' ', 'T')}+05:30` : null);
   return moment.isValid() ? `${moment.valueOf()}` : '';
 }

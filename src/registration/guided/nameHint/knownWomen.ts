@@ -21,7 +21,7 @@ async function refresh(beneficiary_type: string, take: Take): Promise<void> {
 }
 
 /** Hands over each category's local copy, and after it the server's list where the copy isn't today's. */
-export async function readKnownWomen(take: Take): Promise<void> {
+async function readKnownWomen(take: Take): Promise<void> {
   const refreshes: Promise<void>[] = [];
   for (const type of TYPES) {
     const { list, storedAt } = await storedCategory(type);

@@ -28,7 +28,7 @@ export interface RequestRow extends Person {
   reason_of_rejection?: Text;
 }
 
-export type InfoLine = [label: string, value: string];
+type InfoLine = [label: string, value: string];
 
 export interface PersonBlock {
   name: string;

@@ -38,7 +38,7 @@ export interface VisitQuestion {
   options?: QuestionOption[];
 }
 
-export interface ChecklistStep {
+interface ChecklistStep {
   label?: string;
   checklistQuestiondata?: ChecklistItem[];
 }
