@@ -37,7 +37,8 @@ export function MeetingRow({ title, meetings: known, empty, narrower, card }: Pr
         <FlatList
           horizontal
           data={meetings}
-          keyExtractor={meeting => String(meeting.id ?? meeting.meeting_id)}
+          // Of meetings that share a number, one would stay after it has ended.
+          keyExtractor={(_, place) => String(place)}
           renderItem={({ item }) => <View style={{ width }}>{card(item)}</View>}
           maxToRenderPerBatch={5}
           windowSize={5}
