@@ -233,6 +233,25 @@ test('a member saved after a late list joins her family, and is not taken when t
   await expect(addFamilyMember('B', { name: 'Mohan' })).rejects.toBeTruthy();
 });
 
+test.each<[string, () => Promise<unknown>, unknown[]]>([
+  [
+    'a member who was added and sent',
+    () => addFamilyMember('A', { name: 'Gita' }),
+    [{ syncAction: '', head: { members: [{ name: 'Gita' }] } }],
+  ],
+  ['the end of a family that was deleted', () => deleteFromFamily(deletion(91, '1')), []],
+])('%s outlives a list that was asked for before', async (_, change, expected) => {
+  await storeFamily(head('A', { ...ofServer, members: [] }));
+  answers[Api.FAMILY_MEMBER_LIST] = accepted(head('A', { ...ofServer, members: [{ id: 94, name: 'Gita' }] }));
+  postSealed.mockImplementationOnce(async () => {
+    await change();
+    await syncFamilies();
+    return accepted([head('A', { ...ofServer, members: [] })]);
+  });
+  await renewFamilies();
+  expect(await allFamilies()).toMatchObject(expected);
+});
+
 test("a row that can't be opened takes no other family out of the list", async () => {
   await insertFamilyHead(head('A'));
   await dbase.transaction(statements => statements.run("UPDATE vl_common_table SET dataOne = 'torn'"));

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
+import type { Statements } from '../../platform/database';
 import { dbase } from '../mainDatabase';
 import { postForCentre } from '../postForCentre';
 import { seal, unseal } from '../sealed';
@@ -8,25 +9,37 @@ import { newKey, type FamilyHeadRecord } from './families';
 
 const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
 
+interface HeldFamily {
+  id: number;
+  syncAction: string;
+  dataOne: string;
+}
+
+const heldFamilies = ({ all }: Statements) => all<HeldFamily>(`SELECT id, syncAction, dataOne FROM ${families}`);
+
 /**
  * Replaces the families on the phone by the back end's list. A family that waited when the list was asked for, or has
- * changed since, stays: the list may not know it as it is. Rejects, and changes nothing, when no list came.
+ * changed or been deleted since, stays so: the list may not know it as it is. Rejects, and changes nothing, when no list came.
  */
 export async function renewFamilies(): Promise<void> {
-  const settled = await dbase.statement(statements => statements.all<{ id: number }>(`SELECT id FROM ${families} AND syncAction = ''`));
+  const before = await dbase.statement(heldFamilies);
   const { data: fetched } = await postForCentre<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 
   await dbase.transaction(async statements => {
-    await statements.run(`DELETE FROM ${families} AND syncAction = '' AND id IN (SELECT value FROM json_each(?))`, [
-      JSON.stringify(settled.map(({ id }) => id)),
+    const settled = new Set(before.filter(({ syncAction }) => syncAction === '').map(({ dataOne }) => dataOne));
+    const now = await heldFamilies(statements);
+    const replaced = now.filter(({ syncAction, dataOne }) => syncAction === '' && settled.has(dataOne));
+    await statements.run(`DELETE FROM ${families} AND id IN (SELECT value FROM json_each(?))`, [
+      JSON.stringify(replaced.map(({ id }) => id)),
     ]);
-    const kept = await statements.all<{ dataOne: string }>(`SELECT dataOne FROM ${families}`);
-    const keptIds = new Set(kept.map(({ dataOne }) => unseal<FamilyHeadRecord>(dataOne).family_id));
+    const isReplaced = new Set(replaced.map(({ dataOne }) => dataOne));
+    const own = [...before, ...now].filter(({ dataOne }) => !isReplaced.has(dataOne));
+    const ownIds = new Set(own.map(({ dataOne }) => String(unseal<FamilyHeadRecord>(dataOne).family_id)));
     await statements.run(
       `INSERT INTO vl_common_table (type, syncAction, timeStamp, id, dataOne)
          SELECT 'FAMILY_LIST', '', ?, value ->> 0, value ->> 1 FROM json_each(?)`,
-      [dayjs().unix(), JSON.stringify(rows.filter(([, , familyId]) => !keptIds.has(String(familyId))))],
+      [dayjs().unix(), JSON.stringify(rows.filter(([, , familyId]) => !ownIds.has(String(familyId))))],
     );
   });
   emitAppEvent('getFamilyHeadDataEvent', '1');
