@@ -43,7 +43,11 @@ test("a phone with another day than the servers' waits until its clock is right"
   await expect(wrongClock).toBeVisible();
 });
 
-test('what was left open overnight is not there in the morning', async ({ page, backend }) => {
+test('what was left open overnight is not there in the morning, and the message that wakes the app is', async ({
+  page,
+  backend,
+  phone,
+}) => {
   await backend.open('StockRegister');
   const register = page.getByRole('heading', { name: 'Stock Register' });
   await expect(register).toBeVisible();
@@ -51,4 +55,10 @@ test('what was left open overnight is not there in the morning', async ({ page, 
   await page.clock.fastForward('24:00:00');
   await expect(register).toHaveCount(0);
   await expect(workerTabs(page)).toBeVisible();
+
+  await phone.setClock('2026-07-17T10:00:00+05:30');
+  await backend.open('StockRegister');
+  await page.waitForTimeout(500);
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(register).toBeVisible();
 });

@@ -9,6 +9,8 @@ import { formEventfield } from '../../events';
 import { formIntroductionField } from '../../learning';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
+import { today } from '../../storage/day/days';
+import { dayOfScreens } from '../dayOfScreens';
 
 type MessageData = PushMessage['data'];
 
@@ -41,15 +43,18 @@ function isSomebodyAtWork(): boolean {
   return first === 'TabScreen' || (first === 'SupportiveSupervisionRouter' && root?.routes[0].state !== undefined);
 }
 
-/** A message that starts the app is opened before there is any screen, and a role may have to be chosen first. */
+/**
+ * A message that starts the app is opened before there is any screen, and a role may have to be chosen first. One that
+ * wakes the app in the morning comes before the new day's screens, which take the place of whatever is open.
+ */
 const screensOfUser = () =>
   new Promise<void>(resolve => {
     const check = () => {
-      if (!isSomebodyAtWork()) return;
-      stop();
+      if (dayOfScreens.get() !== today() || !isSomebodyAtWork()) return;
+      stops.forEach(stop => stop());
       resolve();
     };
-    const stop = navigationRef.addListener('state', check);
+    const stops = [navigationRef.addListener('state', check), dayOfScreens.subscribe(check)];
     check();
   });
 
