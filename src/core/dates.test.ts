@@ -1,4 +1,4 @@
-import { calculateAge, FormataStringData, isDateDD, shouldAllowFaceRecapture, getyearMonths } from './dates';
+import { calculateAge, FormataStringData, getyearMonths, isDateDD } from './dates';
 import { resetTimer, setNewTimer } from './otpCountdown';
 
 beforeEach(() => jest.useFakeTimers({ now: new Date('2024-03-31T10:00:00') }));
@@ -32,16 +32,6 @@ test.each([
   ['2021-12-31', '2 years 3 months'],
   ['2023-02-28', '1 year 1 month'],
 ])('born on %s is %s old', (dob, expected) => expect(calculateAge(dob)).toBe(expected));
-
-test.each([
-  ['14 days and 23 hours ago', '2024-03-16 11:00:00', null, false],
-  ['15 days ago', '2024-03-16 10:00:00', null, true],
-  ['unreadable', 'yesterday', null, true],
-  ['never', null, null, true],
-  ['a photo without a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [] }, true],
-  ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: Array(1024).fill(1) }, false],
-  ['a face that no capture makes', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, true],
-])('capturing a face again: %s', (_, at, beneficiary, expected) => expect(shouldAllowFaceRecapture(at, beneficiary)).toBe(expected));
 
 test.each([
   ['2024-03-10', '0M'],

@@ -1,6 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import { FACE_VECTOR_LENGTH } from './constants/app';
 import { counted } from './text/labels';
 
 dayjs.extend(customParseFormat);
@@ -77,18 +76,4 @@ export function childAgeText(months: number): string {
   if (Number.isNaN(months)) return '';
   if (months > 12) return `${Math.floor(months / 12)}Y ${months % 12}M`;
   return months === 12 ? '1Y' : `${months}M`;
-}
-
-const DAYS_BETWEEN_FACE_CAPTURES = 15;
-
-/** `verifiedAt` is the time of the last face verification, "YYYY-MM-DD HH:mm:ss". */
-export function shouldAllowFaceRecapture(
-  verifiedAt: string | null | undefined,
-  beneficiary?: { beneficiary_profile_photo_data?: unknown; beneficiary_vector?: unknown[] | null } | null,
-): boolean {
-  const verified = dayjs(verifiedAt || undefined);
-  if (!verifiedAt || !verified.isValid()) return true;
-  const vector = beneficiary?.beneficiary_vector;
-  const photoWithoutFace = beneficiary?.beneficiary_profile_photo_data && vector && vector.length !== FACE_VECTOR_LENGTH;
-  return Boolean(photoWithoutFace) || dayjs().diff(verified, 'day') >= DAYS_BETWEEN_FACE_CAPTURES;
 }

@@ -2,7 +2,7 @@ export { captureFace, type Capture, type FacePhoto } from './capture/captureFace
 export { CaptureHost } from './capture/CaptureHost';
 export { useFaceCapture } from './capture/useFaceCapture';
 export { fetchVector } from './capture/fetchVector';
-export { readVector } from './capture/vectors';
+export { isVector, readVector } from './capture/vectors';
 export { UpdateBirthRegistrationNo } from './checks/birthNumber/BirthNumberEntry';
 export { askEkycAddress, askEkycStart, EKYC_PLACES } from './ekyc/ekycAddress';
 export { EkycErrorPopup, type EkycErrorKind } from './ekyc/EkycErrorPopup';

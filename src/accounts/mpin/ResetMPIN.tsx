@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { exactLength, field, REQUIRED } from '../../core/forms/build';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
@@ -9,9 +10,9 @@ import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
 import { recordsWait } from '../recordsWait';
 import { tellOfChange } from './lostChange';
-import { resetMpinForm } from './resetMpinForm';
 
-const [{ heading, form_fields: fields }] = resetMpinForm;
+const mpin = (name: string, label: string) => field('mpin', name, label, { validations: [REQUIRED, exactLength(4, 'numbers')] });
+const fields = [mpin('current_mpin', 'Current MPIN'), mpin('new_mpin', 'New MPIN'), mpin('confirm_new_mpin', 'Confirm New MPIN')];
 
 /** By the name of the field. */
 type Faults = Partial<Record<string, string>>;
@@ -53,7 +54,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
 
   return (
     <Screen>
-      <Header title={heading} hasBackButton />
+      <Header title="RESET MPIN" hasBackButton />
       <FormPage>
         <FormFields form={form} />
         <SubmitButton form={form} text="RESET MPIN" />

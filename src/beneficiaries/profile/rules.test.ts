@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { basicRows, careRows, shortRows } from './details/rows';
 import { EDITS, type EditedField } from './edit/fields';
-import { getDaysLeft, mobileControls, whoseAadhaar } from './identity/rules';
+import { getDaysLeft, mayRecaptureFace, mobileControls, whoseAadhaar } from './identity/rules';
 import { olderCopies, photoName } from './photos/files';
 import { ownFace } from './profile';
 import { linkLabel, needsReferral, nextStep, type Child } from './referral/rules';
@@ -218,4 +218,19 @@ test.each([
   ['adolescent_girl', 'face.jpg'],
 ])('the head of a profile of %s shows the face %s', (beneficiary_type, shown) => {
   expect(ownFace({ beneficiary_type }, 'face.jpg')).toBe(shown);
+});
+
+describe('capturing a face again', () => {
+  beforeEach(() => void jest.useFakeTimers({ now: new Date('2024-03-31T10:00:00') }));
+  afterEach(() => void jest.useRealTimers());
+
+  test.each([
+    ['14 days and 23 hours ago', '2024-03-16 11:00:00', null, false],
+    ['15 days ago', '2024-03-16 10:00:00', null, true],
+    ['unreadable', 'yesterday', null, true],
+    ['never', null, null, true],
+    ['a photo without a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [] }, true],
+    ['a photo with a face', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: Array(1024).fill(1) }, false],
+    ['a face that no capture makes', '2024-03-30 10:00:00', { beneficiary_profile_photo_data: {}, beneficiary_vector: [1] }, true],
+  ])('%s', (_, at, beneficiary, expected) => expect(mayRecaptureFace(at, beneficiary)).toBe(expected));
 });

@@ -10,7 +10,7 @@ import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { FullScreenList } from '../FullScreenList';
-import { isPerformed, loadActivities, submitActivities } from './activities';
+import { isPerformed, loadActivities, submitActivities } from './dayActivities';
 
 const MESSAGE_MS = 2000;
 

@@ -1,5 +1,3 @@
-import { FACE_VECTOR_LENGTH } from '../../core/constants/app';
-
 /** A serialised text has its length in front; servers put it in quotes, `serializeBase64` doesn't. */
 const SERIALISED = /^s:\d+:"?(.*?)"?;$/s;
 
@@ -17,7 +15,8 @@ export function readVector(text: string | null | undefined): number[] | null {
   }
 }
 
-export const isVector = (list: unknown[]): list is number[] => list.length === FACE_VECTOR_LENGTH && list.every(Number.isFinite);
+/** A stored vector of another length is corrupted. */
+export const isVector = (list: unknown[]): list is number[] => list.length === 1024 && list.every(Number.isFinite);
 
 /** The face model's own scale: 1 for the same picture, under 0.4 for two people. */
 function similarity(one: number[], other: number[]): number {

@@ -4,7 +4,7 @@ import { UNIT_OF_HEIGHT } from '../../core/forms/schema';
 import { calcFloat } from '../../core/text/numbers';
 import { isEmpty, leavesOf, type FormField, type FormValues } from '../../ui/forms';
 import { heightRules, weightRules } from '../onePage/definitions/mothers';
-import { inCentimetres } from '../shared/units';
+import { inCentimetres } from '../shared/rules';
 
 /** What the back end keeps of one beneficiary and day: a key for each field and box, and `id` once it is stored. */
 export type NutritionDayRecord = FormValues & { id?: number | string };

@@ -3,7 +3,7 @@ import { asText } from '../../core/forms/checks';
 import { measureFilter } from '../../core/forms/inputFilters';
 import type { ListRecord } from '../../storage/cache/lists';
 import { startFromRecord, type FormValues } from '../../ui/forms';
-import { inCentimetres } from '../shared/units';
+import { inCentimetres } from '../shared/rules';
 import { CATEGORIES } from './categories';
 import { DEFINITIONS } from './definitions';
 import { type Visit } from './visit';

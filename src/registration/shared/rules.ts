@@ -9,6 +9,9 @@ export function casteCategoryOf(stored: unknown): string {
   return ['', 'SC', 'ST'].includes(category) ? category : 'Other';
 }
 
+/** A stored height in centimetres. Six decimals are kept, which only drops the noise of binary fractions. */
+export const inCentimetres = (height: unknown, unit: unknown): number => Number((Number(height) * (unit === 'inch' ? 2.54 : 1)).toFixed(6));
+
 /** For a choice that can be changed, but not taken back by choosing "Select". */
 export const keepsChoice = (choice: string): string | undefined => choice || undefined;
 

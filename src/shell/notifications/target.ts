@@ -1,4 +1,3 @@
-import { notificationTimer } from '../../core/constants/app';
 import { navigationRef, openFromMessage } from '../../core/navigation';
 import { Api, errorText, getOpened, SOMETHING_WRONG } from '../../core/request';
 import { readSession } from '../../core/session';
@@ -76,7 +75,8 @@ export async function openOrKeep(data: MessageData, { delayMs = 0, passesId }: {
   await openTarget(data, passesId);
 }
 
-const isFresh = (storedAt: string) => (Date.now() - Date.parse(storedAt)) / 3_600_000 < notificationTimer;
+const FRESH_HOURS = 24;
+const isFresh = (storedAt: string) => (Date.now() - Date.parse(storedAt)) / 3_600_000 < FRESH_HOURS;
 
 /** Opens what was kept while nobody was signed in; once, and only while it is news. The home calls it when it opens. */
 export async function followStoredNotification(): Promise<void> {

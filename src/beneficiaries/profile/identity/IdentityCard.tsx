@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { calculateAge, shouldAllowFaceRecapture } from '../../../core/dates';
+import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
+import { calculateAge } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { useRationList, type ListRecord } from '../../../storage/cache/lists';
 import { ArrowLink } from '../../../ui/buttons';
@@ -15,7 +16,7 @@ import { usePhoto } from '../photos/usePhoto';
 import { awaitsAadhaar, calendarDay, type Profile } from '../profile';
 import { AadhaarLine, MobileLine } from './contactLines';
 import { EnrolmentLine, FaceCaptureLine, RationDays } from './nonAadhaarLines';
-import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
+import { mayRecaptureFace } from './rules';
 
 interface Props {
   profile: Profile;
@@ -63,7 +64,7 @@ function FaceVerifiedLine({ profile: { record, screen }, face, onRecapture }: Pi
     <>
       <ArrowLink
         text="Recapture"
-        disabled={!shouldAllowFaceRecapture(record.face_verified_at, rationRow)}
+        disabled={!mayRecaptureFace(record.face_verified_at, rationRow)}
         onPress={onRecapture}
         textStyle={styles.small}
       />

@@ -1,7 +1,8 @@
-import type { Dayjs } from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
+import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
+import { isVector } from '../../../identity';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { isInProcess, sentDay, type Profile } from '../profile';
-import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
 
 const DAYS_WITHOUT_ENROLMENT = 30;
 
@@ -32,4 +33,18 @@ export function mobileControls({ record, fromScreen }: Pick<Profile, 'record' | 
     offersAdd: isOpen && !record.mobile,
     offersEdit: isOnline && (isVerified || (offersVerify && fromScreen !== 'BeneficiaryListReferral')),
   };
+}
+
+const DAYS_BETWEEN_FACE_CAPTURES = 15;
+
+/** `verifiedAt` is the time of the last face verification, "YYYY-MM-DD HH:mm:ss". */
+export function mayRecaptureFace(
+  verifiedAt: string | null | undefined,
+  beneficiary?: { beneficiary_profile_photo_data?: unknown; beneficiary_vector?: unknown[] | null } | null,
+): boolean {
+  const verified = dayjs(verifiedAt || undefined);
+  if (!verifiedAt || !verified.isValid()) return true;
+  const vector = beneficiary?.beneficiary_vector;
+  const photoWithoutFace = beneficiary?.beneficiary_profile_photo_data && vector && !isVector(vector);
+  return Boolean(photoWithoutFace) || dayjs().diff(verified, 'day') >= DAYS_BETWEEN_FACE_CAPTURES;
 }

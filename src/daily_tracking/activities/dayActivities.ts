@@ -3,7 +3,7 @@ import { isOnline } from '../../core/network';
 import { centreOfRecords } from '../../storage/centre';
 import { renewActivities } from '../../storage/day/activities';
 import { announceDayChange } from '../../storage/day/checklist';
-import { storeDayRecord, storedActivities, toActivities, type Activity, type ActivityEntry } from '../../storage/day/dayRecords';
+import { storedActivities, storeDayRecord, toActivities, type Activity, type ActivityEntry } from '../../storage/day/dayRecords';
 import { syncActivities } from '../../storage/sync/dayUploads';
 import { countUnsent } from '../../storage/sync/unsentRecords';
 
