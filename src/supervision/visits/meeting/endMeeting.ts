@@ -1,4 +1,4 @@
-import { Api, postSupervision, type SupervisionReply } from '../../../core/request';
+import { Api, postSupervision, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { withLimit } from '../../../core/timing';
 import { scheduleChanged, userId } from '../../charge';
@@ -9,7 +9,8 @@ const TRY_AGAIN = 'An error occurred. Please try again.';
 /** The statuses whose message is meant for the supervisor; 899 is the phone's own for "no network". */
 const TELLING = [403, 501, 899];
 
-const refusalText = ({ isError, status, message }: SupervisionReply) => (isError || TELLING.includes(status) ? message : TRY_AGAIN);
+const refusalText = ({ isError, status, message }: SupervisionReply) =>
+  (isError || TELLING.includes(status)) && message !== SOMETHING_WRONG ? message : TRY_AGAIN;
 
 async function sendVisits(meetingId: string | number): Promise<SupervisionReply> {
   const visit_data = await visitsOf(meetingId);

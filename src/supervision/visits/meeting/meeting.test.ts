@@ -156,6 +156,8 @@ test.each([
   [{ status: 403 }, 'Said by the server'],
   [{ status: 200 }, 'An error occurred. Please try again.'],
   [{ status: 500 }, 'An error occurred. Please try again.'],
+  // What stands for a message that the server hasn't sent.
+  [{ status: 500, isError: true, message: 'Something went wrong' }, 'An error occurred. Please try again.'],
 ])('an end that is refused with %o', async (reply, text) => {
   scheduleStamp.set(1);
   postSupervision.mockResolvedValue({ failed: true, message: 'Said by the server', ...reply });
