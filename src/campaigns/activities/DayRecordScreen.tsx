@@ -71,12 +71,16 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
     const sending = { values, record, session, now: dayjs(), photo_path };
     const body = record ? activity.updateBody(sending) : activity.saveBody(sending);
     const valuesIn = (one: DayRecord) => ({ ...activity.valuesOf(one, dayOf(dayjs())), photo_path: one.photo_path });
-    const isStored = async () => {
-      const found = (await loadToday(activity)).record;
-      return found !== undefined && holds(valuesIn(found), valuesIn(body));
+    const lookUp = async () => {
+      const stored = (await loadToday(activity)).record;
+      return stored && holds(valuesIn(stored), valuesIn(body)) ? stored : undefined;
     };
-    const reply = await postSave(record ? activity.api.update : activity.api.save, body, isStored, { lang: activity.lang });
-    // The day may have got its record from somebody else, or from an earlier try with other values.
+    const reply = await postSave(record ? activity.api.update : activity.api.save, body, lookUp, {
+      lang: activity.lang,
+      record: `${activity.title} ${dayOf(dayjs())}`,
+      correct: stored => ({ url: activity.api.update, payload: activity.updateBody({ ...sending, record: stored }) }),
+    });
+    // The day may have got its record from somebody else.
     if (reply.error && !isOutage(reply)) void today.reload();
     dataOf(reply);
     return true;

@@ -14,9 +14,9 @@ import { CampaignForm, Heading } from '../shared/CampaignForm';
 import { workerSession } from '../shared/centre';
 import { CountBox } from '../shared/CountBox';
 import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
-import { CLUB_SECTIONS, clubValues, creationBody, proposedName, updateBody, type ClubField, type ClubRow, type ClubValues } from './club';
+import { CLUB_SECTIONS, clubValues, proposedName, type ClubField, type ClubRow, type ClubValues } from './club';
 import { isFormValid, validateField } from './clubChecks';
-import { saveClub } from './requests';
+import { correctClub, registerClub } from './requests';
 
 const KEYBOARDS = { text: 'default', age: 'number-pad', mobile: 'phone-pad' } as const;
 const SIDE_BY_SIDE: Partial<Record<ClubField, { flexBasis: `${number}%` }>> = {
@@ -44,10 +44,7 @@ export function AddMaaSakhiClubScreen({ route }: ScreenProps<'AddMaaSakhiClubScr
       showToast({ type: 'error', title: translate('Something went wrong'), text: translate('Please try again') });
       return false;
     }
-    await saveClub(
-      values,
-      stored ? updateBody(values, stored.club_number, session) : creationBody(values, club_number, session, new Date()),
-    );
+    await (stored ? correctClub(stored, values, session) : registerClub(values, club_number, session));
     return true;
   });
 

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ParamsOf, ScreenProps } from '../../core/navigation';
-import { Api } from '../../core/request';
 import { systemAlert } from '../../platform/alert';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -14,7 +13,7 @@ import { workerSession } from '../shared/centre';
 import { addressOf, photoKey, usePickedPhoto } from '../shared/photo';
 import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
 import { toClubList } from '../shared/wayBack';
-import { MEETING_SECTIONS, meetingBody, meetingValues, missingIn } from './meeting';
+import { MEETING_SECTIONS, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
 import { saveMeeting } from './requests';
 
@@ -39,9 +38,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
       return false;
     }
     const [session, group_photo_path = ''] = prepared;
-    const sent = { ...values, group_photo_path };
-    const url = editData ? Api.SAKHI_ACTIVITY_UPDATE : Api.SAKHI_ACTIVITY_SAVE;
-    await saveMeeting(url, sent, meetingBody(sent, clubId, session, Boolean(editData)));
+    await saveMeeting({ ...values, group_photo_path }, clubId, session, Boolean(editData));
     return true;
   });
 

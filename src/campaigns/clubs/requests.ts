@@ -1,7 +1,9 @@
 import { Api, holds, postSave, postSealed } from '../../core/request';
+import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
-import { clubValues, type ClubEntry, type ClubValues } from './club';
-import { meetingValues, type MeetingValues } from './meeting';
+import { today } from '../../storage/day/days';
+import { clubValues, creationBody, updateBody, type ClubEntry, type ClubRecord, type ClubValues } from './club';
+import { meetingBody, meetingValues, type MeetingRecord, type MeetingValues } from './meeting';
 
 // The clubs' requests go out in English, and a refusal is told by its message alone. All reject with that.
 
@@ -16,23 +18,52 @@ function dataIn<Data>({ error, data }: Awaited<ReturnType<typeof postSealed<Data
 export const loadClubs = async (): Promise<ClubEntry[]> =>
   dataIn(await postSealed<ClubEntry[]>(Api.GET_CLUB_LISTING, { awc_id: sessionIds().awc_id }, IN_ENGLISH)) || [];
 
-/** Registers a club with these values, or corrects the one that `club_id` names. */
-export async function saveClub({ aww_facilitator: _, ...entered }: ClubValues, body: { awc_id: unknown; club_id?: number }): Promise<void> {
-  const isStored = async () =>
-    (await loadClubs()).some(
-      ({ sakhi_club }) => [undefined, sakhi_club.club_number].includes(body.club_id) && holds(clubValues(sakhi_club, ''), entered),
-    );
-  dataIn(await postSave(body.club_id === undefined ? Api.SAKHI_CLUB_SAVE : Api.SAKHI_CLUB_UPDATE, body, isStored, IN_ENGLISH));
+const enteredIn = ({ aww_facilitator: _, ...entered }: ClubValues) => entered;
+
+async function findClub(values: ClubValues, club_number?: number): Promise<ClubRecord | undefined> {
+  const clubs = (await loadClubs()).map(({ sakhi_club }) => sakhi_club);
+  return clubs.find(club => [undefined, club.club_number].includes(club_number) && holds(clubValues(club, ''), enteredIn(values)));
+}
+
+const correctionOf = (club: ClubRecord, values: ClubValues, session: UserSession) => ({
+  url: Api.SAKHI_CLUB_UPDATE,
+  payload: updateBody({ ...clubValues(club, ''), ...enteredIn(values) }, club.club_number, session),
+});
+
+/** The server numbers a centre's first club. */
+export async function registerClub(values: ClubValues, club_number: number | undefined, session: UserSession): Promise<void> {
+  const body = creationBody(values, club_number, session, new Date());
+  const reply = await postSave(Api.SAKHI_CLUB_SAVE, body, () => findClub(values, club_number), {
+    ...IN_ENGLISH,
+    record: `club ${club_number}`,
+    correct: club => correctionOf(club, values, session),
+  });
+  dataIn(reply);
+}
+
+export async function correctClub(club: ClubRecord, values: ClubValues, session: UserSession): Promise<void> {
+  const { url, payload } = correctionOf(club, values, session);
+  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
 }
 
 const inOrder = (values: MeetingValues) => ({ ...values, convergence_meetings: [...values.convergence_meetings].sort() });
 
-/** Records a meeting with these values for the club that `body` names, or corrects today's. */
-export async function saveMeeting(url: string, values: MeetingValues, body: { club_number?: number }): Promise<void> {
-  const isStored = async () =>
-    (await loadClubs())
-      .filter(({ sakhi_club }) => holds(sakhi_club, { club_number: body.club_number }))
-      .flatMap(({ sakhi_activity = [] }) => sakhi_activity)
-      .some(meeting => holds(inOrder(meetingValues(meeting)), inOrder(values)));
-  dataIn(await postSave(url, body, isStored, IN_ENGLISH));
+async function findMeeting(values: MeetingValues, club_number?: number): Promise<MeetingRecord | undefined> {
+  const clubs = (await loadClubs()).filter(({ sakhi_club }) => holds(sakhi_club, { club_number }));
+  const meetings = clubs.flatMap(({ sakhi_activity = [] }) => sakhi_activity);
+  return meetings.find(meeting => holds(inOrder(meetingValues(meeting)), inOrder(values)));
+}
+
+/** Records a club's meeting, or corrects today's. */
+export async function saveMeeting(values: MeetingValues, club_number: number | undefined, session: UserSession, isUpdate: boolean) {
+  const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
+  const { url, payload } = isUpdate
+    ? correction
+    : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
+  const reply = await postSave(url, payload, () => findMeeting(values, club_number), {
+    ...IN_ENGLISH,
+    record: `meeting of club ${club_number}`,
+    correct: ({ activity_date }) => (activity_date === today() ? correction : undefined),
+  });
+  dataIn(reply);
 }

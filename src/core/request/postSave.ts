@@ -1,21 +1,40 @@
-import { md5Encrypt, type FilteredResponse } from '../envelope';
+import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope';
 import { sessionValue } from '../store/sharedValue';
 import { withLimit } from '../timing';
-import { isOutage } from './answers';
+import { faultText, isOutage } from './answers';
 import { postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
 
-/** How long the worker waits for a look-up. */
+/** How long the worker waits for a look-up that follows a lost answer. */
 const LOOK_UP_MS = 10_000;
 
-/** Looks whether the back end holds the record with the values that are being sent. */
-type IsStored = () => Promise<boolean>;
+/** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
+type LookUp<Found = unknown> = () => Promise<Found>;
 
-/** The saves whose answer was lost: nobody knows whether they have arrived. */
-const inDoubt = sessionValue<readonly string[]>([]);
+interface Request {
+  url: string;
+  payload: object;
+}
+
+/** For a record that the worker may send again with other values: she corrects what has arrived, and adds no second one. */
+export interface Correctable<Found> {
+  /** Names the record, whatever its values. */
+  record?: string;
+  /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. */
+  correct?: (arrived: NonNullable<Found>) => Request | undefined;
+}
+
+/** A save whose answer was lost: nobody knows whether it has arrived. */
+interface Doubt {
+  record: string;
+  key: string;
+  lookUp: LookUp;
+}
+
+const inDoubt = sessionValue<readonly Doubt[]>([]);
 
 /** A second press sends the same record, whatever the time has become. */
 const TIMES = ['time', 'created_at', 'updated_at'];
-const keyOf = (url: string, payload: object) =>
+const keyOf = ({ url, payload }: Request) =>
   url + md5Encrypt(JSON.stringify(payload, (name, value) => (TIMES.includes(name) ? undefined : value)));
 
 const textOf = (value: unknown) => String(value ?? '');
@@ -24,52 +43,85 @@ const textOf = (value: unknown) => String(value ?? '');
 export const holds = (record: object | null | undefined, values: object): boolean =>
   Boolean(record) && Object.entries(values).every(([name, value]) => textOf((record as Record<string, unknown>)[name]) === textOf(value));
 
-/**
- * Sends a save that mustn't arrive twice. When its answer is lost, the record is looked up: at once, and around the next
- * try of the same save, since a refusal may tell that the first one has arrived, or that it never has. Undefined when it
- * was found.
- */
-async function sendOnce<Reply>(
-  key: string,
-  isStored: IsStored,
-  send: () => Promise<Reply>,
-  outcomeOf: (reply: Reply) => 'accepted' | 'refused' | 'lost',
-): Promise<Reply | undefined> {
-  const wasLost = inDoubt.get().includes(key);
-  const mark = (isInDoubt: boolean) => inDoubt.set([...inDoubt.get().filter(other => other !== key), ...(isInDoubt ? [key] : [])]);
-  const hasArrived = async () => {
-    const isThere = (await withLimit(isStored(), LOOK_UP_MS).catch(() => false)) === true;
-    mark(!isThere);
-    return isThere;
-  };
+const SAVED_BEFORE = 'What you sent before has been saved already. Please check it before you add more.';
 
-  if (wasLost && (await hasArrived())) return undefined;
-  const reply = await send();
-  const outcome = outcomeOf(reply);
-  if (outcome === 'lost' || (outcome === 'refused' && wasLost)) return (await hasArrived()) ? undefined : reply;
-  mark(false);
-  return reply;
+interface Save<Reply, Found> extends Request, Correctable<Found> {
+  lookUp: LookUp<Found>;
+  send: (url: string, payload: object) => Promise<Reply>;
+  outcomeOf: (reply: Reply) => 'accepted' | 'refused' | 'lost';
+  success: (found: unknown) => Reply;
+  failure: (message: string, status: number) => Reply;
 }
 
-const FOUND: FilteredResponse = { error: false, data: { status_code: 200 }, statusText: '', errors: null };
+/**
+ * Sends a save that mustn't arrive twice. When its answer is lost, the record is looked up: at once, and around the next
+ * try, since a refusal may tell that the first one has arrived, or that it never has. As long as the look-up fails too, it
+ * isn't sent again.
+ */
+async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
+  const key = keyOf(save);
+  const { record = key, correct } = save;
+  const tries = inDoubt.get().filter(doubt => doubt.record === record);
+  // The first look-up of all knows how things stood before.
+  const current = tries.find(doubt => doubt.key === key) ?? { record, key, lookUp: save.lookUp };
+  const others = tries.filter(doubt => doubt !== current);
+  const leaveInDoubt = (...doubts: Doubt[]) => inDoubt.set([...inDoubt.get().filter(doubt => doubt.record !== record), ...doubts]);
+
+  let request: Request | undefined = save;
+  try {
+    const found = tries.length > 0 && (await current.lookUp());
+    if (found) {
+      leaveInDoubt();
+      return save.success(found);
+    }
+    for (const { lookUp } of correct ? others : []) {
+      const arrived = await lookUp();
+      if (arrived) request = correct!(arrived as NonNullable<Found>);
+    }
+  } catch (error) {
+    return save.failure(faultText(error), NetworkErrorCode);
+  }
+  if (!request) {
+    leaveInDoubt();
+    return save.failure(SAVED_BEFORE, 409);
+  }
+
+  const reply = await save.send(request.url, request.payload);
+  const outcome = save.outcomeOf(reply);
+  const isOpen = outcome === 'lost' || (outcome === 'refused' && tries.length > 0);
+  const found = isOpen && (await withLimit(current.lookUp(), LOOK_UP_MS).catch(() => false));
+  leaveInDoubt(...(isOpen && !found ? [...others, current] : []));
+  return found ? save.success(found) : reply;
+}
+
+const replyOf = (error: boolean, data: FilteredResponse['data']): FilteredResponse => ({ error, data, statusText: '', errors: null });
 
 /**
- * `postSealed` for a save that mustn't arrive twice. `isStored` compares all that the worker can change, or a corrected
- * second try would pass for saved. A save that was found counts as accepted; its reply has no data.
+ * `postSealed` for a save that mustn't arrive twice. The look-up compares all that the worker can change, or a corrected
+ * second try would pass for saved. A save that was found counts as accepted, and its reply brings what the look-up gave.
  */
-export async function postSave<Data = any>(
+export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
-  isStored: IsStored,
-  options?: CallOptions,
+  lookUp: LookUp<Found>,
+  { record, correct, ...options }: CallOptions & Correctable<Found> = {},
 ): Promise<FilteredResponse<Data>> {
-  const outcomeOf = (reply: FilteredResponse) => (isOutage(reply) ? 'lost' : reply.error ? 'refused' : 'accepted');
-  return (await sendOnce(keyOf(url, payload), isStored, () => postSealed<Data>(url, payload, options), outcomeOf)) ?? FOUND;
+  return sendOnce<FilteredResponse<Data>, Found>({
+    ...{ url, payload, lookUp, record, correct },
+    send: (...request) => postSealed<Data>(...request, options),
+    outcomeOf: answer => (isOutage(answer) ? 'lost' : answer.error ? 'refused' : 'accepted'),
+    success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),
+    failure: (message, status_code) => replyOf(true, { status_code, message }),
+  });
 }
 
 /** The same for the supervision back end. */
-export async function postSupervisionSave<Data = any>(url: string, payload: object, isStored: IsStored): Promise<SupervisionReply<Data>> {
-  const outcomeOf = ({ failed, status }: SupervisionReply) => (!failed ? 'accepted' : status >= 200 && status < 500 ? 'refused' : 'lost');
-  const reply = await sendOnce(keyOf(url, payload), isStored, () => postSupervision<Data>(url, payload), outcomeOf);
-  return reply ?? { failed: false, status: 200, message: '' };
+export async function postSupervisionSave<Data = any>(url: string, payload: object, lookUp: LookUp): Promise<SupervisionReply<Data>> {
+  return sendOnce<SupervisionReply<Data>, unknown>({
+    ...{ url, payload, lookUp },
+    send: (...request) => postSupervision<Data>(...request),
+    outcomeOf: ({ failed, status }) => (!failed ? 'accepted' : status >= 200 && status < 500 ? 'refused' : 'lost'),
+    success: () => ({ failed: false, status: 200, message: '' }),
+    failure: (message, status) => ({ failed: true, status, message }),
+  });
 }

@@ -220,18 +220,44 @@ test.each<[string, Answer, boolean]>([
 describe('a save whose answer is lost', () => {
   const refused = sealed(422, { status_code: 422, message: 'Saved already' });
   // What the back end answers at each try, and whether the record is found at each look.
-  test.each<[string, Answer[], boolean[], boolean[]]>([
+  test.each<[string, Answer[], (boolean | 'no answer')[], boolean[]]>([
     ['is found at once', ['no answer'], [true], [true]],
     ['has not arrived, and goes again', ['no answer', good], [false, false], [false, true]],
     ['is found at the next press', ['no answer'], [false, true], [false, true]],
     ['has arrived after both looks, and its repeat is refused', ['no answer', refused], [false, false, true], [false, true]],
     ['is refused for another reason', ['no answer', refused], [false, false, false], [false, false]],
+    ['goes no second time before a look has succeeded', ['no answer'], ['no answer', 'no answer', true], [false, false, true]],
   ])('%s', async (name, answers, looks, successes) => {
     const [replies, found] = [[...answers], [...looks]];
     server(() => replies.shift()!);
-    const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time }, async () => found.shift()!)).error;
+    const lookUp = async () => {
+      const answer = found.shift();
+      if (answer === 'no answer') throw new Error('Network is not reachable.');
+      return answer;
+    };
+    const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time }, lookUp)).error;
     const outcomes = [];
     for (const time of successes.map((_, press) => `10:0${press}`)) outcomes.push(await press(time));
     expect([outcomes, replies, found]).toEqual([successes, [], []]);
+  });
+
+  // The first try, with 5, gets no answer and can't be looked up; then she corrects it to 6.
+  const [ADD, CHANGE] = [Api.SAKHI_CLUB_SAVE, Api.SAKHI_CLUB_UPDATE];
+  test.each<[string, { hasArrived: boolean; correction?: string }, string[]]>([
+    ['replaces what has arrived', { hasArrived: true, correction: CHANGE }, [ADD, CHANGE]],
+    ['is held back where nothing can replace that', { hasArrived: true }, [ADD]],
+    ['goes as it is when nothing has arrived', { hasArrived: false, correction: CHANGE }, [ADD, ADD]],
+  ])('and that is corrected %s', async (name, { hasArrived, correction }, urls) => {
+    let stored: number | undefined;
+    const press = (count: number) =>
+      postSave(ADD, { count }, async () => stored === count && { count }, {
+        record: name,
+        correct: () => (correction ? { url: correction, payload: { count } } : undefined),
+      });
+    server(() => (sent.length === 1 ? 'no answer' : good));
+    await press(5);
+    if (hasArrived) stored = 5;
+    expect((await press(6)).error).toBe(urls.length === 1);
+    expect(sent.map(({ url }) => url)).toEqual(urls);
   });
 });

@@ -7,7 +7,7 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { errorText, getOpened, holds, isOutage } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
-import { FormFields, FormPage, isYes, SubmitButton, useForm, type FormField } from '../../ui/forms';
+import { FormFields, FormPage, isYes, leavesOf, SubmitButton, useForm, withWireDates, type FormField, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useLoad, useSaveRecord } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -63,6 +63,12 @@ function Event(props: Props) {
   );
 }
 
+/** Of a stored record only what the form has a field for, as it is sent. */
+function enteredIn(fields: FormField[], { start }: Opening): FormValues {
+  const names = leavesOf(fields).map(({ name }) => name);
+  return Object.fromEntries(Object.entries(withWireDates(fields, start)).filter(([name]) => names.includes(name)));
+}
+
 function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[]; opening: Opening }) {
   const session = useSession();
   const saveRecord = useSaveRecord();
@@ -75,14 +81,12 @@ function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[];
       saveRecord({
         url: kind.saveUrl(opening),
         body: kind.bodyOf(values, opening),
-        async isStored() {
-          const { isEdit, start } = await loadOpening({ kind, id }, fields);
-          const entered = Object.entries(start).map(([name, shown]) => [
-            name,
-            shownDay(String(values[name])) === shown ? shown : values[name],
-          ]);
-          return isEdit && holds(start, Object.fromEntries(entered));
+        async lookUp() {
+          const stored = await loadOpening({ kind, id }, fields);
+          return stored.isEdit && holds(values, enteredIn(fields, stored)) ? stored : undefined;
         },
+        record: kind.loadUrl(String(id)),
+        correct: stored => ({ url: kind.saveUrl(stored), payload: kind.bodyOf({ ...stored.start, ...values }, stored) }),
         message: fillPlaces(translate('Record {0} Successfully'), translate(opening.isEdit ? 'Updated' : 'Created')),
         closes: ['EventsDetails'],
         returnsTo: 'Events',

@@ -1,8 +1,8 @@
 import { closeAndReturn, type RouteName } from '../../core/navigation';
-import { dataOf, postSave, postSealed } from '../../core/request';
+import { dataOf, postSave, postSealed, type Correctable } from '../../core/request';
 import { useTimedMessage } from './useTimedMessage';
 
-export interface Save {
+export interface Save<Found = unknown> extends Correctable<Found> {
   url: string;
   body: object;
   /** Tells of the success. */
@@ -11,7 +11,7 @@ export interface Save {
   closes: RouteName[];
   returnsTo: RouteName;
   /** Looks the record up when its answer was lost, where the back end would refuse it a second time. */
-  isStored?: () => Promise<boolean>;
+  lookUp?: () => Promise<Found>;
 }
 
 export const savedText = (isChange: boolean): string => (isChange ? 'Record updated Successfully' : 'Record added Successfully');
@@ -22,8 +22,8 @@ export const savedText = (isChange: boolean): string => (isChange ? 'Record upda
  */
 export function useSaveRecord() {
   const tell = useTimedMessage();
-  return async ({ url, body, message, closes, returnsTo, isStored }: Save): Promise<void> => {
-    dataOf(await (isStored ? postSave(url, body, isStored) : postSealed(url, body)));
+  return async <Found>({ url, body, message, closes, returnsTo, lookUp, record, correct }: Save<Found>): Promise<void> => {
+    dataOf(await (lookUp ? postSave(url, body, lookUp, { record, correct }) : postSealed(url, body)));
     void tell(message, { after: () => closeAndReturn(closes, returnsTo) });
   };
 }
