@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
 
@@ -28,8 +28,18 @@ export function daysFault(digits: string): string | undefined {
   return Number(digits) === 0 ? 'No. of Days cannot be 0' : undefined;
 }
 
-/** The days are one answer of her growth and nutritional details; the others stay empty. */
-export async function saveDays({ id, beneficiary_type, awc_id, aww_id }: ThrDaysListItem, provided_thr_days: string): Promise<void> {
+/** How many days she has had by now. */
+async function fetchGiven({ id }: ThrDaysListItem): Promise<number> {
+  const lists = await Promise.all([Api.THR_PENDING_LIST, Api.THR_COMPLETED_LIST].map(fetchDaysList));
+  return Number(lists.flatMap(rows => rows ?? []).find(row => row.id === id)?.given ?? 0);
+}
+
+/**
+ * The days are one answer of her growth and nutritional details; the others stay empty. They come on top of those that she
+ * has had, and nothing takes them back.
+ */
+export async function saveDays(row: ThrDaysListItem, provided_thr_days: string): Promise<void> {
+  const { id, beneficiary_type, awc_id, aww_id, given } = row;
   const { state_id, district_id, project_id, sector_id } = sessionIds();
   const body = {
     are_you_provided_with: '',
@@ -49,5 +59,6 @@ export async function saveDays({ id, beneficiary_type, awc_id, aww_id }: ThrDays
     weight_capture_date: '',
     ...{ awc_id, aww_id, state_id, district_id, project_id, sector_id },
   };
-  dataOf(await postSealed(Api.SAVE_BENEFICIARY, body));
+  const hasArrived = async () => (await fetchGiven(row)) === Number(given ?? 0) + Number(provided_thr_days);
+  dataOf(await postSave(Api.SAVE_BENEFICIARY, body, hasArrived, { record: `ration days ${id}`, correct: () => undefined }));
 }

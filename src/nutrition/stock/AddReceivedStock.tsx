@@ -18,7 +18,7 @@ import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { useStockSetting } from '../useStockSetting';
 import { asQuantity, earliestReceipt, receivedCounts, saveReceipt, totalReceived, type Quantities, type ReceiptKind } from './receipt';
-import { categoriesServed, NO_QUANTITIES, receiptsSaved, type Eligibility, type StockCategory } from './register';
+import { categoriesServed, NO_QUANTITIES, type Eligibility, type StockCategory } from './register';
 import { StockTable } from './StockTable';
 
 const SAVE_DELAY_MS = 500;
@@ -52,7 +52,6 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     setShowsSuccess(true);
     await sleep(SUCCESS_MS);
     setShowsSuccess(false);
-    receiptsSaved.set(receiptsSaved.get() + 1);
     whenShown(navigation.goBack);
   });
 

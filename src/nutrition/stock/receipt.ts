@@ -1,10 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { Api, dataOf, isOutage, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { sessionValue } from '../../core/store/sharedValue';
 import type { StockSettingRow } from '../../core/store/userSlice';
 import type { Kind } from '../row';
-import { BenificiaryMapper, fetchReceived, settingOf, type ReceivedStock } from './register';
+import { BenificiaryMapper, fetchReceived, receiptsSaved, settingOf, type ReceivedStock } from './register';
 
 /** What has arrived, and in which unit the worker counts it. */
 export interface ReceiptKind {
@@ -50,20 +49,17 @@ const isEqual = ({ received_date, counts }: Receipt, row: ReceivedStock) =>
   dayjs(row.received_date).isSame(received_date, 'day') &&
   Object.entries(counts).every(([field, count]) => Number(row[field as keyof ReceivedStock] ?? 0) === count);
 
-/** How many equal receipts there were before the first try of those whose answer was lost. */
-const countsBefore = sessionValue<Record<string, number>>({});
-
 /** Two equal deliveries can come on one day, so this one has arrived when there is one more of them than before. */
 export async function saveReceipt(receipt: Receipt): Promise<void> {
   const { snp_type, received_date, counts } = receipt;
   const countEqual = async () => (await fetchReceived(dayjs(received_date), snp_type)).filter(row => isEqual(receipt, row)).length;
-  const key = JSON.stringify(receipt);
-  const before = countsBefore.get()[key] ?? (await countEqual());
+  const before = await countEqual();
 
   const { awc_id, state_id, district_id } = sessionIds();
   const body = { awc_id, unit: snp_type === 'hcm' ? 'grams' : 'packets', snp_type, state_id, district_id, received_date, ...counts };
-  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, async () => (await countEqual()) > before);
-  const { [key]: _, ...others } = countsBefore.get();
-  countsBefore.set(isOutage(reply) ? { ...others, [key]: before } : others);
+  const hasArrived = async () => (await countEqual()) > before;
+  // Nothing takes a receipt back, so a corrected one mustn't follow unseen.
+  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, hasArrived, { record: 'received stock', correct: () => undefined });
+  if (!isOutage(reply)) receiptsSaved.set(receiptsSaved.get() + 1);
   dataOf(reply);
 }
