@@ -4,4 +4,5 @@ export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile } from './profile/extensions';
 export { loadReferrals } from './profile/referral/requests';
 export { useUnverifiedAadhaar } from './unverifiedAadhaar';
+export type { ReferralStatus } from './profile/referral/rules';
 export { loadUpcoming, type UpcomingList } from './upcomingLists';

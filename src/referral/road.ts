@@ -16,19 +16,19 @@ export interface ReferralRoad {
 }
 
 /**
- * Posts a step in the name of the centre and the child. `isStored` looks it up when its answer was lost. Rejects with the
- * reply's message.
+ * Posts a step in the name of the centre and the child. `lookUp` finds it when its answer was lost. Rejects with the reply's
+ * message.
  */
 export async function sendForChild<Data>(
   url: string,
   child: ListRecord,
   fields: object,
-  isStored?: () => Promise<boolean>,
+  lookUp?: () => Promise<unknown>,
 ): Promise<Data | undefined> {
   const { awc_id, awc_name, awc_code } = contextState().userData ?? {};
   const { id: beneficiary_id, beneficiary_type, name: beneficiary_name, gender, dob } = child;
   const body = { awc_id, awc_name, awc_code, beneficiary_id, beneficiary_type, beneficiary_name, gender, dob, ...fields };
-  const { error, data } = await (isStored ? postSave<Data>(url, body, isStored) : postSealed<Data>(url, body));
+  const { error, data } = await (lookUp ? postSave<Data>(url, body, lookUp) : postSealed<Data>(url, body));
   if (error) throw new Error(data.message);
   return data.data;
 }

@@ -1,5 +1,7 @@
+import { loadReferrals, type ReferralStatus } from '../../beneficiaries';
 import { appNavigation } from '../../core/navigation';
 import { Api } from '../../core/request';
+import { today } from '../../storage/day/days';
 import { sendForChild, type ReferralRoad } from '../road';
 
 /** What the worker has found, in the words of the wire. What wasn't asked is missing. */
@@ -25,10 +27,30 @@ export function preconditionOf({ health_condition, health_condition_date }: Refe
   return Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 }
 
+/** What the back end calls a referral that these answers have begun. */
+function statusAfter(answers: Answers): string {
+  const appetite = answers.appetite_test;
+  switch (findingOf(answers)) {
+    case 'no appetite':
+      return appetite === 'poor' ? 'Appetite is poor' : 'Child refused to eat the test diet';
+    case 'condition':
+      return appetite ? 'Appetite is good but has a medical condition/Oedema' : "Medical Condition 'Yes'";
+    case 'no condition':
+      return appetite ? 'Good appetite with no medical condition/Oedema: Continue SNP' : "Medical Condition 'No' - Continue SNP";
+    case 'unknown':
+      return 'Medical Assessment';
+  }
+}
+
 /** Begins the child's referral, and gives its id. Rejects with the reply's message. */
-export const sendPrecondition = async (road: ReferralRoad, answers: Answers) =>
-  (await sendForChild<{ refer_id: number }>(Api.REFERRAL_PRECONDITION_SUBMIT, road.theProfileData, preconditionOf(road, answers)))
-    ?.refer_id;
+export async function sendPrecondition(road: ReferralRoad, answers: Answers): Promise<ReferralRoad['referId']> {
+  const child = road.theProfileData;
+  const isBegun = ({ health_status, health_update_date }: ReferralStatus) =>
+    health_status === statusAfter(answers) && health_update_date?.slice(0, 10) === today();
+  const lookUp = async () => (await loadReferrals(child.id)).find(isBegun);
+  const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, preconditionOf(road, answers), lookUp);
+  return referral?.refer_id;
+}
 
 /** Reports the answers unless the worker still has to decide, and shows what follows from them. */
 export async function finishChecks(road: ReferralRoad, answers: Answers, isInFront: () => boolean): Promise<void> {
