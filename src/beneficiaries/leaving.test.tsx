@@ -8,7 +8,10 @@ import { removeRecord, renewCategory } from '../storage/cache/lists';
 import { Popup } from './menu/Popup';
 import { MigrateProfile } from './outcome/MigrateProfile';
 
-jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
+jest.mock('../core/request', () => {
+  const postSealed = jest.fn();
+  return { ...jest.requireActual('../core/request'), postSealed, postSave: (url: string, body: object) => postSealed(url, body) };
+});
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../platform/network', () => ({ isConnectedNow: async () => true }));
 jest.mock('../storage/cache/lists', () => ({ listOf: jest.fn(), removeRecord: jest.fn(), renewCategory: jest.fn() }));

@@ -1,8 +1,9 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { closeTimedMessage, showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
-import { listOf, removeRecord, type ListRecord } from '../../storage/cache/lists';
+import { isInCategory, listOf, removeRecord, type ListRecord } from '../../storage/cache/lists';
+import { sendMove } from '../../storage/cache/sendMove';
 import { storeCategory } from '../../storage/categories';
 
 /** Puts the trash mark on her row, or takes it away. */
@@ -17,7 +18,7 @@ export async function requestDeletion(item: ListRecord, markDeleted?: MarkDelete
   void showTimedMessage('Deleting...', { ms: 2000 });
   markDeleted?.(item.id, true);
 
-  const { error } = await postSealed(Api.DELETE_BENEFICIARY, {
+  const body = {
     b_id: item.id,
     b_name: item.name,
     b_husband_name: item.husband_name,
@@ -26,7 +27,8 @@ export async function requestDeletion(item: ListRecord, markDeleted?: MarkDelete
     b_aadhar_verified: item.aadhar_verified,
     b_request_aww_id: aww_id,
     b_awcid: awc_id,
-  });
+  };
+  const { error } = await postSave(Api.DELETE_BENEFICIARY, body, async () => !(await isInCategory(type, item.id)));
   if (error) {
     closeTimedMessage();
     markDeleted?.(item.id, false);
@@ -43,7 +45,7 @@ export async function reportDeath(item: ListRecord): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const { id, beneficiary_type, aadhar_number, aadhar_flag, mobile, mobile_verified } = item;
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, aadhar_number, aadhar_flag, mobile_no: mobile, mobile_verified };
-  dataOf(await postSealed(Api.BENEFICIARY_DECEASED, body));
+  await sendMove(beneficiary_type, Api.BENEFICIARY_DECEASED, body, async () => !(await isInCategory(beneficiary_type, id)));
   tellInProgress();
   await removeRecord(beneficiary_type, id);
 }

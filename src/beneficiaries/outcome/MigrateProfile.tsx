@@ -3,9 +3,10 @@ import { StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { removeRecord, renewCategory, type ListRecord } from '../../storage/cache/lists';
+import { isInCategory, removeRecord, renewCategory, type ListRecord } from '../../storage/cache/lists';
+import { sendMove } from '../../storage/cache/sendMove';
 import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -28,8 +29,10 @@ const REGISTER_CHILD = "Please register the beneficiary's child with all the inf
 
 async function saveOutcome(values: FormValues): Promise<void> {
   const flags = Object.fromEntries(OUTCOMES.map(name => [name, values.migrate_profile_block === name ? 1 : 0]));
-  dataOf(await postSealed(Api.MIGRATE_BENEFICIARY, { ...values, ...flags, awc_id: sessionIds().awc_id }));
-  void removeRecord('pregnant_woman', values.id as ListRecord['id']);
+  const id = values.id as ListRecord['id'];
+  const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
+  await sendMove('pregnant_woman', Api.MIGRATE_BENEFICIARY, { ...values, ...flags, awc_id: sessionIds().awc_id }, hasLeft);
+  void removeRecord('pregnant_woman', id);
   if (values.delivery_date) renewCategory('lactating_mother');
   void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));
 }

@@ -1,9 +1,10 @@
 import type { Dayjs } from 'dayjs';
 import { DATE_FORMATS } from '../../core/dates';
 import { field } from '../../core/forms/build';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api } from '../../core/request';
 import { sessionIds, type SessionIds } from '../../core/sessionIds';
 import { isInCategory, removeRecord, type ListRecord } from '../../storage/cache/lists';
+import { sendMove } from '../../storage/cache/sendMove';
 import { isEmpty, type FormField, type FormRules, type FormValues } from '../../ui/forms';
 import { earliestOutcome, pregnancyMonths } from '../pregnancy';
 
@@ -54,6 +55,6 @@ export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, a
 export async function saveOutcome(mother: ListRecord, entered: FormValues): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
   const hasLeft = async () => !(await isInCategory(body.beneficiary_type, mother.id));
-  dataOf(await postSave(Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft));
+  await sendMove(body.beneficiary_type, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft);
   void removeRecord(body.beneficiary_type, mother.id);
 }

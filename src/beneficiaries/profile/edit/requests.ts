@@ -1,5 +1,5 @@
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, postSave, postSealed } from '../../../core/request';
+import { Api, isOutage, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { beneficiaryFromBackEnd } from '../../../storage/cache/listCalls';
 import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
@@ -12,7 +12,8 @@ export function changeOf({ id, beneficiary_type }: ListRecord) {
 
 async function changed(record: ListRecord, save: Promise<FilteredResponse>): Promise<FilteredResponse> {
   const reply = await save;
-  if (!reply.error) void refetchRecord(record.beneficiary_type, record.id);
+  // It may be only the answer that was lost.
+  if (!reply.error || isOutage(reply)) void refetchRecord(record.beneficiary_type, record.id);
   return reply;
 }
 
