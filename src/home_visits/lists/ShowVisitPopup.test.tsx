@@ -4,7 +4,10 @@ import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { ShowVisitPopup } from './ShowVisitPopup';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/request', () => {
+  const postSealed = jest.fn();
+  return { ...jest.requireActual('../../core/request'), postSealed, postSave: (url: string, body: object) => postSealed(url, body) };
+});
 
 const sent = { id: 7, beneficiary_id: 70, beneficiary_type: 'pregnant_woman', hv_start_date: '2026-07-01', hv_end_date: '2026-07-31' };
 const visit = { ...sent, beneficiary_name: 'Rekha Devi', txn_id: 'HV7', hv_identifier: 'PW_4_6M', visit_number: 1 };

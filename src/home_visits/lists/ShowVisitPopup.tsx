@@ -2,19 +2,19 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { WellDoneAnimation } from '../../ui/animations';
 import { CardDialog } from '../../ui/choices';
 import { useSubmit } from '../../ui/hooks';
 import { THRGrowthSuccess } from '../../ui/results/THRGrowthSuccess';
-import type { HomeVisitListRow } from '../visits';
+import { loadVisits, type HomeVisitListRow } from '../visits';
 
 async function dueSaveApi({ id, beneficiary_id, beneficiary_type, hv_start_date, hv_end_date }: HomeVisitListRow) {
   const { awc_id, aww_id } = sessionIds();
   const date = dayjs().format(DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, id, beneficiary_id, beneficiary_type, date, hv_start_date, hv_end_date };
-  dataOf(await postSealed(Api.HOMEVISIT_DUE_SAVE, body));
+  dataOf(await postSave(Api.HOMEVISIT_DUE_SAVE, body, async () => (await loadVisits('completed')).some(visit => visit.id === id)));
 }
 
 interface Props {
