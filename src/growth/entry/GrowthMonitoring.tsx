@@ -60,7 +60,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const [isConfirming, setConfirming] = useState(false);
   const [isSaved, setSaved] = useState(false);
   const occasion = { beneficiary, type, date };
-  const dayRecordId = useLoad(() => loadDayRecordId(occasion), { onFault: showError });
+  const dayRecordId = useLoad<number | undefined>(() => loadDayRecordId(occasion), { onFault: showError });
   const previous = useLoad(() => loadPreviousReading(beneficiary));
   useBackButton();
 
@@ -99,7 +99,10 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
         showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
         return empty();
       }
-      await saveMeasurement(occasion, values, recordId ?? (await loadDayRecordId(occasion)));
+      const knownId = recordId ?? (await loadDayRecordId(occasion));
+      // When it fails, the day may have got its record all the same.
+      dayRecordId.setData(() => undefined);
+      await saveMeasurement(occasion, values, knownId);
       empty();
       setSaved(true);
       void previous.reload();

@@ -41,7 +41,11 @@ function Schedule({ id }: { id: number | string }) {
   const { submit, isSending } = useSubmit(
     async (vaccine: VaccinationDueItem, date: string | null) => {
       if (!date) return setEntry({ vaccineId: vaccine.id, date, fault: 'Enter Vaccination Date' });
-      await saveVaccination(id, vaccine, date);
+      // A refusal may tell that it is recorded already, with another day.
+      await saveVaccination(id, vaccine, date).catch(error => {
+        void reload();
+        throw error;
+      });
       await reload();
       setEntry(undefined);
       setShowsBar(true);
@@ -64,7 +68,7 @@ function Schedule({ id }: { id: number | string }) {
                 isOpen={!!open}
                 onPress={() => setEntry(open ? undefined : { vaccineId: vaccine.id, date: null })}
               />
-              {open && vaccine.status !== 'Upcoming' && (
+              {open && !vaccine.givenDate && vaccine.status !== 'Upcoming' && (
                 <View style={styles.panel}>
                   <VeloraDatePicker
                     label="Date of Vaccination"

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { showError } from '../../core/toast';
 import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
 import type { FormValues } from '../../ui/forms';
@@ -17,6 +17,7 @@ interface Held {
 export function useDayRecord(beneficiary: ListRecord, day: Day) {
   const [minimums, setMinimums] = useState(FIRST_MINIMUMS);
   const [answered, setAnswered] = useState<FormValues>({});
+  const mayHaveBegun = useRef(false);
 
   const load = async (): Promise<Held> => {
     const record = await fetchDayRecord(day);
@@ -32,10 +33,12 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
   const fetched = useLoad(() => fetchLasting(beneficiary));
 
   const save = async (values: FormValues): Promise<void> => {
-    // Without its id the back end would begin a second record.
-    const known = data ?? (await load());
+    // Without its id the back end would begin a second record. A save whose answer was lost may have begun the first.
+    const known = data && (data.knownId || !mayHaveBegun.current) ? data : await load();
     const saved = savedOf(values, known.knownId);
+    mayHaveBegun.current = true;
     const id = await saveSection(withRationDays(saved, known.record));
+    mayHaveBegun.current = false;
     void refetchRecord(day.beneficiary_type, beneficiary.id);
     setData((held = known) => ({ record: { ...held.record, ...saved }, knownId: held.knownId || id }));
     setAnswered(lastingOf(saved));
