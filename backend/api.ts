@@ -5,6 +5,7 @@ import { checkSender } from './access';
 import { Raw, Refusal, refuse, Reply, type Area } from './area';
 import { clock } from './clock';
 import type { Config } from './config';
+import { keepOtps } from './data/otps';
 import { nobody, type User } from './data/users';
 import { record } from './dev/log';
 import type { Rule } from './dev/protocol';
@@ -99,8 +100,12 @@ export function createApi(config: Config, origin: string) {
       if (user) clock.begin();
       doWhatIsDue();
       const lang = headers['accept-language'] ?? 'en';
+      const giveBackOtps = keepOtps();
       const result = await handler({ ...opened, user: user ?? nobody, lang, rest, now: clock.now(), headers, origin });
-      if (rule?.loseAnswer) return void res.destroy();
+      if (rule?.loseAnswer) {
+        giveBackOtps();
+        return void res.destroy();
+      }
       if (result instanceof Raw) return send(res, 200, result.type, result.content);
       const parts = result instanceof Reply ? result.parts : { data: result };
       data = rule?.emptyLists ? withEmptyLists(parts.data) : parts.data;

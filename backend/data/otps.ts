@@ -22,6 +22,12 @@ export function sendOtp(mobileNumber: unknown, { digits = 6, key = `${mobileNumb
 /** Whether this is the code that was last sent for the number or key. A right one is used up; a wrong one changes nothing. */
 export const takeOtp = (key: unknown, otp: unknown): boolean => waiting().get(`${key}`)?.otp === `${otp}` && waiting().delete(`${key}`);
 
+/** For an answer that will be lost: gives back what it has used up, so that the same code gets the same answer again. */
+export function keepOtps(): () => void {
+  const kept = [...waiting()];
+  return () => kept.forEach(([key, sent]) => waiting().has(key) || waiting().set(key, sent));
+}
+
 export const waitingOtps = () => [...waiting().values()];
 
 const proofs = remembered(() => new Set<string>());
