@@ -9,9 +9,9 @@ export async function askSupervision<Data>(url: string, body: object): Promise<D
   return data ?? undefined;
 }
 
-/** Sends a save that mustn't arrive twice; `isStored` looks it up when its answer was lost. Rejects with the reply's message. */
-export async function saveForSupervision(url: string, body: object, isStored: () => Promise<boolean>): Promise<void> {
-  const { failed, message } = await postSupervisionSave(url, body, isStored);
+/** `postSupervisionSave` that rejects with the reply's message. */
+export async function saveForSupervision<Found>(...save: Parameters<typeof postSupervisionSave<Found>>): Promise<void> {
+  const { failed, message } = await postSupervisionSave(...save);
   if (failed) throw new Error(message);
 }
 

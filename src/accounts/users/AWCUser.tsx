@@ -1,3 +1,4 @@
+import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import type { ScreenProps } from '../../core/navigation';
@@ -26,6 +27,7 @@ const [{ heading, form_fields: fields }] = awcUserForm;
 export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.route.params.beneficiary?.id} {...props} />;
 
 function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
+  const formId = useId();
   const isOnline = useIsOnline();
   const ownId = useSession()?.id;
   const tell = useTimedMessage();
@@ -40,7 +42,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
     async onSubmit(values) {
-      await saveCentreUser(values);
+      await saveCentreUser(values, formId);
       void tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
         after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }),
       });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { ParamsOf, ScreenProps } from '../../core/navigation';
 import { systemAlert } from '../../platform/alert';
@@ -24,6 +24,7 @@ export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
 }
 
 function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {
+  const formId = useId();
   const baseline = meetingValues(editData);
   const [values, setValues] = useState(baseline);
   const [step, setStep] = useState(0);
@@ -38,7 +39,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
       return false;
     }
     const [session, group_photo_path = ''] = prepared;
-    await saveMeeting({ ...values, group_photo_path }, clubId, session, Boolean(editData));
+    await saveMeeting({ ...values, group_photo_path }, clubId, session, { record: formId, isUpdate: Boolean(editData) });
     return true;
   });
 

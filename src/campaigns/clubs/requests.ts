@@ -55,14 +55,19 @@ async function findMeeting(values: MeetingValues, club_number?: number): Promise
 }
 
 /** Records a club's meeting, or corrects today's. */
-export async function saveMeeting(values: MeetingValues, club_number: number | undefined, session: UserSession, isUpdate: boolean) {
+export async function saveMeeting(
+  values: MeetingValues,
+  club_number: number | undefined,
+  session: UserSession,
+  { record, isUpdate }: { record: string; isUpdate: boolean },
+): Promise<void> {
   const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
   const { url, payload } = isUpdate
     ? correction
     : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
   const reply = await postSave(url, payload, () => findMeeting(values, club_number), {
     ...IN_ENGLISH,
-    record: `meeting of club ${club_number}`,
+    record,
     correct: ({ activity_date }) => (activity_date === today() ? correction : undefined),
   });
   dataIn(reply);

@@ -17,7 +17,7 @@ interface Request {
 
 /** For a record that the worker may send again with other values: she corrects what has arrived, and adds no second one. */
 export interface Correctable<Found> {
-  /** Names the record, whatever its values. */
+  /** Names the record, whatever its values. Where nothing of the record itself does: the `useId` of its form. */
   record?: string;
   /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. */
   correct?: (arrived: NonNullable<Found>) => Request | undefined;
@@ -61,11 +61,12 @@ interface Save<Reply, Found> extends Request, Correctable<Found> {
 async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
   const key = keyOf(save);
   const { record = key, correct } = save;
-  const tries = inDoubt.get().filter(doubt => doubt.record === record);
+  const isTry = (doubt: Doubt) => doubt.record === record || doubt.key === key;
+  const tries = inDoubt.get().filter(isTry);
   // The first look-up of all knows how things stood before.
   const current = tries.find(doubt => doubt.key === key) ?? { record, key, lookUp: save.lookUp };
   const others = tries.filter(doubt => doubt !== current);
-  const leaveInDoubt = (...doubts: Doubt[]) => inDoubt.set([...inDoubt.get().filter(doubt => doubt.record !== record), ...doubts]);
+  const leaveInDoubt = (...doubts: Doubt[]) => inDoubt.set([...inDoubt.get().filter(doubt => !isTry(doubt)), ...doubts]);
 
   let request: Request | undefined = save;
   try {
@@ -116,10 +117,15 @@ export async function postSave<Data = any, Found = unknown>(
 }
 
 /** The same for the supervision back end. */
-export async function postSupervisionSave<Data = any>(url: string, payload: object, lookUp: LookUp): Promise<SupervisionReply<Data>> {
-  return sendOnce<SupervisionReply<Data>, unknown>({
-    ...{ url, payload, lookUp },
-    send: (...request) => postSupervision<Data>(...request),
+export async function postSupervisionSave<Found>(
+  url: string,
+  payload: object,
+  lookUp: LookUp<Found>,
+  correctable?: Correctable<Found>,
+): Promise<SupervisionReply> {
+  return sendOnce<SupervisionReply, Found>({
+    ...{ url, payload, lookUp, ...correctable },
+    send: (...request) => postSupervision(...request),
     outcomeOf: ({ failed, status }) => (!failed ? 'accepted' : status >= 200 && status < 500 ? 'refused' : 'lost'),
     success: () => ({ failed: false, status: 200, message: '' }),
     failure: (message, status) => ({ failed: true, status, message }),

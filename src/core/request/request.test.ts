@@ -243,21 +243,22 @@ describe('a save whose answer is lost', () => {
 
   // The first try, with 5, gets no answer and can't be looked up; then she corrects it to 6.
   const [ADD, CHANGE] = [Api.SAKHI_CLUB_SAVE, Api.SAKHI_CLUB_UPDATE];
-  test.each<[string, { hasArrived: boolean; correction?: string }, string[]]>([
+  test.each<[string, { hasArrived: boolean; correction?: string; secondForm?: string }, string[]]>([
     ['replaces what has arrived', { hasArrived: true, correction: CHANGE }, [ADD, CHANGE]],
     ['is held back where nothing can replace that', { hasArrived: true }, [ADD]],
     ['goes as it is when nothing has arrived', { hasArrived: false, correction: CHANGE }, [ADD, ADD]],
-  ])('and that is corrected %s', async (name, { hasArrived, correction }, urls) => {
+    ['is another record in another form', { hasArrived: true, correction: CHANGE, secondForm: 'b' }, [ADD, ADD]],
+  ])('and that is corrected %s', async (_, { hasArrived, correction, secondForm = 'a' }, urls) => {
     let stored: number | undefined;
-    const press = (count: number) =>
+    const press = (count: number, record: string) =>
       postSave(ADD, { count }, async () => stored === count && { count }, {
-        record: name,
+        record,
         correct: () => (correction ? { url: correction, payload: { count } } : undefined),
       });
     server(() => (sent.length === 1 ? 'no answer' : good));
-    await press(5);
+    await press(5, 'a');
     if (hasArrived) stored = 5;
-    expect((await press(6)).error).toBe(urls.length === 1);
+    expect((await press(6, secondForm)).error).toBe(urls.length === 1);
     expect(sent.map(({ url }) => url)).toEqual(urls);
   });
 });

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useId, useState, type ReactNode } from 'react';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
 import { BottomBar } from '../../../ui/frames';
 import { useWhenShown } from '../../../ui/hooks';
@@ -39,6 +39,7 @@ function DateScreen({ title, visited, question, send, foot }: Props) {
 }
 
 export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
+  const formId = useId();
   const { item } = params;
   if (!item) return <NoData title="Select Date" />;
   return (
@@ -46,7 +47,7 @@ export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
       title="Select Date"
       visited={item}
       question={day => `Are you sure you want to schedule a visit with ${fullName(item)} on ${longDate(day)}?`}
-      send={day => scheduleVisit(item, day)}
+      send={day => scheduleVisit(item, day, formId)}
       foot={(day, ask) => (
         <Line>
           <Grow>

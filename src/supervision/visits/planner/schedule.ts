@@ -38,25 +38,26 @@ function listIn<Row>(rows: Row[] | undefined): Row[] {
   return rows;
 }
 
-const isPlanned = (day: string, isThisVisit: (visit: Meeting) => boolean) => async () =>
-  (await loadScheduledVisits()).some(visit => dayOfVisit(visit) === day && isThisVisit(visit));
+const findPlanned = async (day: string, isThisVisit: (visit: Meeting) => boolean) =>
+  (await loadScheduledVisits()).find(visit => dayOfVisit(visit) === day && isThisVisit(visit));
 
-export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
+const rescheduling = ({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day: string) => ({
+  url: Api.SS_RE_SCHEDULE_VISIT,
+  payload: { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() },
+});
+
+export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string, record: string): Promise<void> {
   const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
-  await saveForSupervision(
-    Api.SS_CREATE_SECHEDULE_VISIT,
-    visit,
-    isPlanned(day, planned => String(planned.zone_code) === String(zone_code)),
-  );
+  const lookUp = () => findPlanned(day, planned => String(planned.zone_code) === String(zone_code));
+  await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, lookUp, {
+    record,
+    correct: planned => rescheduling(planned, day),
+  });
   scheduleChanged();
 }
 
-export async function rescheduleVisit({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day: string): Promise<void> {
-  const visit = { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() };
-  await saveForSupervision(
-    Api.SS_RE_SCHEDULE_VISIT,
-    visit,
-    isPlanned(day, planned => planned.meeting_id === meeting_id),
-  );
+export async function rescheduleVisit(visit: Partial<Meeting>, day: string): Promise<void> {
+  const { url, payload } = rescheduling(visit, day);
+  await saveForSupervision(url, payload, () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id));
   scheduleChanged();
 }
