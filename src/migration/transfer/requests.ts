@@ -1,5 +1,5 @@
 import type { Navigation } from '../../core/navigation';
-import { Api, dataOf, errorText, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, dataOf, errorText, isOutage, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { phoneIdentity } from '../../platform/phoneIdentity';
@@ -31,12 +31,28 @@ export async function searchBeneficiaries(mobile_number: string | undefined, nav
   navigation.navigate('BeneficiariesListing', { fromScreen: 'VerifyMobileOtp' });
 }
 
+async function isOnHerWay(candidate: MigrationCandidate): Promise<boolean> {
+  // She may have come before, and have left again.
+  const isNew = ({ transfer_date }: MigratedBeneficiaryRow) => !transfer_date || transfer_date >= today();
+  return (await getMigrationInList('awc_id')).some(row => isNew(row) && isSamePerson(row, candidate));
+}
+
+/** In the list as it stands now: it may be that of a later search. */
+function showAsMigrated({ id }: MigrationCandidate): void {
+  const mark = { aadhar_verified: MIGRATED, mobile_verified: MIGRATED };
+  foundCandidates.set(foundCandidates.get().map(one => (isSameId(one.id, id) ? { ...one, ...mark } : one)));
+}
+
 export async function checkMayMigrate(candidate: MigrationCandidate): Promise<void> {
   const reply = await postSealed<{ status?: boolean; messages?: string | string[] }>(Api.MIGRATION_STATUS_CHECK, {
     beneficiary_id: candidate.id,
   });
   const { status, messages = '' } = reply.data.data ?? {};
-  if (reply.error || status !== true) throw new Error([messages].flat().join('\n') || errorText(reply));
+  if (reply.error || status !== true) {
+    // An earlier press may have moved her, and its answer was lost.
+    if (!isOutage(reply) && (await isOnHerWay(candidate).catch(() => false))) showAsMigrated(candidate);
+    throw new Error([messages].flat().join('\n') || errorText(reply));
+  }
   if (isSameId(candidate.awc_id, sessionIds().awc_id)) throw new Error('Source and destination AWC must be different to migrate');
 }
 
@@ -45,13 +61,6 @@ export async function transferBeneficiary(candidate: MigrationCandidate): Promis
   const centre = dataOf(await postSealed<Centre[] | undefined>(Api.AWC_API, { awc_id }))?.[0];
   if (!centre) throw new Error(SOMETHING_WRONG);
   if (isSameId(candidate.awc_id, centre.awc_id)) throw new Error('Source and destination AWC must be different to migrate beneficiary.');
-  // She may have come before, and have left again.
-  const isNew = ({ transfer_date }: MigratedBeneficiaryRow) => !transfer_date || transfer_date >= today();
-  const isComing = async () => (await getMigrationInList('awc_id')).some(row => isNew(row) && isSamePerson(row, candidate));
-  dataOf(await postSave(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id), isComing));
-
-  // The list as it stands now: it may be that of a later search.
-  const candidates = foundCandidates.get();
-  const mark = { aadhar_verified: MIGRATED, mobile_verified: MIGRATED };
-  foundCandidates.set(candidates.map(one => (isSameId(one.id, candidate.id) ? { ...one, ...mark } : one)));
+  dataOf(await postSave(Api.TRANSFER_BENEFICIARY, transferBody(candidate, centre, aww_id), () => isOnHerWay(candidate)));
+  showAsMigrated(candidate);
 }
