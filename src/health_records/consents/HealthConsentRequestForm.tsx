@@ -49,7 +49,8 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       const { abha_address } = request;
       return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
     };
-    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored));
+    // Nothing takes a request back, so she is told before the beneficiary is asked a second time.
+    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, { record: `consent of ${request.abha_address}`, correct: () => undefined }));
     whenShown(() => navigation.navigate('HealthSuccessRequest', params));
   });
   const disabled = isSending || isDone;

@@ -50,10 +50,13 @@ export function afterVisit(lists: HomeVisitLists, { row: { id }, section }: Card
   return { ...lists, late: { ...lists.late, data } };
 }
 
-/** Once it is recorded, a fresh list no longer shows the visit as open. The row's own number may change with each visit. */
-export const isRecorded = (fresh: HomeVisitLists, { row: { beneficiary_id }, visit_due_date }: Card): boolean =>
+/**
+ * Once it is recorded, a fresh list shows the visit no longer, or with its day. The row's own number may change with each
+ * visit.
+ */
+export const isRecorded = (fresh: HomeVisitLists, { row: { beneficiary_id }, visit_due_date }: Card, date: string): boolean =>
   !Object.values(fresh)
     .flatMap(({ data }) => data as CategoryRow[])
     .filter(row => row.beneficiary_id === beneficiary_id)
     .flatMap(row => row.visit_dates ?? [])
-    .some(visit => visit.visit_due_date === visit_due_date && !visit.visit_actual_date);
+    .some(visit => visit.visit_due_date === visit_due_date && visit.visit_actual_date !== date);

@@ -3,6 +3,7 @@ import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { tellFault } from '../../core/tellFault';
 import { showTimedMessage } from '../../core/timedMessage';
+import { hideToast } from '../../core/toast';
 import { homeVisitListUpdate, storedHomeVisits, storeHomeVisits, type HomeVisitLists } from '../../storage/homeVisitLists';
 import { useLoad } from '../../ui/hooks';
 import { afterVisit, isRecorded, withCount, type Card } from './sections';
@@ -30,7 +31,8 @@ async function saveVisit(card: Card, beneficiary_type: string, date: string) {
   const { id, beneficiary_id } = row;
   const { awc_id, aww_id } = sessionIds();
   const body = { id, beneficiary_id, beneficiary_type, date, visit_due_date: visit_due_date ?? '', awc_id, aww_id };
-  dataOf(await postSave(Api.GET_HOME_VISIT_BENEFICIARY_SAVE, body, async () => isRecorded(await fetchLists(beneficiary_type), card)));
+  const lookUp = async () => isRecorded(await fetchLists(beneficiary_type), card, date);
+  dataOf(await postSave(Api.GET_HOME_VISIT_BENEFICIARY_SAVE, body, lookUp));
 }
 
 /** The visits of one type of beneficiary, which must not change while the component lives. */
@@ -43,6 +45,8 @@ export function useCategoryVisits(type: string) {
   }, [lists]);
 
   const record = async (card: Card, date: string) => {
+    // What the last try said would otherwise lie over this one's success.
+    hideToast();
     await saveVisit(card, type, date);
     void showTimedMessage(`Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`, { ms: 4000 });
     const changed = afterVisit(newest.current!, card, date);
