@@ -8,13 +8,13 @@ import { WellDoneAnimation } from '../../ui/animations';
 import { CardDialog } from '../../ui/choices';
 import { useSubmit } from '../../ui/hooks';
 import { THRGrowthSuccess } from '../../ui/results/THRGrowthSuccess';
-import { loadVisits, type HomeVisitListRow } from '../visits';
+import { loadVisitList, type HomeVisitListRow } from '../visits';
 
 async function dueSaveApi({ id, beneficiary_id, beneficiary_type, hv_start_date, hv_end_date }: HomeVisitListRow) {
   const { awc_id, aww_id } = sessionIds();
   const date = dayjs().format(DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, id, beneficiary_id, beneficiary_type, date, hv_start_date, hv_end_date };
-  dataOf(await postSave(Api.HOMEVISIT_DUE_SAVE, body, async () => (await loadVisits('completed')).some(visit => visit.id === id)));
+  dataOf(await postSave(Api.HOMEVISIT_DUE_SAVE, body, async () => (await loadVisitList('completed')).some(visit => visit.id === id)));
 }
 
 interface Props {
