@@ -3,6 +3,6 @@ export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';
 export { extendProfile } from './profile/extensions';
 export { loadReferrals } from './profile/referral/requests';
-export { useUnverifiedAadhaar } from './unverifiedAadhaar';
 export type { ReferralStatus } from './profile/referral/rules';
+export { useUnverifiedAadhaar } from './unverifiedAadhaar';
 export { loadUpcoming, type UpcomingList } from './upcomingLists';
