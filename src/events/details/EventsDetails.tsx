@@ -7,7 +7,17 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { errorText, getOpened, holds, isOutage } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
-import { FormFields, FormPage, isYes, leavesOf, SubmitButton, useForm, withWireDates, type FormField, type FormValues } from '../../ui/forms';
+import {
+  FormFields,
+  FormPage,
+  isYes,
+  leavesOf,
+  SubmitButton,
+  useForm,
+  withWireDates,
+  type FormField,
+  type FormValues,
+} from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useLoad, useSaveRecord } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';

@@ -50,7 +50,9 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
     };
     // Nothing takes a request back, so she is told before the beneficiary is asked a second time.
-    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, { record: `consent of ${request.abha_address}`, correct: () => undefined }));
+    dataOf(
+      await postSave(Api.M3_SUBMIT_FORM, request, isStored, { record: `consent of ${request.abha_address}`, correct: () => undefined }),
+    );
     whenShown(() => navigation.navigate('HealthSuccessRequest', params));
   });
   const disabled = isSending || isDone;
