@@ -5,6 +5,11 @@ import { DATE_FORMATS } from '../core/dates';
 
 const currentDay = () => dayjs().format(DATE_FORMATS.YYYY_MM_DD);
 
+const looks = new Set<() => void>();
+
+/** For whoever comes before the phone's own word that the app is in front again. */
+export const lookAtDay = (): void => looks.forEach(look => look());
+
 function followDay(notify: () => void): () => void {
   let midnight: ReturnType<typeof setTimeout>;
   const wait = () => {
@@ -16,10 +21,12 @@ function followDay(notify: () => void): () => void {
     wait();
   };
   wait();
+  looks.add(look);
   // Timers stand still while the phone sleeps.
   const waking = AppState.addEventListener('change', look);
   return () => {
     clearTimeout(midnight);
+    looks.delete(look);
     waking.remove();
   };
 }

@@ -9,6 +9,7 @@ import { formIntroductionField } from '../../learning';
 import { keyValueStore } from '../../platform/keyValueStore';
 import type { PushMessage } from '../../platform/push';
 import { today } from '../../storage/day/days';
+import { lookAtDay } from '../../ui/useToday';
 import { dayOfScreens } from '../dayOfScreens';
 
 type MessageData = PushMessage['data'];
@@ -61,6 +62,7 @@ const screensOfUser = () =>
 async function openTarget({ screen, id, screenName }: MessageData, passesId = Boolean(id)): Promise<void> {
   const prepare = PREPARE[screen ?? ''];
   if (!screen || (prepare && !(await prepare()))) return;
+  lookAtDay();
   await inSession(screensOfUser());
   openFromMessage(screen, { ...(passesId && { id }), ...(screenName && { screenName }) });
 }
