@@ -1,16 +1,11 @@
 import type { ListRecord } from '../storage/cache/lists';
+import { TaskCounts } from '../ui/results/afterTask';
 import type { AncList, AncVisit } from './antenatal/visits';
-
-/** The dashboard's figures. They travel through the entry, which by them knows its way back. */
-interface Counts {
-  countCompleted?: number;
-  countPending?: number;
-}
 
 declare module '../core/navigation' {
   interface RouteParams {
     GrowthMonitoring: {
-      beneficiary: (ListRecord & Counts) | undefined;
+      beneficiary: (ListRecord & TaskCounts) | undefined;
       /** Her type. */
       listKey: string;
       userName?: string;
@@ -18,7 +13,7 @@ declare module '../core/navigation' {
       screenName?: string;
       fromScreen?: string;
     };
-    GrowthMonitoringList: { screen: 'COMPLETED' | 'PENDING' } & Counts;
+    GrowthMonitoringList: { screen: 'COMPLETED' | 'PENDING' } & TaskCounts;
     /** On "UNDERWEIGHT", else on "SAM". */
     SamUnderweightList: { screen?: string };
     LowBirthWeightList: undefined;

@@ -1,5 +1,6 @@
 import type { ListRecord } from '../storage/cache/lists';
-import type { ListCounts, ThrDaysListItem } from './days/days';
+import { TaskCounts } from '../ui/results/afterTask';
+import type { ThrDaysListItem } from './days/days';
 import type { ReceiptKind } from './stock/receipt';
 import type { Eligibility, ReceivedStock } from './stock/register';
 
@@ -11,8 +12,8 @@ declare module '../core/navigation' {
     StockRegister: undefined;
     StockRegisterDetail: { stockDetails: ReceivedStock };
     AddStock: ReceiptKind & { stockSetting: Eligibility };
-    ThrList: ({ screen?: string } & ListCounts) | undefined;
-    THR: { thr: ThrDaysListItem & ListCounts };
+    ThrList: ({ screen?: string } & TaskCounts) | undefined;
+    THR: { thr: ThrDaysListItem & TaskCounts };
     WillingTHR: { beneficiary: ListRecord };
   }
 }

@@ -1,10 +1,8 @@
-import type { BENEFICIARY_TYPES } from '../core/constants/beneficiaryLists';
+import type { BeneficiaryType } from '../core/constants/beneficiaryLists';
 import { getEncryptedItem, removeEncryptedItem, setEncryptedItem } from '../core/encryptedItems';
 
 // What the steps of a road have learned so far. It lies in the phone's store and not in memory, so that it outlasts
 // the trips to the camera and to the eKYC page. Every field may be missing.
-
-export type BeneficiaryType = (typeof BENEFICIARY_TYPES)[number];
 
 /** Whose Aadhaar a child is registered on: the mother's, the father's or a guardian's. */
 export type ParentFlag = 'M' | 'F' | 'G';

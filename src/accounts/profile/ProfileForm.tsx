@@ -1,5 +1,6 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MALE_OR_FEMALE } from '../../core/forms/build';
 import { translate } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { dataOf, errorText, postSealed } from '../../core/request';
@@ -27,11 +28,6 @@ import { loadProfile, type Profile, type Who } from './records';
 const QUALIFICATIONS = ['Primary education', 'Secondary education', 'Bachelor degree', 'Master degree', 'Doctorate or higher'].map(
   option => ({ option, value: option }),
 );
-
-const GENDERS = [
-  { option: 'Male', value: 'M' },
-  { option: 'Female', value: 'F' },
-];
 
 const SAVED = 'Account successfully updated. Please relogin to view updated profile';
 
@@ -151,7 +147,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
               label="Gender*"
               mandate
               render_type="horizontal"
-              options={GENDERS}
+              options={MALE_OR_FEMALE}
               value={entries.gender}
               setSelected={gender => change('gender', String(gender))}
               disabled={isVerified}

@@ -1,3 +1,4 @@
+import { YES_NO } from '../../core/forms/build';
 import { Api } from '../../core/request';
 import { VeloraMultiSelectDropdown, VeloraRadioNew } from '../../ui/choices';
 import { FieldFrame, VeloraInput } from '../../ui/fields';
@@ -22,11 +23,6 @@ const AMOUNTS = [
   ['sanction_of_new_drinking_water_scheme', 'Sanction Of New Drinking Water Scheme'],
   ['augmentation_of_existing_drinking_water_facility', 'Augmentation Of Existing Drinking Water Facility'],
 ] as const;
-
-const YES_NO = [
-  { option: 'Yes', value: '1' },
-  { option: 'No', value: '0' },
-];
 
 interface Values {
   sanction_of_new_drinking_water_scheme: string;

@@ -29,6 +29,7 @@ export const BENEFICIARY_TYPES = [
   'children_3y_6y',
   'adolescent_girl',
 ] as const;
+export type BeneficiaryType = (typeof BENEFICIARY_TYPES)[number];
 
 type AnyType = string | null | undefined;
 

@@ -50,6 +50,7 @@ export const choices = (...entries: (string | [option: string, value: string])[]
   entries.map(entry => (typeof entry === 'string' ? { option: entry, value: entry } : { option: entry[0], value: entry[1] }));
 
 export const YES_NO = choices(['Yes', '1'], ['No', '0']);
+export const MALE_OR_FEMALE = choices(['Male', 'M'], ['Female', 'F']);
 
 export const field = (type: FieldType, name: string, label: string | null, more?: Partial<FormField>): FormField => ({
   type,

@@ -1,12 +1,12 @@
+import { isWomanType } from '../../core/constants/beneficiaryLists';
 import type { ListRecord } from '../../storage/cache/lists';
 
-const MOTHERS_AND_GIRLS = ['pregnant_woman', 'lactating_mother', 'adolescent_girl'];
 export const CHILDREN = ['children_0m_6m', 'children_6m_3y', 'children_3y_6y'];
 
 /** Whose Aadhaar a record carries. `children` are the categories for whom a parent proves the identity. */
 export function aadhaarHolder({ beneficiary_type: type = '', aadhar_flag }: ListRecord, children: readonly string[] = CHILDREN) {
   if (children.includes(type)) return aadhar_flag === 'S' ? 'child' : 'parent';
-  return MOTHERS_AND_GIRLS.includes(type) ? 'herself' : undefined;
+  return isWomanType(type) ? 'herself' : undefined;
 }
 
 export type StepAfterInstructions = 'ekyc' | 'parentAadhaar' | 'face' | 'none';

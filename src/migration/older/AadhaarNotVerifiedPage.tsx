@@ -1,6 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { MALE_OR_FEMALE } from '../../core/forms/build';
 import type { ScreenProps } from '../../core/navigation';
 import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { VeloraRadio } from '../../ui/choices';
@@ -11,11 +12,6 @@ import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { OlderForm } from './OlderForm';
-
-const GENDERS = [
-  { option: 'Male', value: 'M' },
-  { option: 'Female', value: 'F' },
-];
 
 /** The back end compares what is entered with the record of the first candidate. */
 export function AadhaarNotVerifiedPage({ navigation, route: { params } }: ScreenProps<'AadhaarNotVerifiedPage'>) {
@@ -54,7 +50,7 @@ export function AadhaarNotVerifiedPage({ navigation, route: { params } }: Screen
         label="Gender"
         mandate
         render_type="horizontal"
-        options={GENDERS}
+        options={MALE_OR_FEMALE}
         value={gender as string | null}
         setSelected={setGender}
       />

@@ -14,12 +14,6 @@ export interface ThrDaysListItem {
   aww_id: number;
 }
 
-/** They travel from the lists to the entry and back. */
-export interface ListCounts {
-  countCompleted?: number;
-  countPending?: number;
-}
-
 export const fetchDaysList = async (url: string): Promise<ThrDaysListItem[] | null> =>
   dataOf(await postSealed<ThrDaysListItem[] | undefined>(url, { awc_id: sessionIds().awc_id })) ?? null;
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { typeOfScreen } from '../../core/constants/beneficiaryLists';
+import { BeneficiaryType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -14,7 +14,7 @@ import { Icon, type IconName } from '../../ui/Icon';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
-import { DEFINITIONS, type CategoryType } from '../onePage/definitions';
+import { DEFINITIONS } from '../onePage/definitions';
 import type { ChosenDayParams, DetailsScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { completedOf, sectionStartOf, withMinimums } from './dayRecord';
@@ -48,7 +48,7 @@ const ICONS: Record<string, IconName> = {
 };
 
 interface Props {
-  type: CategoryType;
+  type: BeneficiaryType;
   beneficiary: ListRecord;
   params: ChosenDayParams;
 }

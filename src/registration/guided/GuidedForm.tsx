@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
-import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
+import { BENEFICIARY_TYPES, BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
-import { CATEGORIES } from '../onePage/categories';
 import { clearChildrenDetails } from '../childrenSlice';
-import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import type { RegistrationDraft } from '../draft';
+import { CATEGORIES } from '../onePage/categories';
 import { queueRegistration } from '../shared/queueing';
 import { ChildPhoto } from './ChildPhoto';
 import { MothersChildren } from './children/MothersChildren';

@@ -1,4 +1,16 @@
-import { atLeast, atMost, choices, dayBetween, field, radio, REQUIRED, REQUIRED_NO_STOP, select, YES_NO } from '../../core/forms/build';
+import {
+  atLeast,
+  atMost,
+  choices,
+  dayBetween,
+  field,
+  MALE_OR_FEMALE,
+  radio,
+  REQUIRED,
+  REQUIRED_NO_STOP,
+  select,
+  YES_NO,
+} from '../../core/forms/build';
 import type { FormField } from '../../core/forms/definition';
 import { dateOfBirth } from '../onePage/definitions/common';
 import {
@@ -12,7 +24,6 @@ import {
   HAEMOGLOBIN,
   heightUnit,
   HUSBAND_NAME,
-  MALE_OR_FEMALE,
   mandatory,
   MISCARRIED_BEFORE,
   mobile,

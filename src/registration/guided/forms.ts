@@ -1,6 +1,8 @@
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { isYes, type FormField, type FormRules, type FormValues, type SubmitCheck } from '../../ui/forms';
 import type { ChildDetailsRecord } from '../childrenSlice';
-import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import type { RegistrationDraft } from '../draft';
+import { OF_OLDER_CHILD } from '../onePage/categories';
 import { DEFINITIONS } from '../onePage/definitions';
 import { EARLIEST_INFANT_BIRTH, UDID_CHECKS } from '../shared/rules';
 import { getDeliveryType } from './children/limit';
@@ -39,8 +41,6 @@ interface GuidedCategory {
 
 /** The parent's own registration, where there is one. */
 const parentIdOf = ({ aadhaar_check }: RegistrationDraft) => aadhaar_check?.data?.self_details?.beneficiary_id ?? '';
-
-const OF_OLDER_CHILD = { decease: 0, accept_nutrition: 1 };
 
 export const GUIDED_CATEGORIES: Record<BeneficiaryType, GuidedCategory> = {
   pregnant_woman: {

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import type { UserSession } from '../../core/session';
 import { startValuesOf, withWireDates, type FormSetup, type FormValues } from '../../ui/forms';
 import { changesOf, faultsOfForm } from '../../ui/forms/values';
 import type { ChildDetailsRecord } from '../childrenSlice';
-import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import type { RegistrationDraft } from '../draft';
 import { PROOF_KEYS } from '../shared/withoutAadhaar';
 import { childRecordOf, sourceOfMove, sourceOfNewMother, type ChildSource } from './children/childRecord';
 import { childrenLimitOf } from './children/limit';

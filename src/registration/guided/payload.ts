@@ -1,8 +1,8 @@
-import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
+import { BeneficiaryType, isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
 import { asText } from '../../core/forms/checks';
 import type { UserSession } from '../../core/session';
 import type { FormValues } from '../../ui/forms';
-import type { BeneficiaryType, RegistrationDraft } from '../draft';
+import type { RegistrationDraft } from '../draft';
 import { centreOf } from '../shared/queueing';
 import { casteCategoryOf } from '../shared/rules';
 import { getNonAdhaarIdentityProofData, PROOF_KEYS } from '../shared/withoutAadhaar';

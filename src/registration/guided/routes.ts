@@ -1,4 +1,4 @@
-import type { BeneficiaryType } from '../draft';
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 
 /** The form that ends a guided registration. It takes no parameters: all that it needs is in the draft. */
 export const GUIDED_FORM_OF = {

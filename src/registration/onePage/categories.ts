@@ -1,6 +1,6 @@
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import type { RegistrationType } from '../../storage/registrations/queue';
 import type { FormValues } from '../../ui/forms';
-import type { CategoryType } from './definitions';
 
 interface Category {
   queueType: RegistrationType;
@@ -11,10 +11,10 @@ interface Category {
 }
 
 const OF_WOMAN = { religious_minority: 0, accept_nutrition: 1 };
-const OF_OLDER_CHILD = { decease: 0, accept_nutrition: 1 };
+export const OF_OLDER_CHILD = { decease: 0, accept_nutrition: 1 };
 
 /** The service knows the queue types in exactly these spellings. */
-export const CATEGORIES: Record<CategoryType, Category> = {
+export const CATEGORIES: Record<BeneficiaryType, Category> = {
   pregnant_woman: { queueType: 'PregnantWoman', ofNewRecord: OF_WOMAN },
   lactating_mother: { queueType: 'LactatingWoman', event: 'add_lactating_women_beneficiary', ofNewRecord: OF_WOMAN },
   adolescent_girl: { queueType: 'Adolescent_girl', event: 'add_adolescent_girl_beneficiary', ofNewRecord: OF_WOMAN },

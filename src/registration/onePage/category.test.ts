@@ -1,6 +1,7 @@
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import type { UserSession } from '../../core/session';
 import { refusalOf, startValuesOf, withWireDates, type FormValues } from '../../ui/forms';
-import { DEFINITIONS, type CategoryType } from './definitions';
+import { DEFINITIONS } from './definitions';
 import { payloadOfVisit } from './payload';
 import { startOfVisit } from './start';
 import { visitOf, type Visit } from './visit';
@@ -9,7 +10,7 @@ import { childChecks } from './whoseAadhaar';
 const session = { id: 7, awc_id: 1001, awc_code: 'C1' } as UserSession;
 const startFor = (visit: Visit) => startValuesOf({ fields: DEFINITIONS[visit.type].form_fields, start: startOfVisit(visit) });
 
-function sent(type: CategoryType, entries: FormValues, record?: FormValues) {
+function sent(type: BeneficiaryType, entries: FormValues, record?: FormValues) {
   const visit = visitOf(type, record);
   return payloadOfVisit(visit, withWireDates(DEFINITIONS[type].form_fields, { ...startFor(visit), ...entries }), session, 555);
 }
@@ -26,7 +27,7 @@ const onRelative = {
 };
 
 // An undefined value says that the key isn't sent.
-test.each<[string, CategoryType, FormValues, FormValues | undefined, FormValues]>([
+test.each<[string, BeneficiaryType, FormValues, FormValues | undefined, FormValues]>([
   [
     'a new woman in her first pregnancy',
     'pregnant_woman',
@@ -95,7 +96,7 @@ test.each<[string, CategoryType, FormValues, FormValues | undefined, FormValues]
   expect(Object.fromEntries(Object.keys(expected).map(name => [name, payload[name]]))).toEqual(expected);
 });
 
-test.each<[CategoryType, FormValues, FormValues]>([
+test.each<[BeneficiaryType, FormValues, FormValues]>([
   [
     'children_0m_6m',
     { aadhar_flag: 'F', aadhar_number: FATHERS, aadhaar_dob: '1995-05-04' },
@@ -119,7 +120,7 @@ test.each<[CategoryType, FormValues, FormValues]>([
 const guardian = { ...onRelative, aadhaar_available_of: 'Guardian', gender_guardian: '', father_guardian_dob: '' };
 const own = { aadhar_number: OWN, dob: '01/01/2025' };
 
-test.each<[CategoryType, FormValues, string | undefined]>([
+test.each<[BeneficiaryType, FormValues, string | undefined]>([
   ['children_0m_6m', {}, 'Child Aadhaar Number field is required'],
   ['children_0m_6m', { ...onMother, mother_dob: '' }, 'Mother DOB field is required'],
   ['children_0m_6m', onRelative, "'Aadhaar available of' field is required"],

@@ -1,15 +1,15 @@
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import type { ListRecord } from '../../storage/cache/lists';
-import type { CategoryType } from './definitions';
 
 /** What one opening of a category's form is about. */
 export interface Visit {
-  type: CategoryType;
+  type: BeneficiaryType;
   /** "migration" registers the newborn of a woman who has just delivered, from a record prepared for it. */
   mode: 'add' | 'edit' | 'migration';
   record?: ListRecord;
 }
 
-export function visitOf(type: CategoryType, record?: ListRecord, fromMigrationScreen?: boolean): Visit {
+export function visitOf(type: BeneficiaryType, record?: ListRecord, fromMigrationScreen?: boolean): Visit {
   if (fromMigrationScreen && type === 'children_0m_6m') return { type, mode: 'migration', record };
   return { type, mode: record?.id ? 'edit' : 'add', record };
 }

@@ -36,7 +36,6 @@ export const mobile = (name: string, label: string, required = REQUIRED_NO_STOP)
 export const CATEGORY = select('category', 'Category', choices('SC', 'ST', 'Other'), mandatory(REQUIRED));
 
 export const GENDERS = choices('M', 'F');
-export const MALE_OR_FEMALE = choices(['Male', 'M'], ['Female', 'F']);
 export const GOING_TO_SCHOOL = radio('going_to_school', 'Child going to', choices(['Anganwadi Center', '0'], ['School', '1']));
 
 export const MISCARRIED_BEFORE = radio('miscarried_before', 'Has there been a miscarriage before?', YES_NO);

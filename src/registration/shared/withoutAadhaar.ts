@@ -1,10 +1,10 @@
 import { isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
-import { choices, field, maxLength, radio, REQUIRED, REQUIRED_NO_STOP, select } from '../../core/forms/build';
+import { choices, field, MALE_OR_FEMALE, maxLength, radio, REQUIRED, REQUIRED_NO_STOP, select } from '../../core/forms/build';
 import { asText } from '../../core/forms/checks';
 import type { FormField, FormValues } from '../../core/forms/definition';
 import { getFileNameFromUrl } from '../../core/text/labels';
 import type { IdentityProof } from '../draft';
-import { MALE_OR_FEMALE, mandatory } from './fields';
+import { mandatory } from './fields';
 
 // Without Aadhaar there is no eKYC to say who somebody is: the worker types that, and a document proves it.
 

@@ -2,6 +2,7 @@ import { ImageBackground } from 'expo-image';
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { syncRegistrations } from '../../storage/registrations/uploads';
@@ -12,7 +13,7 @@ import { FullScreenLoader } from '../../ui/loaders';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { clearChildrenDetails } from '../childrenSlice';
-import { registrationDraft, type BeneficiaryType } from '../draft';
+import { registrationDraft } from '../draft';
 import { PersonCard } from '../road/PersonCard';
 import { ChildInfoRow, IMPORTANT_NOTE } from './instructions';
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
@@ -9,7 +10,6 @@ import { FieldFrame, VeloraInput } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { DocumentCard } from '../../ui/lists';
 import { NothingToShow } from '../../ui/NothingToShow';
-import type { BeneficiaryType } from '../draft';
 import { useNumberEntry } from '../road/numberFields';
 import { EntryPage } from './EntryPage';
 import { declare } from './steps';

@@ -1,4 +1,4 @@
-import type { BeneficiaryType } from '../draft';
+import { BeneficiaryType } from '../../core/constants/beneficiaryLists';
 
 declare module '../../core/navigation' {
   interface RouteParams {

@@ -1,8 +1,8 @@
-import { NON_AADHAAR } from '../../core/constants/beneficiaryLists';
+import { BeneficiaryType, NON_AADHAAR } from '../../core/constants/beneficiaryLists';
 import { uploadForRegistration, type PickedImage } from '../../core/photos';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { registrationDraft, type BeneficiaryType, type IdentityProof, type RegistrationDraft } from '../draft';
+import { registrationDraft, type IdentityProof, type RegistrationDraft } from '../draft';
 import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
 
 // Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own. `isWanted` is

@@ -13,7 +13,7 @@ interface RadioOption {
   /** Without it only the circle is drawn. */
   option?: string;
   /** Stands on a line of its own above the option. */
-  sub_title?: string;
+  sub_title?: string | null;
 }
 
 export interface RadioProps extends FieldProps {

@@ -64,7 +64,7 @@ function RadioField(view: FieldView) {
   return (
     <Radio
       {...frameOf(view)}
-      options={view.options.map(({ option, value, sub_title }) => ({ option, value, sub_title: sub_title ?? '' }))}
+      options={view.options}
       value={view.text}
       render_type={view.props.render_type}
       tooltip={view.props.tooltip}

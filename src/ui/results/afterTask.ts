@@ -1,15 +1,16 @@
 import { SCREEN_OF_TYPE } from '../../core/constants/beneficiaryLists';
 import type { Destination } from '../../core/navigation';
 
-interface Counts {
+/** The dashboard's figures. They travel through a task's entry, which by them knows its way back. */
+export interface TaskCounts {
   countCompleted?: number;
   countPending?: number;
 }
 
 /** A task that has an entry screen of its own, with what that screen was opened with. */
 export type EnteredTask =
-  | { screenName: 'THR'; thr?: Counts }
-  | { screenName: 'GrowthMonitoring'; beneficiary?: Counts & { beneficiary_type?: string }; screen?: string; fromScreen?: string };
+  | { screenName: 'THR'; thr?: TaskCounts }
+  | { screenName: 'GrowthMonitoring'; beneficiary?: TaskCounts & { beneficiary_type?: string }; screen?: string; fromScreen?: string };
 
 /** The list that a finished task came from. */
 export function listAfter(task: EnteredTask): Destination | { category: string | undefined } {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { YES_NO } from '../../../core/forms/build';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { errorText } from '../../../core/request';
@@ -33,10 +34,6 @@ export const ApaarResult = ({ child, outcome, onClose }: Props) =>
   );
 
 const QUESTION = 'Child Admitted to School?';
-const YES_NO = [
-  { option: 'Yes', value: '1' },
-  { option: 'No', value: '0' },
-];
 
 function Created({ child, id, onClose }: { child: ListRecord; id: string; onClose: () => void }) {
   const { t } = useI18n();

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { MALE_OR_FEMALE } from '../../../core/forms/build';
 import { displayAadhaar } from '../../../core/text/masks';
 import { VeloraRadio } from '../../../ui/choices';
 import { FactLines } from '../../../ui/facts';
@@ -14,10 +15,6 @@ import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import { saveRelation, type ChildParentTask, type Relation } from './answer';
 
-const GENDERS = [
-  { option: 'Male', value: 'M' },
-  { option: 'Female', value: 'F' },
-];
 const YES_NO = [
   { option: 'Yes', value: 1 },
   { option: 'No', value: 0 },
@@ -64,7 +61,13 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
         </FieldFrame>
         {isGuardian && (
           <View style={styles.questions}>
-            <VeloraRadio label="Gender(Guardian)" options={GENDERS} value={details.parent_gender} render_type="horizontal" disabled />
+            <VeloraRadio
+              label="Gender(Guardian)"
+              options={MALE_OR_FEMALE}
+              value={details.parent_gender}
+              render_type="horizontal"
+              disabled
+            />
             <VeloraRadio
               label="Are the child's mother and father still alive?"
               mandate

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
+import { BENEFICIARY_TYPES, isWomanType } from '../../../core/constants/beneficiaryLists';
 import { isOnline } from '../../../core/network';
 import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
@@ -10,7 +11,7 @@ export type KnownWoman = Pick<ListRecord, 'id' | 'name' | 'dob' | 'husband_name'
 
 type Take = (rows: KnownWoman[]) => void;
 
-const TYPES = ['pregnant_woman', 'lactating_mother', 'adolescent_girl'];
+const TYPES = BENEFICIARY_TYPES.filter(isWomanType);
 
 /** A failure leaves the hint with what it has. */
 async function refresh(beneficiary_type: string, take: Take): Promise<void> {

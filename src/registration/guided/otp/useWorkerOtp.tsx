@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { BeneficiaryType } from '../../draft';
+import { BeneficiaryType } from '../../../core/constants/beneficiaryLists';
 import { OtpVerificationBottomModal } from './OtpVerificationBottomModal';
 
 /** `askOtp` opens `otpSheet`, and tells whether the worker verified a code or closed the sheet. */

@@ -1,12 +1,10 @@
-import type { BENEFICIARY_TYPES } from '../../../core/constants/beneficiaryLists';
+import type { BeneficiaryType } from '../../../core/constants/beneficiaryLists';
 import { children0m6mFormDefinition, children3y6yFormDefinition, children6m3yFormDefinition } from './children';
 import type { CategoryDefinition } from './common';
 import { adolescentGirlFormDefinition } from './girls';
 import { lactatingMotherFormDefinition, pregnantWomanFormDefinition } from './mothers';
 
-export type CategoryType = (typeof BENEFICIARY_TYPES)[number];
-
-export const DEFINITIONS: Record<CategoryType, CategoryDefinition> = {
+export const DEFINITIONS: Record<BeneficiaryType, CategoryDefinition> = {
   pregnant_woman: pregnantWomanFormDefinition,
   lactating_mother: lactatingMotherFormDefinition,
   children_0m_6m: children0m6mFormDefinition,

@@ -1,11 +1,12 @@
 import { useState } from 'react';
+import { BeneficiaryType } from '../../../core/constants/beneficiaryLists';
 import { useBackButton, useNavigation, type ScreenProps } from '../../../core/navigation';
 import { displayAadhaar } from '../../../core/text/masks';
 import { useLoad, useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { useToday } from '../../../ui/useToday';
-import { registrationDraft, type BeneficiaryType, type CheckResults, type ParentFlag } from '../../draft';
+import { registrationDraft, type CheckResults, type ParentFlag } from '../../draft';
 import { failedChecks, runChecks, type Applicant } from '../../road/eligibility/checks';
 import { isMother } from '../../road/eligibility/countRules';
 import { CHECK_FAULTS, notEligible, Passed, Refused, Searching, type Refusal } from '../../road/eligibility/eligibilityPages';

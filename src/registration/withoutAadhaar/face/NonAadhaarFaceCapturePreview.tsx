@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SCREEN_OF_TYPE } from '../../../core/constants/beneficiaryLists';
+import { BeneficiaryType, SCREEN_OF_TYPE } from '../../../core/constants/beneficiaryLists';
 import { STRINGS } from '../../../core/constants/strings';
 import { translate } from '../../../core/i18n';
 import { appNavigation, useBackButton, useNavigation } from '../../../core/navigation';
@@ -10,7 +10,7 @@ import { useLoad, useSubmit } from '../../../ui/hooks';
 import { FullScreenLoader } from '../../../ui/loaders';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { Screen } from '../../../ui/Screen';
-import { registrationDraft, type BeneficiaryType } from '../../draft';
+import { registrationDraft } from '../../draft';
 import { GUIDED_FORM_OF } from '../../guided/routes';
 import { useStillPhoto } from '../../road/face/useStillPhoto';
 import { lastCapture, profileCapture, type CaptureRecord } from './records';
