@@ -7,7 +7,8 @@ import { inReadingOrder } from './readingOrder';
 
 export type CustomTextProps = React.ComponentProps<typeof Text>;
 
-const DEVANAGARI = LANGUAGES.filter(({ title }) => /[\u0900-\u097f]/.test(title)).map(({ code }) => code);
+const isDevanagari = (text: unknown) => typeof text === 'string' && /[\u0900-\u097f]/.test(text);
+const DEVANAGARI = LANGUAGES.filter(({ title }) => isDevanagari(title)).map(({ code }) => code);
 
 /** Every text of the app. It keeps its designed size whatever the phone's font-size setting. */
 export function CustomText(props: CustomTextProps) {
@@ -20,8 +21,9 @@ export function textIn(lang: string, { style, children, ...props }: CustomTextPr
   // The phone aligns a text by the direction of its surroundings; the browser by the text's own script, which would
   // tear a name in Latin letters away from its icon.
   const alignsRight = isRightToLeft && Platform.OS === 'web';
-  // Montserrat lacks Devanagari, and what the phone puts in its place is thin where a heading or a button is bold.
-  const face = DEVANAGARI.includes(lang) ? StyleSheet.flatten(style)?.fontFamily : undefined;
+  // Montserrat lacks Devanagari, and what the phone puts in its place is thin where a heading or a button is bold. Names
+  // may be in it whatever the app's language.
+  const face = DEVANAGARI.includes(lang) || isDevanagari(children) ? StyleSheet.flatten(style)?.fontFamily : undefined;
   const companion = face?.startsWith('Montserrat') && { fontFamily: face.replace('Montserrat', 'Poppins') };
   return (
     <Text allowFontScaling={false} {...props} style={[alignsRight && { textAlign: 'right' }, style, companion]}>
