@@ -60,7 +60,7 @@ test("a centre's file is given to its staff and their officers only", async () =
   }
 });
 
-test('an OTP is good once, for its purpose, and only until the next one', async () => {
+test('an OTP gets one answer, for its purpose, and only until the next one', async () => {
   const ask = await backend.as('9000000001');
   const mobile_number = '9000000001';
   const send = () => ask('FORGOT_MPIN', { mobile_number }).then(backend.otp);
@@ -70,6 +70,8 @@ test('an OTP is good once, for its purpose, and only until the next one', async 
   let second = await send();
   while (second === first) second = await send();
   expect((await ask('OTP_VERIFY', { mobile_number, otp: second })).status_code).toBe(422);
+  await backend.dev('rules', [{ key: 'FORGOT_MPIN_VERIFY', loseAnswer: true }]);
+  await expect(verify(second)).rejects.toThrow();
   expect([await verify(first), await verify(second), await verify(second)]).toEqual([422, 200, 422]);
 });
 

@@ -95,11 +95,20 @@ test("a centre's first club gets today's meeting, which is read and corrected", 
   await expect(page.getByText('Founding members should not be 0')).toBeVisible();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await press(page, 'Number of Founding Members +');
-  await backend.rules({ key: 'SAKHI_CLUB_SAVE', loseAnswer: true }, { key: 'SAKHI_ACTIVITY_SAVE', loseAnswer: true });
+  await backend.rules(
+    { key: 'SAKHI_CLUB_SAVE', loseAnswer: true },
+    { key: 'GET_CLUB_LISTING', noAnswer: true },
+    { key: 'SAKHI_ACTIVITY_SAVE', loseAnswer: true },
+  );
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('Network is not reachable.')).toBeVisible();
+  // It has arrived all the same: corrected, it must not become a second club.
+  await type(page, 'Age', '39');
   await send(page, 'SUBMIT');
   expect(await backend.log('SAKHI_CLUB_SAVE')).toMatchObject([
     { body: { club_number: null, founding_members: 1, convenor_age: 38, SHG_linked: '0', created_by: '5002' } },
   ]);
+  expect(await backend.log('SAKHI_CLUB_UPDATE')).toMatchObject([{ status: 200, body: { club_id: 1, convenor_age: 39 } }]);
 
   await button(page, /^Maa Sakhi Club/).click();
   await button(page, /Add Meeting/).click();

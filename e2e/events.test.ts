@@ -151,6 +151,7 @@ test("a yoga day is created on the server's form and reopened; the short forms s
   await press(page, 'SUBMIT');
   await expect(shown(page, 'This field cannot be more than 3 digit numbers.')).toBeInViewport();
   await box(page, 'Pregnant Women').fill('0');
+  await backend.rules({ key: 'EVENTS_TRACKING_SAVE', loseAnswer: true });
   await press(page, 'SUBMIT');
   await told(page, 'Record Created Successfully', 'Events');
   await press(page, 'Back');
