@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { useContext, useEffect, useEffectEvent, type ContextType } from 'react';
 import { onBackButton } from '../../platform/backButton';
-import { appNavigation, type AppNavigation } from './appNavigation';
+import { appNavigation, navigationRef, type AppNavigation } from './appNavigation';
 import type { GivenParams, RouteName } from './routes';
 
 export interface Navigation extends AppNavigation {
@@ -17,12 +17,21 @@ export interface ScreenProps<Name extends RouteName = RouteName> {
   route: { name: Name; params: GivenParams<Name> };
 }
 
+type Screen = NonNullable<ContextType<typeof NavigationContext>>;
+
+/** Whether the screen's navigators are those on show. A new day brings new ones, and the old ones' state stands still. */
+function isOnShow(screen: Screen): boolean {
+  const parent = screen.getParent();
+  if (parent) return isOnShow(parent as Screen);
+  return !navigationRef.isReady() || navigationRef.getRootState()?.key === screen.getState().key;
+}
+
 /** What the screen gets as `navigation`, for the components inside it. */
 export function useNavigation(): Navigation {
   const screen = useContext(NavigationContext);
   return {
     ...appNavigation,
-    isFocused: () => screen?.isFocused() ?? true,
+    isFocused: () => !screen || (screen.isFocused() && isOnShow(screen)),
     setParams: params => screen?.setParams(params),
   };
 }

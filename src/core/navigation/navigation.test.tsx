@@ -1,8 +1,8 @@
 import { createNavigatorFactory, NavigationContainer, StackRouter, TabRouter, useNavigationBuilder } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
-import { Fragment } from 'react';
+import { Fragment, useEffect, useEffectEvent } from 'react';
 import { askHandlers } from '../../platform/backHandlers';
-import { appNavigation, navigationRef, openFromMessage, useBackButton, useFormProgress, type Navigation } from '.';
+import { appNavigation, navigationRef, openFromMessage, useBackButton, useFormProgress, useNavigation, type Navigation } from '.';
 
 const navigatorOf = (router: any, mounts: 'all' | 'selected') =>
   createNavigatorFactory(function Plain(props: any) {
@@ -17,6 +17,14 @@ const Tabs = navigatorOf(TabRouter, 'selected');
 jest.spyOn(console, 'warn').mockImplementation();
 
 const Blank = () => null;
+/** What the home keeps of its navigation while it waits for a reply. */
+const kept: Navigation[] = [];
+function Home() {
+  const navigation = useNavigation();
+  const keep = useEffectEvent(() => void kept.push(navigation));
+  useEffect(() => keep(), []);
+  return null;
+}
 function Answering() {
   useBackButton();
   return null;
@@ -36,7 +44,7 @@ const stackOf = (screens: Record<string, any>) => () => (
     ))}
   </Stack.Navigator>
 );
-const HomeTab = stackOf({ Home: Blank, BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Answering, Done: Blank });
+const HomeTab = stackOf({ Home, BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Answering, Done: Blank });
 const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank });
 const TabScreen = () => (
   <Tabs.Navigator>
@@ -104,6 +112,18 @@ test.each([
   walk(steps);
   act(() => expect(askHandlers()).toBe(taken));
   expect(picture()).toBe(expected);
+});
+
+test("a home that a new day has replaced isn't in front any more", () => {
+  const screensOf = (day: string) => (
+    <NavigationContainer key={day} ref={navigationRef}>
+      <Root />
+    </NavigationContainer>
+  );
+  kept.length = 0;
+  const { rerender } = render(screensOf('today'));
+  rerender(screensOf('tomorrow'));
+  expect(kept.map(({ isFocused }) => isFocused())).toEqual([false, true]);
 });
 
 /** Never run: the type check is the test. */
