@@ -26,6 +26,6 @@ export default {
 
     RCHProfile: () => require('./registry/RCHProfile').RCHProfile,
     RCHProfileLM: () => require('./registry/RCHProfile').RCHProfile,
-    AncOne: () => require('./registry/VisitCard').AncOne,
+    AncOne: () => require('./registry/AntenatalCard').AncOne,
   },
 } satisfies Feature;

@@ -2,7 +2,7 @@ export { offersCategoryChoice } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';
 export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
 export { registrationDraft, type RegistrationDraft } from './draft';
-export { BeneficiaryMigSuccessLm, mothersCard, MOVE_IN_PROCESS, type PwToLmMigrationRequest } from './move/BeneficiaryMigSuccessLm';
+export { MoveResult, mothersCard, MOVE_IN_PROCESS, type PwToLmMigrationRequest } from './move/MoveResult';
 export { profileCapture } from './withoutAadhaar/face/records';
 export { dayOfBirth, partnerLine, type PersonBlock, type RequestRow } from './withoutAadhaar/status/cardData';
 export { PersonBlocks } from './withoutAadhaar/status/PersonBlocks';

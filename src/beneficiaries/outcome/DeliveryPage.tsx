@@ -8,7 +8,7 @@ import { useNavigation } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { showError, showToast } from '../../core/toast';
-import { BeneficiaryMigSuccessLm, ChildCards, StepPage, updateChildrenDob, type PwToLmMigrationRequest } from '../../registration';
+import { ChildCards, MoveResult, StepPage, updateChildrenDob, type PwToLmMigrationRequest } from '../../registration';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraEditDatePicker } from '../../ui/dates';
 import { FieldFrame } from '../../ui/fields';
@@ -89,7 +89,7 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
         </View>
       </StepPage>
       {migrationData && (
-        <BeneficiaryMigSuccessLm
+        <MoveResult
           migrationData={migrationData}
           fromMigrationHome
           navigateMigration={finish}

@@ -8,7 +8,7 @@ import { VeloraCheckBox } from '../../ui/choices';
 import { savedText, useSaveRecord, useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { CountBox, SectionCard, useMark, type RowProps } from './cards';
+import { CountRow, FoldingCard, useMark, type RowProps } from './cards';
 import { ACTIVITIES } from './catalogue';
 import { bodyOfVhsnd } from './entry';
 import { Step } from './Step';
@@ -37,13 +37,13 @@ export function VHSNDActivitiesDetails() {
   return (
     <Step step={1} isSaving={isSending} onComplete={() => setConfirming(!isDone)}>
       {ACTIVITIES.map(({ name, title, icon, holds, rows }) => {
-        const Entry = holds === 'marks' ? Topic : CountBox;
+        const Entry = holds === 'marks' ? Topic : CountRow;
         return (
-          <SectionCard key={name} title={title} icon={icon}>
+          <FoldingCard key={name} title={title} icon={icon}>
             {rows.map(row => (
               <Entry key={row.key} section={name} row={row} />
             ))}
-          </SectionCard>
+          </FoldingCard>
         );
       })}
       {isConfirming && <VhsndConfirmModal onClose={answer} />}

@@ -6,7 +6,7 @@ import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { fallsOn } from '../shared/days';
 import { CBEVHSNDButton, EventScreen } from '../shared/pieces';
-import { ActualDate, SavedCount, SectionCard } from './cards';
+import { ActualDate, FoldingCard, SavedCount } from './cards';
 import { ACTIVITIES, BENEFICIARIES, FUNCTIONARIES, type Section } from './catalogue';
 import { isOn } from './entry';
 import { useVhsnd } from './slice';
@@ -32,16 +32,16 @@ export function SavedRecord() {
       <View style={styles.date}>
         <ActualDate label="ACTUAL DATE" />
       </View>
-      <SectionCard title="Participants" icon="account-group">
+      <FoldingCard title="Participants" icon="account-group">
         <VeloraText style={LOOK.label}>Field Functionaries</VeloraText>
         <Rows section={LISTED_FUNCTIONARIES} />
         <View style={styles.rule} />
         <Rows section={BENEFICIARIES} />
-      </SectionCard>
+      </FoldingCard>
       {ACTIVITIES.map(activity => (
-        <SectionCard key={activity.name} title={activity.title} icon={activity.icon}>
+        <FoldingCard key={activity.name} title={activity.title} icon={activity.icon}>
           <Rows section={activity} />
-        </SectionCard>
+        </FoldingCard>
       ))}
       {fallsOn(today, createdAt) && (
         <CBEVHSNDButton text="Edit" onPress={() => navigation.navigate('VHSNDParticipantsDetails')} customStyle={styles.button} />

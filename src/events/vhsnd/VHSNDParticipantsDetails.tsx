@@ -5,7 +5,7 @@ import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
-import { CountBox, SectionCard, useMark, type RowProps } from './cards';
+import { CountRow, FoldingCard, useMark, type RowProps } from './cards';
 import { BENEFICIARIES, FUNCTIONARIES } from './catalogue';
 import { Step } from './Step';
 
@@ -13,7 +13,7 @@ export function VHSNDParticipantsDetails({ navigation }: ScreenProps<'VHSNDParti
   const { t } = useI18n();
   return (
     <Step step={0} onComplete={() => navigation.navigate('VHSNDActivitiesDetails')}>
-      <SectionCard title={t('Participants')} icon="account-group" staysOpen>
+      <FoldingCard title={t('Participants')} icon="account-group" staysOpen>
         <VeloraText style={LOOK.label}>Field Functionaries Present</VeloraText>
         <View style={styles.chips}>
           {FUNCTIONARIES.rows.map(row => (
@@ -22,9 +22,9 @@ export function VHSNDParticipantsDetails({ navigation }: ScreenProps<'VHSNDParti
         </View>
         <VeloraText style={LOOK.label}>Beneficiaries</VeloraText>
         {BENEFICIARIES.rows.map(row => (
-          <CountBox key={row.key} section={BENEFICIARIES.name} row={row} hidesLoadedZero />
+          <CountRow key={row.key} section={BENEFICIARIES.name} row={row} hidesLoadedZero />
         ))}
-      </SectionCard>
+      </FoldingCard>
     </Step>
   );
 }

@@ -22,7 +22,7 @@ interface CardProps {
 }
 
 /** Starts closed, and opens whatever the other cards do. */
-export function SectionCard({ title, icon, staysOpen = false, children }: CardProps) {
+export function FoldingCard({ title, icon, staysOpen = false, children }: CardProps) {
   const [isOpen, setOpen] = useState(staysOpen);
   const head = (
     <>
@@ -79,7 +79,7 @@ const CountLine = ({ label, badge, children }: Omit<Row, 'key'> & { children: Re
 );
 
 /** `hidesLoadedZero` leaves the box empty for the number 0; a typed "0" always shows. */
-export function CountBox({ section, row: { key, label, badge }, hidesLoadedZero }: RowProps & { hidesLoadedZero?: boolean }) {
+export function CountRow({ section, row: { key, label, badge }, hidesLoadedZero }: RowProps & { hidesLoadedZero?: boolean }) {
   const { t } = useI18n();
   const count = useVhsnd(entry => entry[section][key]);
   return (

@@ -11,8 +11,8 @@ import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../ui/tokens';
 import { Notice, Page } from '../parts';
+import { AntenatalCard, RegistryCard } from './AntenatalCard';
 import { profileRows, registryRequest, type MotherType, type RchProfileRecord } from './rows';
-import { RegistryCard, VisitCard } from './VisitCard';
 
 const NOT_IN_REGISTRY = 40041;
 const VISITS = [1, 2, 3, 4];
@@ -54,7 +54,7 @@ export function RCHProfile({ route: { name, params } }: ScreenProps<'RCHProfileP
                 </Pressable>
               ))}
             </View>
-            <VisitCard visit={visit} record={record} />
+            <AntenatalCard visit={visit} record={record} />
           </>
         )}
       </Page>

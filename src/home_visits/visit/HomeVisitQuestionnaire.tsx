@@ -3,7 +3,7 @@ import { View, type ScrollView } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { useSubmit } from '../../ui/hooks';
 import { HomeVisitSuccess } from './HomeVisitSuccess';
-import { Question } from './Question';
+import { QuestionEntry } from './QuestionEntry';
 import { saveAnswers } from './questionSet';
 import { answered, drawnEntries, errorsOf, payloadOfAnswers, type Sheet } from './questionTree';
 import { VisitFrame } from './VisitFrame';
@@ -52,7 +52,7 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
       <View ref={content} collapsable={false}>
         {drawn.map(question => (
           <View key={question.question_id} ref={view => void views.current.set(question.question_id, view)} collapsable={false}>
-            <Question
+            <QuestionEntry
               question={question}
               answer={answers[question.question_id]}
               error={errors[question.question_id]}

@@ -12,7 +12,7 @@ import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import type { OtpParams } from '../routes';
-import { EntryPage, useBanner } from './entryPages';
+import { TransferPage, useBanner } from './entryPages';
 import { deviceId, searchBeneficiaries } from './requests';
 import { useOtpCheck } from './useOtpCheck';
 
@@ -84,7 +84,7 @@ function Otp({ params }: { params: OtpParams }) {
   }, [isShown, setWrong]);
 
   return (
-    <EntryPage
+    <TransferPage
       picture={appImages.MIGRATED_AADHAR}
       title="Verification"
       lead={`OTP has been sent to ${params.phoneAadhaar}.`}
@@ -102,7 +102,7 @@ function Otp({ params }: { params: OtpParams }) {
         timerLabel="Time remaining"
         onResend={sendsAtFocus ? undefined : sending.submit}
       />
-    </EntryPage>
+    </TransferPage>
   );
 }
 

@@ -33,7 +33,7 @@ interface PageProps {
 }
 
 /** A screen that asks for one thing. */
-export function EntryPage({ picture, title, lead, children, isBusy, banner, button, onBack }: PageProps) {
+export function TransferPage({ picture, title, lead, children, isBusy, banner, button, onBack }: PageProps) {
   const navigation = useNavigation();
   return (
     <Screen>
@@ -69,7 +69,7 @@ interface NumberProps extends PageProps {
 export function NumberPage({ digits, placeholder, value, onChange, button, children, ...page }: NumberProps) {
   const isComplete = value.length === digits && /^\d+$/.test(value);
   return (
-    <EntryPage {...page} button={{ ...button, disabled: !isComplete }}>
+    <TransferPage {...page} button={{ ...button, disabled: !isComplete }}>
       <VeloraInput
         placeholder={placeholder}
         keyboardType="numeric"
@@ -79,7 +79,7 @@ export function NumberPage({ digits, placeholder, value, onChange, button, child
         onChangeText={onChange}
       />
       {children}
-    </EntryPage>
+    </TransferPage>
   );
 }
 

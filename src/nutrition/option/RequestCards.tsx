@@ -19,7 +19,7 @@ const Card = ({ icon, color, title, children }: { icon: IconName; color: string;
 );
 
 /** How somebody who has opted out gets rations and meals again. */
-export const ChangeCard = ({ children }: { children: ReactNode }) => (
+export const ChangeOptionCard = ({ children }: { children: ReactNode }) => (
   <Card icon="swap-horizontal" color={COLOR.LIGHT_BLUE} title="Want to change THR/HCM option?">
     <VeloraText style={LOOK.text}>In case beneficiary is willing to take THR/HCM again, send a request to change THR/HCM option</VeloraText>
     {children}

@@ -15,7 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { relativeOf } from '../row';
-import { ChangeCard, Notice, RequestCard } from './RequestCards';
+import { ChangeOptionCard, Notice, RequestCard } from './RequestCards';
 import { fetchOptStatus, saveOptOut, saveSNPRequest } from './requests';
 
 const ANSWERS = [
@@ -81,14 +81,14 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
           />
         </View>
         {!!can_update && hasOptedOut && (
-          <ChangeCard>
+          <ChangeOptionCard>
             <VeloraButton text="Send Request" isDisable={request.isSending} onPress={() => request.submit()} customStyle={styles.button} />
-          </ChangeCard>
+          </ChangeOptionCard>
         )}
         {!can_update && status === 'OPT OUT' && (
-          <ChangeCard>
+          <ChangeOptionCard>
             <Notice text="You can raise THR/HCM option change request next month" />
-          </ChangeCard>
+          </ChangeOptionCard>
         )}
         <RequestCard {...record} />
       </ScrollView>

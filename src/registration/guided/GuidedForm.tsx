@@ -11,7 +11,7 @@ import { clearChildrenDetails } from '../childrenSlice';
 import type { RegistrationDraft } from '../draft';
 import { CATEGORIES } from '../onePage/categories';
 import { queueRegistration } from '../shared/queueing';
-import { ChildPhoto } from './ChildPhoto';
+import { ChildPhotoField } from './ChildPhotoField';
 import { MothersChildren } from './children/MothersChildren';
 import { DraftScreen } from './DraftScreen';
 import { GUIDED_CATEGORIES } from './forms';
@@ -95,7 +95,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     },
     typeRules: {
       ...category.typeRules,
-      child_photo: { widget: () => <ChildPhoto transactionId={draft.transaction_id} photo={photo} onChange={setPhoto} /> },
+      child_photo: { widget: () => <ChildPhotoField transactionId={draft.transaction_id} photo={photo} onChange={setPhoto} /> },
     },
     checks: category.checks?.(held),
     onSubmit: save,

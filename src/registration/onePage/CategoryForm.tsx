@@ -7,7 +7,7 @@ import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { BeneficiaryMigSuccessLm, type PwToLmMigrationRequest } from '../move/BeneficiaryMigSuccessLm';
+import { MoveResult, type PwToLmMigrationRequest } from '../move/MoveResult';
 import type { CategoryScreen } from '../routes';
 import { IN_PROGRESS } from '../shared/queueing';
 import { BeneficiarySuccess } from './BeneficiarySuccess';
@@ -85,7 +85,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
       </FormPage>
       <BeneficiarySuccess modalVisible={isRegistered} setModalVisible={setRegistered} />
       {newborn && (
-        <BeneficiaryMigSuccessLm
+        <MoveResult
           migrationData={newborn}
           navigateMigration={() => {
             setNewborn(undefined);

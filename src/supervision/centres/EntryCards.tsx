@@ -6,7 +6,7 @@ import { Icon } from '../../ui/Icon';
 import { CustomText, VeloraText } from '../../ui/text';
 import { Color, COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
-import { Card, Divider, formatTime, fullName, GREEN, Grow, Line, NAVY, PersonLines, RED, TYPE, withCode } from '../kit';
+import { Card, Divider, formatTime, fullName, GREEN, Grow, Line, NameAndMobile, NAVY, RED, TYPE, withCode } from '../kit';
 import { chosenCentre, hasWorker, type AssignedEntry } from './entry';
 
 type Onto = 'SSTabScreen' | 'EcceLearningListSS' | 'GrouthMonitring';
@@ -30,7 +30,7 @@ export const OfficerCard = ({ entry }: { entry: AssignedEntry }) => (
   <Card>
     <CustomText style={TYPE.title}>{entry.zone_name}</CustomText>
     <EntryLine entry={entry} opens="SSTabScreen">
-      <PersonLines name={fullName(entry)} mobile={entry.mobile_number} />
+      <NameAndMobile name={fullName(entry)} mobile={entry.mobile_number} />
     </EntryLine>
   </Card>
 );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { Card, DateBox, Line, ORANGE, PersonLines, TYPE, type Figure } from '../kit';
+import { Card, DateBox, Line, NameAndMobile, ORANGE, TYPE, type Figure } from '../kit';
 
 interface MeetingCardProps {
   day: string | number;
@@ -17,7 +17,7 @@ export const MeetingCard = ({ day, month, name, mobile, children }: MeetingCardP
   <Card>
     <Line>
       <DateBox day={day} below={month} />
-      <PersonLines name={name} mobile={mobile} />
+      <NameAndMobile name={name} mobile={mobile} />
       {children}
     </Line>
   </Card>

@@ -80,7 +80,7 @@ const IconLine = ({ icon, text }: { icon: IconName; text: Figure }) => (
   </View>
 );
 
-export const PersonLines = ({ name, mobile }: { name: string; mobile: Figure }) => (
+export const NameAndMobile = ({ name, mobile }: { name: string; mobile: Figure }) => (
   <Grow>
     <IconLine icon="account" text={name} />
     <IconLine icon="phone" text={mobile} />

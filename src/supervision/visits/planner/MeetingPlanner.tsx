@@ -5,7 +5,7 @@ import { showError } from '../../../core/toast';
 import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { CustomText } from '../../../ui/text';
-import { ActionButton, Card, DateBox, Grow, Line, Onward, PersonLines, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
+import { ActionButton, Card, DateBox, Grow, Line, NameAndMobile, Onward, Spinner, SupervisionScreen, TYPE, withCode } from '../../kit';
 import type { Meeting } from '../../meetDetails';
 import { dayOfVisit, loadScheduledVisits } from './schedule';
 import { VisitCalendar } from './VisitCalendar';
@@ -40,7 +40,7 @@ function ScheduledVisit({ visit }: { visit: Meeting }) {
         <DateBox above={day.format('ddd')} day={day.format('DD')} />
         <Grow>
           <CustomText style={TYPE.title}>{withCode(visit.zone_name, visit.awc_code)}</CustomText>
-          <PersonLines name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
+          <NameAndMobile name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
           {!visit.is_meeting_done && (
             <View style={styles.onward}>
               <Onward text="Reschedule" onPress={() => appNavigation.navigate('reschedule', visit)} />

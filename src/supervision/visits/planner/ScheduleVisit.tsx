@@ -5,7 +5,7 @@ import { useLoad } from '../../../ui/hooks';
 import { EmptyList, RowList } from '../../../ui/lists';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { hasWorker, type AssignedEntry } from '../../centres/entry';
-import { Card, Line, Onward, PersonLines, RED, ROW, SupervisionScreen, TYPE, withCode } from '../../kit';
+import { Card, Line, NameAndMobile, Onward, RED, ROW, SupervisionScreen, TYPE, withCode } from '../../kit';
 import { loadUnscheduled } from './schedule';
 
 /** Those in the officer's charge who have no visit this month. */
@@ -30,7 +30,7 @@ const UnscheduledZone = ({ zone }: { zone: AssignedEntry }) => (
     <CustomText style={TYPE.title}>{withCode(zone.zone_name, zone.awc_code)}</CustomText>
     {hasWorker(zone) ? (
       <Line>
-        <PersonLines name={zone.first_name ?? ''} mobile={zone.mobile_number} />
+        <NameAndMobile name={zone.first_name ?? ''} mobile={zone.mobile_number} />
         <Onward text="Schedule" onPress={() => appNavigation.navigate('SelectDate', { item: zone })} />
       </Line>
     ) : (

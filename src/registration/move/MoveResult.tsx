@@ -35,7 +35,7 @@ interface Props {
 }
 
 /** Sends the move as soon as it is drawn, and tells what the back end will create. */
-export function BeneficiaryMigSuccessLm({ migrationData, fromMigrationHome, navigateMigration, onRefused }: Props) {
+export function MoveResult({ migrationData, fromMigrationHome, navigateMigration, onRefused }: Props) {
   const day = useToday().format('DD/M/YYYY');
   const { mother_name, children_details = [] } = migrationData;
   return (

@@ -17,7 +17,7 @@ interface Props {
 const SINGLE_LABELS: Partial<Record<Option, string>> = { Y: 'Yes', N: 'No' };
 
 /** One entry of the tree, without its children. */
-export function Question({ question, answer, error, onAnswer }: Props) {
+export function QuestionEntry({ question, answer, error, onAnswer }: Props) {
   const { t } = useI18n();
   const { type, validations } = question;
   if (type === 'section') {

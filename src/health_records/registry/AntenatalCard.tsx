@@ -16,7 +16,7 @@ export const RegistryCard = ({ heading, rows }: { heading: string; rows: FilledR
 );
 
 /** One of her four antenatal care visits. */
-export const VisitCard = ({ visit, record }: { visit: number; record?: RchProfileRecord }) => (
+export const AntenatalCard = ({ visit, record }: { visit: number; record?: RchProfileRecord }) => (
   <RegistryCard heading={`ANC ${visit} Details`} rows={visitRows(visit, record)} />
 );
 
@@ -26,7 +26,7 @@ export function AncOne() {
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <Page>
-        <VisitCard visit={1} />
+        <AntenatalCard visit={1} />
       </Page>
     </Screen>
   );

@@ -33,7 +33,7 @@ interface Props {
   onChange: (photo: string | undefined) => void;
 }
 
-export function ChildPhoto({ transactionId = '', photo, onChange }: Props) {
+export function ChildPhotoField({ transactionId = '', photo, onChange }: Props) {
   const { t } = useI18n();
   const [captured, setCaptured] = useState<FacePhoto>();
   const { captureFace } = useFaceCapture();
