@@ -4,8 +4,8 @@ import { inCharge } from './chargeValue';
 
 /** Asks the supervision server. Rejects with the reply's message. */
 export async function askSupervision<Data>(url: string, body: object): Promise<Data | undefined> {
-  const { failed, data, message } = await postSupervision<Data | null>(url, body);
-  if (failed) throw new Error(message);
+  const { failed, status, data, message } = await postSupervision<Data | null>(url, body);
+  if (failed) throw Object.assign(new Error(message), { isOutage: status >= 500 });
   return data ?? undefined;
 }
 

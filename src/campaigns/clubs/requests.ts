@@ -1,4 +1,4 @@
-import { Api, holds, postSave, postSealed } from '../../core/request';
+import { Api, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
@@ -9,9 +9,9 @@ import { meetingBody, meetingValues, type MeetingRecord, type MeetingValues } fr
 
 const IN_ENGLISH = { lang: 'en' };
 
-function dataIn<Data>({ error, data }: Awaited<ReturnType<typeof postSealed<Data>>>): Data | undefined {
-  if (error) throw new Error(data.message || 'Something went wrong');
-  return data.data;
+function dataIn<Data>(reply: Awaited<ReturnType<typeof postSealed<Data>>>): Data | undefined {
+  if (reply.error) throw errorOf(reply, reply.data.message || SOMETHING_WRONG);
+  return reply.data.data;
 }
 
 /** The centre's clubs with their meetings. */

@@ -1,7 +1,7 @@
 import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope';
 import { sessionValue } from '../store/sharedValue';
 import { withLimit } from '../timing';
-import { faultText, isOutage } from './answers';
+import { faultText, isOutage, isUnanswered } from './answers';
 import { postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
@@ -45,6 +45,13 @@ export const holds = (record: object | null | undefined, values: object): boolea
 
 const SAVED_BEFORE = 'What you sent before has been saved already. Please check it before you add more.';
 
+/** A back end that refuses to show the record has none. Rejects when it doesn't answer. */
+const lookAgain = ({ lookUp }: Doubt) =>
+  lookUp().catch(error => {
+    if (isUnanswered(error)) throw error;
+    return undefined;
+  });
+
 interface Save<Reply, Found> extends Request, Correctable<Found> {
   lookUp: LookUp<Found>;
   send: (url: string, payload: object) => Promise<Reply>;
@@ -55,8 +62,8 @@ interface Save<Reply, Found> extends Request, Correctable<Found> {
 
 /**
  * Sends a save that mustn't arrive twice. When its answer is lost, the record is looked up: at once, and around the next
- * try, since a refusal may tell that the first one has arrived, or that it never has. As long as the look-up fails too, it
- * isn't sent again.
+ * try, since a refusal may tell that the first one has arrived, or that it never has. As long as the look-up gets no answer
+ * either, it isn't sent again.
  */
 async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
   const key = keyOf(save);
@@ -70,13 +77,13 @@ async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> 
 
   let request: Request | undefined = save;
   try {
-    const found = tries.length > 0 && (await current.lookUp());
+    const found = tries.length > 0 && (await lookAgain(current));
     if (found) {
       leaveInDoubt();
       return save.success(found);
     }
-    for (const { lookUp } of correct ? others : []) {
-      const arrived = await lookUp();
+    for (const other of correct ? others : []) {
+      const arrived = await lookAgain(other);
       if (arrived) request = correct!(arrived as NonNullable<Found>);
     }
   } catch (error) {

@@ -3,7 +3,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, errorText, getOpened, isOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
+import { Api, dataOf, errorText, getOpened, isOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -220,20 +220,21 @@ test.each<[string, Answer, boolean]>([
 describe('a save whose answer is lost', () => {
   const refused = sealed(422, { status_code: 422, message: 'Saved already' });
   // What the back end answers at each try, and whether the record is found at each look.
-  test.each<[string, Answer[], (boolean | 'no answer')[], boolean[]]>([
+  test.each<[string, Answer[], (boolean | number)[], boolean[]]>([
     ['is found at once', ['no answer'], [true], [true]],
     ['has not arrived, and goes again', ['no answer', good], [false, false], [false, true]],
     ['is found at the next press', ['no answer'], [false, true], [false, true]],
     ['has arrived after both looks, and its repeat is refused', ['no answer', refused], [false, false, true], [false, true]],
     ['is refused for another reason', ['no answer', refused], [false, false, false], [false, false]],
-    ['goes no second time before a look has succeeded', ['no answer'], ['no answer', 'no answer', true], [false, false, true]],
+    ['goes no second time before a look has succeeded', ['no answer'], [899, 899, true], [false, false, true]],
+    ['goes again when the back end has nothing to show', ['no answer', good], [404, 404], [false, true]],
   ])('%s', async (name, answers, looks, successes) => {
     const [replies, found] = [[...answers], [...looks]];
     server(() => replies.shift()!);
     const lookUp = async () => {
       const answer = found.shift();
-      if (answer === 'no answer') throw new Error('Network is not reachable.');
-      return answer;
+      if (typeof answer === 'boolean') return answer;
+      return dataOf({ error: true, data: { status_code: answer }, statusText: '', errors: null });
     };
     const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time }, lookUp)).error;
     const outcomes = [];

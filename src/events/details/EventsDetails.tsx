@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { translate } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { errorText, getOpened, holds, isOutage } from '../../core/request';
+import { errorOf, getOpened, holds, isOutage } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
 import {
@@ -51,7 +51,7 @@ interface Props {
 async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Opening> {
   const url = kind.loadUrl(String(id ?? ''));
   const reply = url ? await getOpened(url, { lang: 'en' }) : undefined;
-  if (reply && isOutage(reply)) throw new Error(errorText(reply));
+  if (reply && isOutage(reply)) throw errorOf(reply);
   return reply && !reply.error && reply.data.data ? kind.open(reply.data.data, dayjs(), fields) : BLANK;
 }
 

@@ -24,8 +24,11 @@ export function daysFault(digits: string): string | undefined {
 
 /** How many days she has had by now. */
 async function fetchGiven({ id }: ThrDaysListItem): Promise<number> {
-  const lists = await Promise.all([Api.THR_PENDING_LIST, Api.THR_COMPLETED_LIST].map(fetchDaysList));
-  return Number(lists.flatMap(rows => rows ?? []).find(row => row.id === id)?.given ?? 0);
+  const { awc_id } = sessionIds();
+  const lists = await Promise.all(
+    [Api.THR_PENDING_LIST, Api.THR_COMPLETED_LIST].map(async url => dataOf(await postSealed<ThrDaysListItem[]>(url, { awc_id }), [])),
+  );
+  return Number(lists.flat().find(row => row.id === id)?.given ?? 0);
 }
 
 /**

@@ -1,4 +1,4 @@
-import { Api, dataOf, errorText, postSealed, type CallOptions } from '../../core/request';
+import { Api, dataOf, errorOf, postSealed, type CallOptions } from '../../core/request';
 import { readSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../day/days';
@@ -9,7 +9,7 @@ import type { FetchRequest } from './dataSlice';
 async function listOf(url: string, body: object, { lang = 'en', ...options }: CallOptions): Promise<ListRecord[]> {
   const session = await readSession();
   const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang, ...options });
-  if (reply.error) throw new Error(errorText(reply));
+  if (reply.error) throw errorOf(reply);
   return reply.data.data ?? [];
 }
 
@@ -32,6 +32,6 @@ export async function beneficiaryFromBackEnd(id: number | string | undefined, la
 /** Whether the back end has her in the category by now, whatever the phone holds. Rejects when it doesn't say. */
 export async function isInCategory(beneficiary_type: string | undefined, id: number | string | undefined): Promise<boolean> {
   const { awc_id } = sessionIds();
-  const list = dataOf(await postSealed<ListRecord[] | null>(Api.GET_BENEFICIARY_LIST, { beneficiary_type, awc_id })) ?? [];
+  const list = dataOf(await postSealed<ListRecord[]>(Api.GET_BENEFICIARY_LIST, { beneficiary_type, awc_id }), []);
   return list.some(record => String(record.id) === String(id));
 }
