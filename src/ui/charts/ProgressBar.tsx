@@ -18,15 +18,13 @@ interface Props {
   /** From 0 to 1. */
   progress: number;
   colors?: { bar: string; track: string };
-  height?: number;
   /** Says what is measured, to those who can't see it. */
   label?: string;
   style?: StyleProp<ViewStyle>;
 }
 
-export function ProgressBar({ progress, colors = BAR_COLORS.blue, height = 8, label, style }: Props) {
+export function ProgressBar({ progress, colors = BAR_COLORS.blue, label, style }: Props) {
   const percent = Math.min(Math.max(progress || 0, 0), 1) * 100;
-  const borderRadius = height / 2;
   return (
     <View
       role="progressbar"
@@ -34,11 +32,14 @@ export function ProgressBar({ progress, colors = BAR_COLORS.blue, height = 8, la
       aria-valuemin={0}
       aria-valuemax={100}
       aria-valuenow={Math.round(percent)}
-      style={[styles.track, { height, borderRadius, backgroundColor: colors.track }, style]}
+      style={[styles.track, { backgroundColor: colors.track }, style]}
     >
-      <View style={{ width: `${percent}%`, borderRadius, backgroundColor: colors.bar }} />
+      <View style={[styles.bar, { width: `${percent}%`, backgroundColor: colors.bar }]} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ track: { flexDirection: 'row', overflow: 'hidden' } });
+const styles = StyleSheet.create({
+  track: { height: 8, flexDirection: 'row', overflow: 'hidden', borderRadius: 4 },
+  bar: { borderRadius: 4 },
+});

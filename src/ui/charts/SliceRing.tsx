@@ -24,16 +24,16 @@ interface Props {
   /** "badges" puts each count into its colour; "squares" puts it after its label. */
   legend?: 'squares' | 'badges' | 'none';
   size?: number;
-  thickness?: number;
 }
 
 const GAP = 3;
+const THICKNESS = 9;
 
 /** The parts of a whole, as a ring with its legend beside it. */
-export function SliceRing({ slices, noData = '', legendOf = slices ?? [], middle, legend = 'squares', size = 150, thickness = 9 }: Props) {
-  const radius = (size - thickness) / 2;
+export function SliceRing({ slices, noData = '', legendOf = slices ?? [], middle, legend = 'squares', size = 150 }: Props) {
+  const radius = (size - THICKNESS) / 2;
   const length = 2 * Math.PI * radius;
-  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: thickness, fill: 'none' };
+  const ring = { cx: size / 2, cy: size / 2, r: radius, strokeWidth: THICKNESS, fill: 'none' };
   const arcs = arcsOf(slices?.map(slice => Number(slice.value)) ?? [], length, GAP);
 
   return (

@@ -1,4 +1,4 @@
-import { Keyboard, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet } from 'react-native';
 import { VeloraButton } from '../buttons';
 import { useReveal } from './FormScroll';
 import type { FormState } from './formStore';
@@ -10,10 +10,9 @@ interface Props {
   text?: string;
   /** In place of "something differs from the start". While a submit runs the button is disabled in any case. */
   enabled?: boolean | ((state: FormState) => boolean);
-  style?: StyleProp<ViewStyle>;
 }
 
-export function SubmitButton({ form, text = 'SUBMIT', enabled, style }: Props) {
+export function SubmitButton({ form, text = 'SUBMIT', enabled }: Props) {
   const isEnabled = useFormState(form, state => (typeof enabled === 'function' ? enabled(state) : (enabled ?? state.isChanged)));
   const reveal = useReveal();
   const press = async () => {
@@ -24,9 +23,7 @@ export function SubmitButton({ form, text = 'SUBMIT', enabled, style }: Props) {
     const view = atFault && form.views.current.get(atFault.name ?? '');
     if (view) reveal(view);
   };
-  return (
-    <VeloraButton text={text} isDisable={form.isBusy || !isEnabled} onPress={() => void press()} customStyle={[styles.button, style]} />
-  );
+  return <VeloraButton text={text} isDisable={form.isBusy || !isEnabled} onPress={() => void press()} customStyle={styles.button} />;
 }
 
 const styles = StyleSheet.create({ button: { marginHorizontal: 0, marginTop: 10 } });
