@@ -1,5 +1,6 @@
 import { removeSession, writeSession } from '../core/session';
 import { appStore, purgeState } from '../core/store/appStore';
+import { sleep } from '../core/timing';
 import { dbase, prepareTables } from '../storage/mainDatabase';
 import { chooseDayState } from './dayState';
 
@@ -32,12 +33,16 @@ test.each([
   postSealed.mockResolvedValue({ error: true, data: { status_code: 899 } });
   expect(await open()).toEqual([false, 'NOTSET']);
   const accepted = { error: false, data: { status_code: 200 } };
-  postSealed.mockImplementationOnce(async () => {
-    await removeSession();
-    return accepted;
-  });
-  // Whoever signs in next finds the day as it was.
-  expect(await open()).toEqual([false, 'NOTSET']);
+  const signedOut = new Promise(resolve =>
+    postSealed.mockImplementationOnce(async () => {
+      await removeSession().then(resolve);
+      return accepted;
+    }),
+  );
+  // Nobody is left to hear of it, and whoever signs in next finds the day as it was.
+  void open();
+  await signedOut.then(() => sleep(50));
+  expect(appStore.getState().user.isAWCOpenState).toBe('NOTSET');
   await writeSession({ awc_id: 12 } as any);
   postSealed.mockResolvedValue(accepted);
   expect(await open()).toEqual([true, '1']);
