@@ -10,12 +10,12 @@ import { newKey, type FamilyHeadRecord } from './families';
 const families = "vl_common_table WHERE type = 'FAMILY_LIST'";
 
 interface HeldFamily {
-  id: number;
+  row_id: number;
   syncAction: string;
   dataOne: string;
 }
 
-const heldFamilies = ({ all }: Statements) => all<HeldFamily>(`SELECT id, syncAction, dataOne FROM ${families}`);
+const heldFamilies = ({ all }: Statements) => all<HeldFamily>(`SELECT rowid AS row_id, syncAction, dataOne FROM ${families}`);
 
 /**
  * Replaces the families on the phone by the back end's list. A family that waited when the list was asked for, or has
@@ -30,8 +30,8 @@ export async function renewFamilies(): Promise<void> {
     const settled = new Set(before.filter(({ syncAction }) => syncAction === '').map(({ dataOne }) => dataOne));
     const now = await heldFamilies(statements);
     const replaced = now.filter(({ syncAction, dataOne }) => syncAction === '' && settled.has(dataOne));
-    await statements.run(`DELETE FROM ${families} AND id IN (SELECT value FROM json_each(?))`, [
-      JSON.stringify(replaced.map(({ id }) => id)),
+    await statements.run(`DELETE FROM ${families} AND rowid IN (SELECT value FROM json_each(?))`, [
+      JSON.stringify(replaced.map(({ row_id }) => row_id)),
     ]);
     const isReplaced = new Set(replaced.map(({ dataOne }) => dataOne));
     const own = [...before, ...now].filter(({ dataOne }) => !isReplaced.has(dataOne));
