@@ -1,5 +1,7 @@
 import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
-import { endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
+import { systemAlert } from '../../platform/alert';
+import { translate } from '../i18n';
+import { closedBy, endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
 import { progressOn } from './openForms';
 import type { Destination, ParamsArgument, RouteName } from './routes';
 
@@ -48,20 +50,30 @@ function move(plan: (root: Navigator) => NavigationAction[]): void {
 export const openNamed = (name: string, params?: object): void => move(root => navigating(root, name, params));
 
 /**
- * Opens what a message names. A form that is being filled is shown as it is, or stays beneath if the message means another
- * one; a form whose record has been saved starts anew. A message brings a number and a name at most, so an open screen
- * keeps whatever else it is about.
+ * A form that is being filled is shown as it is, or stays beneath if the message means another one; a form whose record has
+ * been saved starts anew. A message brings a number and a name at most, so an open screen keeps whatever else it is about.
  */
+function following(root: Navigator, name: string, params: Record<string, unknown>): NavigationAction[] {
+  const given = Object.keys(params).length > 0 ? params : undefined;
+  const open = openScreen(root, name);
+  const progress = open && progressOn(open.key);
+  if (progress === 'saved') return renewing(root, name, given);
+  const held: Record<string, unknown> = { ...open?.params };
+  const isAnother = Object.entries(params).some(([field, value]) => held[field] !== undefined && String(held[field]) !== String(value));
+  if (progress === 'filled') return isAnother ? pushing(root, name, given) : navigating(root, name, undefined);
+  return navigating(root, name, isAnother ? given : given && { ...held, ...given });
+}
+
+/** Opens what a message names. Where that closes a form that is being filled, the worker is asked first. */
 export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
   move(root => {
-    const given = Object.keys(params).length > 0 ? params : undefined;
-    const open = openScreen(root, name);
-    const progress = open && progressOn(open.key);
-    if (progress === 'saved') return renewing(root, name, given);
-    const held: Record<string, unknown> = { ...open?.params };
-    const isAnother = Object.entries(params).some(([field, value]) => held[field] !== undefined && String(held[field]) !== String(value));
-    if (progress === 'filled') return isAnother ? pushing(root, name, given) : navigating(root, name, undefined);
-    return navigating(root, name, isAnother ? given : given && { ...held, ...given });
+    const plan = following(root, name, params);
+    if (!closedBy(root, plan).some(screen => progressOn(screen) === 'filled')) return plan;
+    systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
+      { text: translate('Cancel'), style: 'cancel' },
+      { text: translate('Ok'), onPress: () => move(now => following(now, name, params)) },
+    ]);
+    return [];
   });
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */

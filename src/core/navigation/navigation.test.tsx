@@ -1,6 +1,7 @@
 import { createNavigatorFactory, NavigationContainer, StackRouter, TabRouter, useNavigationBuilder } from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { Fragment, useEffect, useEffectEvent } from 'react';
+import { Alert } from 'react-native';
 import { askHandlers } from '../../platform/backHandlers';
 import { appNavigation, navigationRef, openFromMessage, useBackButton, useFormProgress, useNavigation, type Navigation } from '.';
 
@@ -99,9 +100,21 @@ test.each([
   ['navigate Filled, navigate Stock, message Filled 1', 'Home[Home] Filled'],
   ['navigate Filled 1, navigate Stock, message Filled', 'Home[Home] Filled:1'],
   ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],
+  ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
 ])('%s shows %s', (steps, expected) => {
   walk(steps);
+  expect(picture()).toBe(expected);
+});
+
+test.each([
+  ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
+  ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
+])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
+  const ask = jest.spyOn(Alert, 'alert').mockReset();
+  walk(steps);
+  expect(picture()).toContain('Filled');
+  act(() => ask.mock.calls[0][2]!.at(-1)!.onPress!());
   expect(picture()).toBe(expected);
 });
 
