@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
 import { refetchRecord } from '../../../storage/cache/lists';
-import { useIsOnline, useLoad, useTimeout } from '../../../ui/hooks';
+import { useIsOnline, useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
 
@@ -29,9 +29,12 @@ export function useVerification(profile: Profile) {
   const [ekycAddress, setEkycAddress] = useState<string>();
   const [isRecapture, setRecapture] = useState(false);
 
+  const whenShown = useWhenShown();
+  const tellWhenShown = (error: unknown): undefined => void whenShown(() => tellFault(error));
+
   const decide = async () => {
     const due = flowsOf(record, held);
-    const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tellFault) : undefined;
+    const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tellWhenShown) : undefined;
     // With a photo on file the instructions show in any case; they ask for the address again.
     const hasEkyc = !!address || (record.is_profile_self_photo === 'Y' && !held.hasEkyc);
     setEkycAddress(address);
