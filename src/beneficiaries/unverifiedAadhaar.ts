@@ -1,4 +1,3 @@
-import { useNavigation } from '../core/navigation';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { sessionValue } from '../core/store/sharedValue';
@@ -33,7 +32,6 @@ export const useAadhaarStatus = (id: unknown, handed?: AadhaarStatus[]) =>
 
 /** Whose Aadhaar number isn't verified yet, for a list that opens profiles. Asked for at each focus while online. */
 export function useUnverifiedAadhaar(): AadhaarStatus[] {
-  const navigation = useNavigation();
-  const { data } = useLoad(load, { enabled: useIsOnline(), quiet: true, onFault: fault => navigation.isFocused() && showError(fault) });
+  const { data } = useLoad(load, { enabled: useIsOnline(), quiet: true, onFault: showError });
   return data ?? [];
 }

@@ -65,7 +65,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     if (!isOpen.current || question !== newest.current || asked !== contextState().currentUserRole) return;
     setFault(reply.failed ? reply.message : undefined);
     if (reply.failed) {
-      if (reason === 'home' || (isInFront.current && reply.status !== NetworkErrorCode)) showError(reply.message);
+      if (isInFront.current && (reason === 'home' || reply.status !== NetworkErrorCode)) showError(reply.message);
       return;
     }
     setHeld({ role: asked, schedule: reply.data ?? {} });

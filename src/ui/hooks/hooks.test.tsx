@@ -62,6 +62,20 @@ test('a load drops an overtaken reply, keeps its data through a failure, and for
   expect(result.current).toMatchObject({ data: [] });
 });
 
+test('a load that fails behind another screen says so only on its own', async () => {
+  const { wrapper, show } = screen();
+  const { ask, refuse } = backEnd();
+  const onFault = jest.fn();
+  const { result } = renderHook(() => useLoad(ask, { on: 'mount', onFault }), { wrapper });
+  show(false);
+  await refuse(0, new Error('Down'));
+  expect([result.current.fault, onFault.mock.calls]).toEqual(['Down', []]);
+  show(true);
+  act(() => void result.current.reload());
+  await refuse(1, new Error('Down'));
+  expect(onFault.mock.calls).toEqual([['Down']]);
+});
+
 test("a new key never shows the old one's data, and a reply after the guard time is still taken", async () => {
   const { ask, answer } = backEnd();
   const { result, rerender } = renderHook((key: string) => useLoad(ask, { key, guardMs: 10_000 }), { initialProps: 'May' });

@@ -19,6 +19,7 @@ interface LoadOptions<Data> {
   onLate?: () => void;
   /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
   onLoaded?: (data: Data) => void;
+  /** Nor does this one while another screen is in front: the notice at the foot waits for her return. */
   onFault?: (fault: string) => void;
   /** No notice of a failure at the screen's foot: the screen does without this, or shows the failure itself. */
   quiet?: boolean;
@@ -56,6 +57,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
+  const isInFront = useRef(isShown);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
 
@@ -83,9 +85,13 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
         const data = changesMeanwhile.current.reduce<Data>((held, changed) => changed(held), answer);
         if (end({ data, fault: undefined })) onLoaded?.(data);
       },
-      error => end({ fault: faultText(error) }) && onFault?.(faultText(error)),
+      error => end({ fault: faultText(error) }) && isInFront.current && onFault?.(faultText(error)),
     );
   };
+
+  useEffect(() => {
+    isInFront.current = isShown;
+  }, [isShown]);
 
   const dropRequest = useEffectEvent(() => {
     newest.current += 1;
