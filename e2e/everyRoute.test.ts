@@ -23,15 +23,20 @@ const [workers, officers] = ['src/shell/routes.json', 'src/shell/supervision/rou
 
 const ROUTES_PER_SIGN_IN = 65;
 
-/** All three: `TROUBLES=502,silence,empty`, which also names the screens that met them. */
+/** All of them: `TROUBLES=502,silence,empty,late`, which also names the screens that met them. */
 const TROUBLES: Record<string, Omit<Rule, 'key'>> = { 502: { httpStatus: 502 }, silence: { delayMs: 1e8 }, empty: { emptyLists: true } };
-const troubles = (process.env.TROUBLES ?? '502').split(',');
+const chosen = (process.env.TROUBLES ?? '502').split(',');
+const troubles = chosen.filter(trouble => trouble in TROUBLES);
+/** How many routes share one visit whose answers come only after the screen was left. Each costs most of a second. */
+const ROUTES_PER_LATE_VISIT = !process.env.TROUBLES ? 10 : chosen.includes('late') ? 1 : Infinity;
 
 const HOME = ['Home'];
 const OFFICERS_HOME = ['SupportiveSupervissionHome'];
 
 const WORKER = {
   name: 'worker',
+  /** Asks nothing, and opens over everything. */
+  quiet: 'Support',
   mobileNumber: '9000000001',
   table: workers,
   samples: workersSamples,
@@ -47,6 +52,7 @@ const WORKER = {
 };
 const SUPERVISOR: typeof WORKER = {
   name: 'supervisor',
+  quiet: 'TermsOfServices',
   mobileNumber: '9000000004',
   table: officers,
   samples: supervisorsSamples,
@@ -95,6 +101,26 @@ const navigate = (page: Page, routes: string[], params?: object) =>
     { routes, params },
   );
 
+/** Answers arrive, but the app doesn't get them before `releaseAnswers`. */
+const holdAnswers = (page: Page) =>
+  page.evaluate(() => {
+    const held = window as any;
+    if (!held.holdAnswers) {
+      let gate: Promise<void> | undefined;
+      held.holdAnswers = () => (gate = new Promise(open => (held.releaseAnswers = () => ((gate = undefined), open()))));
+      const send = window.fetch.bind(window);
+      window.fetch = async (...request) => {
+        const reply = await send(...request);
+        // A long body that nobody reads would count as one that is still on its way.
+        if (gate) await reply.clone().arrayBuffer();
+        await gate;
+        return reply;
+      };
+    }
+    void held.holdAnswers();
+  });
+const releaseAnswers = (page: Page) => page.evaluate(() => (window as any).releaseAnswers());
+
 const tellsFailure = ({ hasNotice, texts }: View) => hasNotice || texts.some(text => WENT_WRONG.test(text));
 const onlyIn = (one: View, other: View) => one.texts.filter(text => !other.texts.includes(text));
 
@@ -124,6 +150,7 @@ async function tour(page: Page, backend: Backend, user: User) {
   await app.settled();
 
   const faults: string[] = [];
+  let visits = 0;
 
   /** The endpoints that the screen has asked. */
   async function asked(): Promise<string[]> {
@@ -231,8 +258,47 @@ async function tour(page: Page, backend: Backend, user: User) {
     return views;
   }
 
+  /** Leaves the screen before its answers come. Nothing of them may show over the one that is in front instead. */
+  async function answerLate(route: string, params?: object): Promise<void> {
+    const first = user.wayTo[stackOf(user, route)!];
+    const ways = { 'covered by another': [user.quiet], closed: [...first, user.quiet] };
+    const visits = Object.entries(ways).flatMap(([how, way]) => ['502', 'answered'].map(reply => ({ how, way, reply })));
+    for (const { how, way, reply } of process.env.TROUBLES ? visits : visits.slice(0, 1)) {
+      await backend.rules();
+      await navigate(page, first);
+      await app.settled();
+      if (reply in TROUBLES) await backend.rules({ key: '*', times: 1000, ...TROUBLES[reply] });
+      app.forget();
+      await holdAnswers(page);
+      await (params ? navigate(page, [route], params) : backend.open(route));
+      // What a message fetches first lies under a loader, and nobody can leave it.
+      const canBeLeft = await app.until(() => app.hasOpened(route), 1000);
+      await app.settled();
+      const isAsking = canBeLeft && app.paths.size > 0;
+      await navigate(page, way);
+      await app.until(() => page.getByTestId(`route:${user.quiet}`).last().isVisible());
+      app.forget();
+      const before = await app.look();
+      await releaseAnswers(page);
+      if (!isAsking) return;
+      await app.settled();
+      await page.waitForTimeout(100);
+      const after = await app.look();
+      const found = [
+        ...app.thrown.splice(0),
+        ...app.drawnSince(),
+        ...(after.spins && !before.spins ? ['a spinner'] : []),
+        ...onlyIn(after, before),
+      ];
+      if (found.length > 0) faults.push(`${route}, ${how}, still brings ${found.slice(0, 4).join(', ')} (late, ${reply})`);
+      if (after.hasAlert) await page.getByRole('alertdialog').getByRole('button').last().click();
+    }
+  }
+
   /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */
   async function visit(route: string, params?: object): Promise<void> {
+    if (visits++ % ROUTES_PER_LATE_VISIT === 0) await answerLate(route, params);
+    if (troubles.length === 0) return;
     const views: Record<string, View> = {};
     const tabs: Record<string, Map<number, View>> = {};
     let canTryAgain = false;
@@ -287,7 +353,7 @@ for (const user of [WORKER, SUPERVISOR]) {
       page,
       backend,
     }) => {
-      test.setTimeout(90_000 + some.length * 5000 * troubles.length);
+      test.setTimeout(90_000 + some.length * 5000 * chosen.length);
       expect(
         some.filter(route => !stackOf(user, route)),
         'routes in a stack to which this journey knows no way',

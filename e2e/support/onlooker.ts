@@ -106,6 +106,7 @@ export async function onlooker(page: Page) {
       drawn.clear();
       paths.clear();
     },
+    drawnSince: () => [...drawn],
     hasToasted: () => drawn.has('toast'),
     hasOpened: async (route: string) => drawn.has(`route:${route}`) || page.getByTestId(`route:${route}`).last().isVisible(),
     /** Waits until nothing has been asked for a moment. `meanwhile` is done again and again while a request is open. */

@@ -1,4 +1,6 @@
 import { currentLanguage } from '../core/i18n';
+import { navigationRef } from '../core/navigation';
+import { tellFault } from '../core/tellFault';
 import { loadLearning } from '../learning';
 import { askForRationLists } from '../storage/cache/lists';
 import { syncRations } from '../storage/cache/sendDistribution';
@@ -20,6 +22,11 @@ const afterState =
     if (!request.forced) await dayStateSettled();
     await load(request);
   };
+
+/** On a slow line the worker may be elsewhere by then. */
+const tellOnTracker = (fault: unknown) => {
+  if (navigationRef.getCurrentRoute()?.name === 'DailyTracking') tellFault(fault);
+};
 
 const loadAttendance = afterState(async ({ forced }) => {
   await syncAttendance();
@@ -47,5 +54,5 @@ export const LOADS = {
   }),
 
   activities: afterState(() => renewActivities(currentLanguage())),
-  learning: afterState(loadLearning),
+  learning: afterState(() => loadLearning(tellOnTracker)),
 } satisfies Record<string, Load>;

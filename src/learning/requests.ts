@@ -3,7 +3,6 @@ import { currentLanguage } from '../core/i18n';
 import { Api, dataOf, errorText, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
-import { tellFault } from '../core/tellFault';
 import { questions } from '../core/timing';
 import { today } from '../storage/day/days';
 import { getEccsLanguage } from './ecceRules';
@@ -42,9 +41,9 @@ async function loadMonth(): Promise<void> {
 }
 
 /** The month's learning and today's activities; what can't be had leaves what is there. */
-export async function loadLearning(): Promise<void> {
+export async function loadLearning(tell: (fault: unknown) => void): Promise<void> {
   if (sessionIds().awc_id === null) return;
-  await Promise.all([loadMonth().catch(tellFault), loadActivityList({ inBackground: true }).catch(tellFault)]);
+  await Promise.all([loadMonth().catch(tell), loadActivityList({ inBackground: true }).catch(tell)]);
 }
 
 function updateOf(activity: string) {

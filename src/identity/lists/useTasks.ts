@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { errorText, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
@@ -26,15 +27,18 @@ const NOBODY = 40008;
 
 /** Asks for one of the centre's task lists each time the screen comes to the front. */
 export function useTasks<Row extends TaskRecord>(url: string, { lang, emptiesOnFault, tells = 'always' }: Options = {}) {
-  const { data, fault, isBusy, reload } = useLoad(async () => {
+  const namesErrors = useRef(false);
+  const load = async () => {
     const reply = await postSealed<Row[]>(url, { awc_id: sessionIds().awc_id }, { lang });
     if (reply.data.code === NOBODY) return [];
     if (!reply.error) return Array.isArray(reply.data.data) ? reply.data.data : [];
-
-    const namesErrors = Object.keys(reply.errors ?? {}).length > 0;
-    if (tells === 'always' || (tells === 'errors' && namesErrors)) showError(errorText(reply));
+    namesErrors.current = Object.keys(reply.errors ?? {}).length > 0;
     throw new Error(errorText(reply));
-  });
+  };
+  const onFault = (text: string) => {
+    if (tells === 'always' || (tells === 'errors' && namesErrors.current)) showError(text);
+  };
+  const { data, fault, isBusy, reload } = useLoad(load, { onFault });
 
   // After a failure nobody knows that the list is empty.
   const isUnknown = fault !== undefined && (emptiesOnFault || !data?.length);

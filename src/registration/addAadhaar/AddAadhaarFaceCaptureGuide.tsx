@@ -1,11 +1,11 @@
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { FaceGuide } from '../../identity';
 import type { ListRecord } from '../../storage/cache/lists';
-import { useDebounced, useFailure, useLoad, useSubmit } from '../../ui/hooks';
+import { useDebounced, useFailure, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { useStillPhoto } from '../road/face/useStillPhoto';
 import { Invalid } from './Invalid';
-import { loadEkyc } from './requests';
+import { useEkyc } from './requests';
 
 /** Takes the face of somebody who has passed her eKYC and has none on record. */
 export function AddAadhaarFaceCaptureGuide({ route: { params } }: ScreenProps<'AddAadhaarFaceCaptureGuide'>) {
@@ -17,7 +17,7 @@ function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
   useBackButton();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
-  const { data: ekyc = {}, isLoading, isBusy, reload } = useLoad(() => loadEkyc(record.id), { key: record.id, on: 'mount' });
+  const { data: ekyc = {}, isLoading, isBusy, reload } = useEkyc(record.id);
   useFailure({ fault: ekyc.fault, isBusy, reload });
 
   const { submit } = useSubmit(

@@ -4,6 +4,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
+import { useLoad, useWhenShown } from '../../ui/hooks';
 import { aadhaarHasRoom, type AadhaarCounts } from '../road/eligibility/countRules';
 import { isAnswered } from '../road/requests';
 import { centreAndWorker, parentRelationOf } from '../road/transaction';
@@ -54,16 +55,10 @@ interface Ekyc {
   fault?: string;
 }
 
-function failed(fault: string): Ekyc {
-  showError(fault);
-  return { fault };
-}
-
-/** As much of her eKYC as can be had. It tells of a failure itself. */
-export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
+async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
   const body = { beneficiary_id: `${id}`, module: MODULE };
   const status = await postSealed<{ name?: string; photo_path?: string }>(Api.NON_AADHAAR_EKYC_STATUS, body, { lang: 'en' });
-  if (status.error) return failed(status.data.message || 'Failed to load eKYC status');
+  if (status.error) return { fault: status.data.message || 'Failed to load eKYC status' };
   if (!isAnswered(status)) return {};
   const { name, photo_path } = status.data.data ?? {};
   if (!photo_path) return { name };
@@ -74,8 +69,15 @@ export async function loadEkyc(id: ListRecord['id']): Promise<Ekyc> {
     { lang: 'en' },
   );
   const { message, data } = picture.data;
-  if (picture.error) return { name, ...failed(message || 'Failed to load eKYC photo') };
+  if (picture.error) return { name, fault: message || 'Failed to load eKYC photo' };
   return !data ? { name } : { name, photo: data.base64_image, path: data.ekyc_photo_path || photo_path };
+}
+
+/** As much of her eKYC as can be had. An error toast tells of the rest, on this screen alone. */
+export function useEkyc(id: ListRecord['id'], enabled = true) {
+  const whenShown = useWhenShown();
+  const tell = ({ fault }: Ekyc) => fault && whenShown(() => showError(fault));
+  return useLoad(() => loadEkyc(id), { key: id, on: 'mount', enabled, onLoaded: tell });
 }
 
 /** A fresh vector travels as a list, that of her stored face as JSON text. */

@@ -7,7 +7,7 @@ import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { dropFacePhoto } from '../../storage/day/photos';
 import { useFailure, useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
 import { useStillPhoto } from '../road/face/useStillPhoto';
-import { loadEkyc, matchWithEkyc, type FaceToMatch } from './requests';
+import { matchWithEkyc, useEkyc, type FaceToMatch } from './requests';
 import type { HandedOver } from './routes';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';
 
@@ -34,7 +34,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
   const isOnline = useIsOnline();
   const takePhoto = useStillPhoto();
   const { face, isLoading, setRecaptured } = useFace(record, given, isOnline);
-  const loaded = useLoad(() => loadEkyc(record.id), { on: 'mount', enabled: !given.ekycPhoto });
+  const loaded = useEkyc(record.id, !given.ekycPhoto);
   useFailure({ ...loaded, fault: loaded.data?.fault });
   const ekyc = loaded.data ?? { photo: given.ekycPhoto, path: given.ekycPhotoPath };
   const [step, setStep] = useState<'compare' | 'verifying' | 'matched' | 'failed'>('compare');
