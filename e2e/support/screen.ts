@@ -37,8 +37,8 @@ export async function openProfile(page: Page, category: string, name: string) {
 }
 
 /**
- * Leaves her row alone in the list, and presses something in it. A record that is fetched anew after a save, or the
- * day's first list, ends the search whenever it arrives; then she is searched again, as a worker would.
+ * Leaves her row alone in the list, and presses something in it. While the list is still coming she may not be in it yet;
+ * then she is searched again, as a worker would.
  */
 export function inRowOf(page: Page, name: string, target: Locator) {
   const search = page.getByRole('searchbox');
