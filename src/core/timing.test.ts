@@ -1,9 +1,15 @@
-import { removeSession, writeSession, type UserSession } from './session';
-import { inSession, withLimit } from './timing';
+import { readSession, removeSession, writeSession, type UserSession } from './session';
+import { inSession, sleep, withLimit } from './timing';
 
 jest.mock('../platform/keyValueStore', () => ({
   keyValueStore: { getItem: async () => null, setItem: async () => undefined, removeItem: async () => undefined },
 }));
+
+test('work that began before the phone had read its session goes on', async () => {
+  const next = jest.fn();
+  await Promise.race([inSession(readSession()).then(next), sleep(10)]);
+  expect(next).toHaveBeenCalled();
+});
 
 const session = { mobile_number: 9000000001, signInId: 'first' } as UserSession;
 

@@ -3,12 +3,15 @@ import { sessionValue } from './store/sharedValue';
 
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
 
-/** Work that belongs to its time: once `time` gives another one, nothing behind the `await` runs any more. */
+/**
+ * Work that belongs to its time: once `time` gives another one, nothing behind the `await` runs any more. What begins while
+ * it is still unknown goes on.
+ */
 export const during =
   (time: () => unknown) =>
   <Value>(work: Promise<Value>): Promise<Value> => {
     const begun = time();
-    return work.finally(() => (time() === begun ? undefined : new Promise(() => undefined)));
+    return work.finally(() => (begun === undefined || time() === begun ? undefined : new Promise(() => undefined)));
   };
 
 /** The work of whoever asks for it: a sign-out ends its time. */

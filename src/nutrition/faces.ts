@@ -129,7 +129,7 @@ export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListR
       return { ...row, id: row.beneficiary_id, beneficary_local_path: own, nominee_local_path: nominee };
     }),
   );
-  if (vectors.length > 0 && (await isWanted())) {
+  if (vectors.length > 0 && isWanted()) {
     await withVectors(statements =>
       statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [
         JSON.stringify(vectors),

@@ -1,12 +1,12 @@
-import { postSupervision, postSupervisionSave } from '../core/request';
+import { isSupervisionOutage, postSupervision, postSupervisionSave } from '../core/request';
 import { userId } from './charge';
 import { inCharge } from './chargeValue';
 
 /** Asks the supervision server. Rejects with the reply's message. */
 export async function askSupervision<Data>(url: string, body: object): Promise<Data | undefined> {
-  const { failed, status, data, message } = await postSupervision<Data | null>(url, body);
-  if (failed) throw Object.assign(new Error(message), { isOutage: status >= 500 });
-  return data ?? undefined;
+  const reply = await postSupervision<Data | null>(url, body);
+  if (reply.failed) throw Object.assign(new Error(reply.message), { isOutage: isSupervisionOutage(reply) });
+  return reply.data ?? undefined;
 }
 
 /** `postSupervisionSave` that rejects with the reply's message. */

@@ -1,5 +1,5 @@
 import type { FilteredResponse } from '../envelope';
-import { errorText, SOMETHING_WRONG, statusIn } from './calls';
+import { errorText, SOMETHING_WRONG, statusIn, type SupervisionReply } from './calls';
 
 /** The data of a reply; throws with the reply's text when it was refused. With `whenAbsent`, 404 gives that instead. */
 export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer<Data>): Data {
@@ -10,6 +10,9 @@ export function dataOf<Data>(reply: FilteredResponse<Data>, whenAbsent?: NoInfer
 
 /** The back end has judged nothing: no answer came, or a proxy's page, or it has broken down. A refusal is no outage. */
 export const isOutage = ({ error, data }: FilteredResponse): boolean => error && !(Number(statusIn(data)) < 500);
+
+/** The same for the supervision back end, whose replies have status 0 when a proxy has refused. */
+export const isSupervisionOutage = ({ failed, status }: SupervisionReply): boolean => failed && !(status >= 200 && status < 500);
 
 /** What a failed reply is thrown as. */
 export const errorOf = (reply: FilteredResponse, text = errorText(reply)): Error =>

@@ -1,7 +1,7 @@
 import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope';
 import { sessionValue } from '../store/sharedValue';
 import { withLimit } from '../timing';
-import { faultText, isOutage, isUnanswered } from './answers';
+import { faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
 import { postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
@@ -133,7 +133,7 @@ export async function postSupervisionSave<Found>(
   return sendOnce<SupervisionReply, Found>({
     ...{ url, payload, lookUp, ...correctable },
     send: (...request) => postSupervision(...request),
-    outcomeOf: ({ failed, status }) => (!failed ? 'accepted' : status >= 200 && status < 500 ? 'refused' : 'lost'),
+    outcomeOf: reply => (isSupervisionOutage(reply) ? 'lost' : reply.failed ? 'refused' : 'accepted'),
     success: () => ({ failed: false, status: 200, message: '' }),
     failure: (message, status) => ({ failed: true, status, message }),
   });

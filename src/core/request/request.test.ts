@@ -3,7 +3,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, dataOf, errorText, getOpened, isOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
+import { Api, dataOf, errorText, getOpened, isOutage, isSupervisionOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -125,7 +125,9 @@ test.each<[string, number, number | undefined, string]>([
   server(() => ({ status: httpStatus, body: '<html>' }));
   const reply = await ask();
   expect([reply.error, reply.data.status_code, errorText(reply)]).toEqual([true, status, text]);
-  expect(await postSupervision(Api.GET_CHECKLIST, {})).toMatchObject({ status: status ?? 0, message: text });
+  const ofSupervision = await postSupervision(Api.GET_CHECKLIST, {});
+  expect(ofSupervision).toMatchObject({ status: status ?? 0, message: text });
+  expect([isOutage(reply), isSupervisionOutage(ofSupervision)]).toEqual([true, true]);
 });
 
 test('a refusal without a message still has a text', async () => {

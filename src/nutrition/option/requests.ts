@@ -1,4 +1,4 @@
-import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, errorOf, errorText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
 import { refreshChecklistAfterSave } from '../../storage/day/checklist';
@@ -14,7 +14,7 @@ export interface SnpOptRequestStatus {
 
 export async function fetchOptStatus({ id }: ListRecord): Promise<SnpOptRequestStatus> {
   const reply = await postSealed<SnpOptRequestStatus>(Api.SNP_OPT_REQUEST_GET, { beneficiary_id: id });
-  if (reply.error) throw new Error(reply.errors?.beneficiary_id?.message || errorText(reply));
+  if (reply.error) throw errorOf(reply, reply.errors?.beneficiary_id?.message || errorText(reply));
   return reply.data.data ?? {};
 }
 
