@@ -88,6 +88,9 @@ export interface DecodedReply<Data = any> {
 /** The status of a request that got no answer. */
 export const NetworkErrorCode = 899;
 
+/** No server of ours sends one: it comes from a proxy or a captive portal. */
+export const isPage = (body: unknown): boolean => typeof body === 'string' && body.trimStart().startsWith('<');
+
 export interface FilteredResponse<Data = any> {
   error: boolean;
   data: DecodedReply<Data>;

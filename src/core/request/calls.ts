@@ -1,5 +1,5 @@
 import { encrypt, filterResponse, ssencrypt, ssnewdecrypt } from '../config';
-import { NetworkErrorCode, type DecodedReply, type FilteredResponse } from '../envelope';
+import { isPage, NetworkErrorCode, type DecodedReply, type FilteredResponse } from '../envelope';
 import { currentLanguage, translate } from '../i18n';
 import type { HttpReply } from './http';
 import type { InBackground } from './line';
@@ -91,9 +91,6 @@ export interface SupervisionReply<Data = any> {
   code?: number;
   message: string;
 }
-
-/** No server of ours sends one: it comes from a proxy or a captive portal. */
-export const isPage = (body: unknown): boolean => typeof body === 'string' && body.trimStart().startsWith('<');
 
 /** What the server has put into a reply: sealed, bare or nothing. Undefined for a page. */
 function contentOf(body: any): Record<string, any> | undefined {

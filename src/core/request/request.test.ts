@@ -3,7 +3,18 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
-import { Api, dataOf, errorText, getOpened, isOutage, isSupervisionOutage, postSave, postSealed, postSupervision, postSupervisionForBytes } from '.';
+import {
+  Api,
+  dataOf,
+  errorText,
+  getOpened,
+  isOutage,
+  isSupervisionOutage,
+  postSave,
+  postSealed,
+  postSupervision,
+  postSupervisionForBytes,
+} from '.';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -73,6 +84,7 @@ test.each<[string, Answer, 'signed in' | 'signed out', number | undefined]>([
   ['meets a broken gateway', { status: 502, body: '<html>' }, 'signed in', 899],
   ['meets a broken back end', { status: 500, body: {} }, 'signed in', 899],
   ['meets a captive portal', { status: 200, body: '<html>' }, 'signed in', 899],
+  ['meets a proxy that lets nobody through', { status: 403, body: '<html>' }, 'signed in', 899],
   ['is refused', { status: 401, body: {} }, 'signed out', undefined],
   ['brings no token', newTokens({}), 'signed out', undefined],
 ])('a refresh that %s', async (_, refresh, state, status) => {

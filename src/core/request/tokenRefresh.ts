@@ -1,4 +1,5 @@
 import { Api, ssencrypt, ssnewdecrypt } from '../config';
+import { isPage } from '../envelope';
 import { isSignedIn, readSession, updateSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { http } from './http';
@@ -36,7 +37,7 @@ async function refresh(): Promise<RefreshOutcome> {
     body: { request_data: ssencrypt(JSON.stringify({ token: session.token ?? '', id_token: session.idToken ?? '' })) },
     timeoutMs: 30_000,
   });
-  if (reply.status >= 500) return 'unreachable';
+  if (reply.status >= 500 || (reply.status !== 401 && isPage(reply.body))) return 'unreachable';
 
   const tokens = reply.status < 300 ? tokensOf(reply.body) : null;
   if (tokens === 'unreadable') return 'unreachable';

@@ -1,5 +1,6 @@
+import { isPage } from '../../../core/envelope';
 import { Api, refreshToken } from '../../../core/request';
-import { isPage, isSuccess } from '../../../core/request/calls';
+import { isSuccess } from '../../../core/request/calls';
 import { askSupervisionServer } from '../../../core/request/requestApi';
 import { readSession } from '../../../core/session';
 import { formFile } from '../../../platform/files';
