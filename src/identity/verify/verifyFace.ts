@@ -33,7 +33,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
   const sent = postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession }));
-  const upload = await withLimit(sent);
+  const upload = await withLimit(sent).catch(() => undefined);
   if (!upload || isOutage(upload)) return 'notStored';
   if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {

@@ -23,10 +23,14 @@ const PdfPages = lazy(() => import('../../platform/pdf/PdfPages'));
 
 const WEB_VIEW = { useExpoDOMWebView: false, cacheEnabled: false, nestedScrollEnabled: true, style: { backgroundColor: 'transparent' } };
 
+/** Android itself would wait for ever on a line that has gone dead. */
+const LONGEST_MS = 120_000;
+
 async function read(source: PdfSource): Promise<string> {
   if ('base64' in source) return source.base64;
   if ('uri' in source) return readBase64(source.uri);
-  const { status, body } = await http({ url: source.address, method: 'GET', headers: { 'Cache-Control': 'no-store' }, bytes: true });
+  const headers = { 'Cache-Control': 'no-store' };
+  const { status, body } = await http({ url: source.address, method: 'GET', headers, bytes: true, timeoutMs: LONGEST_MS });
   if (status !== 200) throw new Error(`The server answered ${status}`);
   return fromByteArray(new Uint8Array(body));
 }
