@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { readSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
-import { singleDispatch, useContextState } from '../core/store/contextStore';
+import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
 import { useIsOnline } from '../ui/hooks';
 
 /** Copies the stored session into the context store, at start and whenever the connection or the sign-out changes. */
@@ -17,7 +17,8 @@ export function useSessionRestore(): void {
 
 async function restore(): Promise<void> {
   await signOutFinished();
-  const session = await readSession().catch(() => null);
+  // A phone that fails to read it just now still knows who is signed in.
+  const session = await readSession().catch(() => contextState().userData);
   if (session) {
     singleDispatch.setUserRole(session.realm_access?.roles ?? []);
     singleDispatch.setUserData(session);
