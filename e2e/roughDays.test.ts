@@ -154,9 +154,11 @@ for (const seed of process.env.ROUGH_DAYS ? SEEDS : SEEDS.slice(0, 1)) {
     }
     const end = () => page.evaluate(id => (window as any).app('endMeeting')(id), GIVEN.meeting);
     await backend.rules({ key: 'save_visit_data', ...dice.pick(FAULTS) });
-    const hasEnded = await end().then(
-      () => true,
-      () => false,
+    const hasEnded = await rough.unlessSignedOut(
+      end().then(
+        () => true,
+        () => false,
+      ),
     );
 
     await rough.calmDown();

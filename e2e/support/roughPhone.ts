@@ -137,13 +137,15 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     await signIn();
   }
 
-  /** A save that met a sign-out is never answered: its screen has gone. */
-  async function endOfSession(saving: Promise<unknown>) {
-    let isSaving = true;
-    void saving.then(() => (isSaving = false));
-    do await page.waitForTimeout(500);
-    while (isSaving && (await isSignedIn().catch(() => true)));
-    return undefined;
+  /** What met a sign-out is never answered, as its screen has gone: that gives undefined. */
+  function unlessSignedOut<Answer>(work: Promise<Answer>): Promise<Answer | undefined> {
+    let isWorking = true;
+    async function endOfSession() {
+      do await page.waitForTimeout(500);
+      while (isWorking && (await isSignedIn().catch(() => true)));
+      return undefined;
+    }
+    return Promise.race([work.finally(() => (isWorking = false)), endOfSession()]);
   }
 
   return {
@@ -163,6 +165,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     wake,
     calmDown,
     staySignedIn,
+    unlessSignedOut,
     /** What may happen before a record goes to this endpoint. */
     troubles: (key: string): (() => Promise<unknown>)[] => [
       phone.goOffline,
@@ -188,7 +191,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         await page.waitForTimeout(below(200));
         await start();
       }
-      const saved = await Promise.race([saving, endOfSession(saving)]);
+      const saved = await unlessSignedOut(saving);
       if (next() < 0.5) await makeRoom();
       return saved;
     },
