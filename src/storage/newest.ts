@@ -6,25 +6,22 @@ import { seal } from './sealed';
 import type { UploadRun } from './sync/uploadRun';
 import { rowsToSend } from './waitingRows';
 
+type KindOfRow = 'AWC_PIC' | 'THR_HCM_IMAGE' | 'PARENT_AADHAAR';
+
+/** Takes away what the phone holds of that day or person, sent or not. */
+export const dropHeld = ({ run }: Statements, type: KindOfRow, subject: string) =>
+  run('DELETE FROM vl_common_table WHERE type = ? AND customOne = ?', [type, subject]);
+
 /**
  * Stores a record in place of the one that the phone still holds of the same day or person. Whatever kept that one from
  * being sent, it must not reach the back end after this one. `syncAction` is 0 for a record that waits.
  */
-export async function storeNewest(
-  { run }: Statements,
-  type: 'AWC_PIC' | 'THR_HCM_IMAGE' | 'PARENT_AADHAAR',
-  subject: string,
-  record: object,
-  syncAction = 0,
-): Promise<void> {
-  await run('DELETE FROM vl_common_table WHERE type = ? AND customOne = ?', [type, subject]);
-  await run('INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne, customOne) VALUES (?1, ?2, ?1, ?3, ?4, ?5)', [
-    dayjs().unix(),
-    type,
-    syncAction,
-    seal(record),
-    subject,
-  ]);
+export async function storeNewest(statements: Statements, type: KindOfRow, subject: string, record: object, syncAction = 0): Promise<void> {
+  await dropHeld(statements, type, subject);
+  await statements.run(
+    'INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne, customOne) VALUES (?1, ?2, ?1, ?3, ?4, ?5)',
+    [dayjs().unix(), type, syncAction, seal(record), subject],
+  );
 }
 
 /**

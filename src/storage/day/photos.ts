@@ -1,5 +1,5 @@
 import { dbase } from '../mainDatabase';
-import { storeNewest } from '../newest';
+import { dropHeld, storeNewest } from '../newest';
 import { unseal } from '../sealed';
 import { today } from './days';
 
@@ -50,7 +50,5 @@ export const queueFacePhoto = (upload: FacePhoto): Promise<boolean> =>
 
 /** Her face was verified another way: an older photo, judged after it, would take that back. */
 export const dropFacePhoto = async (beneficiaryId: number | string | undefined): Promise<void> => {
-  await dbase.transaction(({ run }) =>
-    run("DELETE FROM vl_common_table WHERE type = 'THR_HCM_IMAGE' AND customOne = ?", [subjectOf({ beneficiary_id: beneficiaryId })]),
-  );
+  await dbase.transaction(statements => dropHeld(statements, 'THR_HCM_IMAGE', subjectOf({ beneficiary_id: beneficiaryId })));
 };

@@ -34,8 +34,8 @@ export async function renewFamilies(): Promise<void> {
       JSON.stringify(replaced.map(({ row_id }) => row_id)),
     ]);
     const isReplaced = new Set(replaced.map(({ dataOne }) => dataOne));
-    const own = [...before, ...now].filter(({ dataOne }) => !isReplaced.has(dataOne));
-    const ownIds = new Set(own.map(({ dataOne }) => String(unseal<FamilyHeadRecord>(dataOne).family_id)));
+    const own = new Set([...before, ...now].map(({ dataOne }) => dataOne).filter(text => !isReplaced.has(text)));
+    const ownIds = new Set([...own].map(text => String(unseal<FamilyHeadRecord>(text).family_id)));
     await statements.run(
       `INSERT INTO vl_common_table (type, syncAction, timeStamp, id, dataOne)
          SELECT 'FAMILY_LIST', '', ?, value ->> 0, value ->> 1 FROM json_each(?)`,
