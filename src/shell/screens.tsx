@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screensOf } from '../core/feature';
 import { useNavigation } from '../core/navigation';
-import { FailuresOfScreen } from '../ui/hooks';
+import { AtWork, FailuresOfScreen } from '../ui/hooks';
 import { features } from './features';
 import { screenNameOf } from './routes';
 
@@ -18,7 +18,9 @@ function routed(Content: ComponentType<any>): Routed {
     return (
       <View testID={`route:${route.name}`} style={styles.fill}>
         <FailuresOfScreen>
-          <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />
+          <AtWork>
+            <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />
+          </AtWork>
         </FailuresOfScreen>
       </View>
     );

@@ -7,6 +7,7 @@ import { useScreenFailure } from './hooks/failures';
 import { KeyboardRoom } from './KeyboardRoom';
 import { LoadFailed } from './LoadFailed';
 import { COLOR } from './tokens';
+import { WorkSign } from './WorkSign';
 
 interface Props {
   children: ReactNode;
@@ -19,7 +20,7 @@ interface Props {
   clearFoot?: boolean;
 }
 
-/** The frame of a screen: clear of status bar, cut-outs, navigation bar and keyboard. It tells what couldn't be loaded. */
+/** The frame of a screen: clear of status bar, cut-outs, navigation bar and keyboard. It tells what couldn't be loaded, and that it is at work. */
 export function Screen({
   children,
   backgroundColor = COLOR.WHITE,
@@ -38,6 +39,7 @@ export function Screen({
         {children}
       </KeyboardRoom>
       <LoadFailed {...failure} foot={foot} />
+      <WorkSign foot={foot} />
     </Direction>
   );
 }

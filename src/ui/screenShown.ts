@@ -15,3 +15,9 @@ export function useScreenShown(): boolean {
     isShown,
   );
 }
+
+/** The same as it is at the moment of asking, which may come after the widget is gone. */
+export function useIsInFront(): () => boolean {
+  const navigation = useContext(NavigationContext);
+  return () => navigation?.isFocused() ?? true;
+}

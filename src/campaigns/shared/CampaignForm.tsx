@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
+import { Entries } from '../../ui/fields';
 import { AppBar, BottomBar } from '../../ui/frames';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -25,8 +26,10 @@ export function CampaignForm({ title, above, button, children }: Props) {
     <Screen>
       <AppBar title={title} />
       {above}
-      <ScrollView contentContainerStyle={styles.fields} keyboardShouldPersistTaps="handled">
-        {children}
+      <ScrollView keyboardShouldPersistTaps="handled">
+        <Entries isSent={Boolean(button?.busy)} style={styles.fields}>
+          {children}
+        </Entries>
       </ScrollView>
       {button && (
         <BottomBar inRow>

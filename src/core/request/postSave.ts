@@ -10,6 +10,9 @@ const LOOK_UP_MS = 10_000;
 /** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
 type LookUp<Found = unknown> = () => Promise<Found>;
 
+/** A promise where something must be counted before the save goes out. Without a look-up nobody can tell after a lost answer. */
+type GivenLookUp<Found> = LookUp<Found> | Promise<LookUp<Found>> | undefined;
+
 interface Request {
   url: string;
   payload: object;
@@ -17,25 +20,48 @@ interface Request {
 
 /** For a record that the worker may send again with other values: she corrects what has arrived, and adds no second one. */
 export interface Correctable<Found> {
-  /** Names the record, whatever its values. Where nothing of the record itself does: the `useId` of its form. */
+  /**
+   * Names the record, whatever its values, so that they arrive in the order in which she sent them. Where nothing of the
+   * record itself does: the `useId` of its form.
+   */
   record?: string;
-  /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. */
+  /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. It needs a look-up. */
   correct?: (arrived: NonNullable<Found>) => Request | undefined;
+  /**
+   * When the worker began to enter it (`Date.now()`), for what adds up with each arrival. She may not know of what was
+   * saved since, so that counts as if it were still under way.
+   */
+  enteredSince?: number;
 }
 
-/** A save whose answer was lost: nobody knows whether it has arrived. */
-interface Doubt {
+interface Try {
   record: string;
   key: string;
-  lookUp: LookUp;
+  lookUp: Promise<LookUp | undefined>;
 }
 
-const inDoubt = sessionValue<readonly Doubt[]>([]);
+/** A save that is under way, or has ended while another form of the same record may be open. */
+interface Sent extends Try {
+  reply: Promise<unknown>;
+  endedAt?: number;
+}
+
+const sent = sessionValue<readonly Sent[]>([]);
+/** Those whose answers were lost: nobody knows whether they have arrived. */
+const inDoubt = sessionValue<readonly Try[]>([]);
+
+/** Resolves when the saves that are under way have ended; undefined while there are none. */
+export function savesUnderWay(): Promise<unknown> | undefined {
+  const replies = sent.get().flatMap(({ endedAt, reply }) => (endedAt === undefined ? [reply] : []));
+  return replies.length > 0 ? Promise.allSettled(replies) : undefined;
+}
 
 /** A second press sends the same record, whatever the time has become. */
 const TIMES = ['time', 'created_at', 'updated_at'];
 const keyOf = ({ url, payload }: Request) =>
   url + md5Encrypt(JSON.stringify(payload, (name, value) => (TIMES.includes(name) ? undefined : value)));
+
+const isSameRecord = (one: Try) => (other: Try) => one.record === other.record || one.key === other.key;
 
 const textOf = (value: unknown) => String(value ?? '');
 
@@ -46,14 +72,16 @@ export const holds = (record: object | null | undefined, values: object): boolea
 const SAVED_BEFORE = 'What you sent before has been saved already. Please check it before you add more.';
 
 /** A back end that refuses to show the record has none. Rejects when it doesn't answer. */
-const lookAgain = ({ lookUp }: Doubt) =>
-  lookUp().catch(error => {
+async function lookAgain(doubt: Try): Promise<unknown> {
+  const lookUp = await doubt.lookUp;
+  return lookUp?.().catch(error => {
     if (isUnanswered(error)) throw error;
     return undefined;
   });
+}
 
 interface Save<Reply, Found> extends Request, Correctable<Found> {
-  lookUp: LookUp<Found>;
+  lookUp: GivenLookUp<Found>;
   send: (url: string, payload: object) => Promise<Reply>;
   outcomeOf: (reply: Reply) => 'accepted' | 'refused' | 'lost';
   success: (found: unknown) => Reply;
@@ -61,22 +89,59 @@ interface Save<Reply, Found> extends Request, Correctable<Found> {
 }
 
 /**
- * Sends a save that mustn't arrive twice. When its answer is lost, the record is looked up: at once, and around the next
- * try, since a refusal may tell that the first one has arrived, or that it never has. As long as the look-up gets no answer
- * either, it isn't sent again.
+ * Sends a save that mustn't arrive twice. It joins an equal one that is under way, and shares its reply. One of the same
+ * record with other values it lets arrive first.
  */
-async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
+function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
+  const { record, lookUp, enteredSince, correct, outcomeOf } = save;
   const key = keyOf(save);
-  const { record = key, correct } = save;
-  const isTry = (doubt: Doubt) => doubt.record === record || doubt.key === key;
-  const tries = inDoubt.get().filter(isTry);
+  const own: Try = { key, record: record ?? key, lookUp: Promise.resolve(lookUp) };
+  // Nobody may come to ask for it.
+  own.lookUp.catch(() => undefined);
+
+  const isSame = isSameRecord(own);
+  const earlier = sent.get().filter(one => isSame(one) && (one.endedAt ?? Infinity) >= (enteredSince ?? Infinity));
+  const latest = earlier.at(-1);
+  if (latest?.key === key) return latest.reply as Promise<Reply>;
+
+  const reply = (async () => {
+    const replies = await Promise.all(earlier.map(one => one.reply as Promise<Reply>));
+    const arrived = earlier.findLast((_, place) => outcomeOf(replies[place]) === 'accepted');
+    // It is looked up like a lost one, since there may be something to correct.
+    if (arrived && correct) inDoubt.set([...inDoubt.get().filter(one => one !== arrived), arrived]);
+    return settle(save, own);
+  })();
+  const entry: Sent = { ...own, reply };
+  sent.set([...sent.get(), entry]);
+  const end = (isKept: boolean) => {
+    const others = sent.get().filter(one => one !== entry && !(isKept && one.endedAt && isSame(one)));
+    sent.set(isKept ? [{ ...entry, endedAt: Date.now() }, ...others] : others);
+  };
+  // Before the caller hears of it.
+  reply.then(
+    answer => end(enteredSince !== undefined && outcomeOf(answer) === 'accepted'),
+    () => end(false),
+  );
+  return reply;
+}
+
+/**
+ * When the answer is lost, the record is looked up: at once, and around the next try, since a refusal may tell that the
+ * first one has arrived, or that it never has. As long as the look-up gets no answer either, it isn't sent again.
+ */
+async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise<Reply> {
+  const { correct } = save;
+  const isSame = isSameRecord(own);
+  const tries = inDoubt.get().filter(isSame);
   // The first look-up of all knows how things stood before.
-  const current = tries.find(doubt => doubt.key === key) ?? { record, key, lookUp: save.lookUp };
-  const others = tries.filter(doubt => doubt !== current);
-  const leaveInDoubt = (...doubts: Doubt[]) => inDoubt.set([...inDoubt.get().filter(doubt => !isTry(doubt)), ...doubts]);
+  const current = tries.find(({ key }) => key === own.key) ?? own;
+  const others = tries.filter(one => one !== current);
+  const leaveInDoubt = (...left: Try[]) => inDoubt.set([...inDoubt.get().filter(one => !isSame(one)), ...left]);
 
   let request: Request | undefined = save;
+  let lookUp: LookUp | undefined;
   try {
+    lookUp = await current.lookUp;
     const found = tries.length > 0 && (await lookAgain(current));
     if (found) {
       leaveInDoubt();
@@ -96,8 +161,8 @@ async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> 
 
   const reply = await save.send(request.url, request.payload);
   const outcome = save.outcomeOf(reply);
-  const isOpen = outcome === 'lost' || (outcome === 'refused' && tries.length > 0);
-  const found = isOpen && (await withLimit(current.lookUp(), LOOK_UP_MS).catch(() => false));
+  const isOpen = lookUp && (outcome === 'lost' || (outcome === 'refused' && tries.length > 0));
+  const found = isOpen && (await withLimit(lookUp!(), LOOK_UP_MS).catch(() => false));
   leaveInDoubt(...(isOpen && !found ? [...others, current] : []));
   return found ? save.success(found) : reply;
 }
@@ -105,17 +170,17 @@ async function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> 
 const replyOf = (error: boolean, data: FilteredResponse['data']): FilteredResponse => ({ error, data, statusText: '', errors: null });
 
 /**
- * `postSealed` for a save that mustn't arrive twice. The look-up compares all that the worker can change, or a corrected
- * second try would pass for saved. A save that was found counts as accepted, and its reply brings what the look-up gave.
+ * `postSealed` for whatever saves something. The look-up compares all that the worker can change, or a corrected second
+ * try would pass for saved. A save that was found counts as accepted, and its reply brings what the look-up gave.
  */
 export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
-  lookUp: LookUp<Found>,
-  { record, correct, ...options }: CallOptions & Correctable<Found> = {},
+  lookUp?: GivenLookUp<Found>,
+  { record, correct, enteredSince, ...options }: CallOptions & Correctable<Found> = {},
 ): Promise<FilteredResponse<Data>> {
   return sendOnce<FilteredResponse<Data>, Found>({
-    ...{ url, payload, lookUp, record, correct },
+    ...{ url, payload, lookUp, record, correct, enteredSince },
     send: (...request) => postSealed<Data>(...request, options),
     outcomeOf: answer => (isOutage(answer) ? 'lost' : answer.error ? 'refused' : 'accepted'),
     success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),
@@ -127,7 +192,7 @@ export async function postSave<Data = any, Found = unknown>(
 export async function postSupervisionSave<Found>(
   url: string,
   payload: object,
-  lookUp: LookUp<Found>,
+  lookUp?: GivenLookUp<Found>,
   correctable?: Correctable<Found>,
 ): Promise<SupervisionReply> {
   return sendOnce<SupervisionReply, Found>({

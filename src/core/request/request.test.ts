@@ -14,6 +14,7 @@ import {
   postSealed,
   postSupervision,
   postSupervisionForBytes,
+  savesUnderWay,
 } from '.';
 
 jest.mock('expo-constants', () => ({
@@ -275,5 +276,47 @@ describe('a save whose answer is lost', () => {
     if (hasArrived) stored = 5;
     expect((await press(6, secondForm)).error).toBe(urls.length === 1);
     expect(sent.map(({ url }) => url)).toEqual(urls);
+  });
+});
+
+describe('a save that is entered again while the first is under way', () => {
+  const [ADD, CHANGE] = [Api.SAKHI_CLUB_SAVE, Api.SAKHI_CLUB_UPDATE];
+  const answers = { accepts: good, refuses: sealed(422, { status_code: 422 }), 'gives no answer': 'no answer' } as const;
+  // What the back end does with the first save, the two counts, and what has reached it in the end.
+  test.each<[string, keyof typeof answers, number[], { correction?: string }, string[], number | undefined]>([
+    ['joins it', 'accepts', [5, 5], {}, [ADD], 5],
+    ['corrects it', 'accepts', [5, 6], { correction: CHANGE }, [ADD, CHANGE], 6],
+    ['and back again ends as entered', 'accepts', [5, 6, 5], { correction: CHANGE }, [ADD, CHANGE, CHANGE], 5],
+    ['is held back where nothing can correct it', 'accepts', [5, 6], {}, [ADD], 5],
+    ['takes its place after a refusal', 'refuses', [5, 6], {}, [ADD, ADD], 6],
+    ['takes its place when it never arrived', 'gives no answer', [5, 6], {}, [ADD, ADD], 6],
+  ])('%s', async (_, first, counts, { correction }, urls, expected) => {
+    let stored: number | undefined;
+    const save = (count: number) =>
+      postSave(ADD, { members: count }, async () => stored === count && { count }, {
+        record: 'club',
+        correct: () => (correction ? { url: correction, payload: { members: count } } : undefined),
+      });
+    // Each record that is accepted is the one that was sent.
+    const entered = counts.filter((count, place) => count !== counts[place - 1]);
+    server(() => {
+      const answer = sent.length === 1 ? answers[first] : good;
+      if (answer === good) stored = entered[sent.length - 1];
+      return answer;
+    });
+    await Promise.all(counts.map(save));
+    expect([sent.map(({ url }) => url), stored]).toEqual([urls, expected]);
+  });
+
+  test('joins one that has ended only from a form that was opened before', async () => {
+    server(() => good);
+    const enteredSince = Date.now();
+    const save = (since: number) => postSave(ADD, { note: 'The same' }, undefined, { enteredSince: since });
+    await save(enteredSince);
+    await save(enteredSince);
+    expect(sent).toHaveLength(1);
+    await save(Date.now() + 1);
+    expect(sent).toHaveLength(2);
+    expect(savesUnderWay()).toBeUndefined();
   });
 });

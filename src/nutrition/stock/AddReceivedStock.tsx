@@ -22,6 +22,7 @@ import { categoriesServed, NO_QUANTITIES, type Eligibility, type StockCategory }
 import { StockTable } from './StockTable';
 
 const SAVE_DELAY_MS = 500;
+const ADDED = 'Stock has been added successfully';
 const SUCCESS_MS = 2000;
 
 /** Records a delivery. */
@@ -39,21 +40,26 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
   const categories = categoriesServed(useServesGirls());
   const [typed, setTyped] = useState<Quantities>({});
   const [received_date, setDate] = useState(today.format(DATE_FORMATS.YYYY_MM_DD));
+  const [enteredSince] = useState(() => Date.now());
   const [showsSuccess, setShowsSuccess] = useState(false);
   useBackButton();
 
   const whenShown = useWhenShown();
-  const { submit, isSending, isDone } = useSubmit(async () => {
-    const counts = receivedCounts(typed, kind, setting);
-    if (!counts) throw new Error(NO_QUANTITIES);
-    await sleep(SAVE_DELAY_MS);
-    await saveReceipt({ snp_type: kind.snp_type, received_date, counts });
-
+  const tellSuccess = async () => {
     setShowsSuccess(true);
     await sleep(SUCCESS_MS);
     setShowsSuccess(false);
     whenShown(navigation.goBack);
-  });
+  };
+  const { submit, isSending, isDone } = useSubmit(
+    async () => {
+      const counts = receivedCounts(typed, kind, setting);
+      if (!counts) throw new Error(NO_QUANTITIES);
+      await sleep(SAVE_DELAY_MS);
+      await saveReceipt({ snp_type: kind.snp_type, received_date, counts }, enteredSince);
+    },
+    { about: t(kind.title), success: ADDED, after: tellSuccess },
+  );
 
   const isBusy = isSending || isDone;
   const total = totalReceived(typed);
@@ -90,9 +96,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
         />
       </ScrollView>
       <BottomButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={styles.blue} />
-      {showsSuccess && (
-        <ResultPopup picture={<SuccessAnimation loop />} title="Stock has been added successfully" onBack={() => setShowsSuccess(false)} />
-      )}
+      {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title={ADDED} onBack={() => setShowsSuccess(false)} />}
     </Screen>
   );
 }

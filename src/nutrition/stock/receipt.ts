@@ -50,16 +50,20 @@ const isEqual = ({ received_date, counts }: Receipt, row: ReceivedStock) =>
   Object.entries(counts).every(([field, count]) => Number(row[field as keyof ReceivedStock] ?? 0) === count);
 
 /** Two equal deliveries can come on one day, so this one has arrived when there is one more of them than before. */
-export async function saveReceipt(receipt: Receipt): Promise<void> {
-  const { snp_type, received_date, counts } = receipt;
+async function arrivalOf(receipt: Receipt): Promise<() => Promise<boolean>> {
+  const { snp_type, received_date } = receipt;
   const countEqual = async () => (await fetchReceived(dayjs(received_date), snp_type)).filter(row => isEqual(receipt, row)).length;
   const before = await countEqual();
+  return async () => (await countEqual()) > before;
+}
 
+export async function saveReceipt(receipt: Receipt, enteredSince: number): Promise<void> {
+  const { snp_type, received_date, counts } = receipt;
   const { awc_id, state_id, district_id } = sessionIds();
   const body = { awc_id, unit: snp_type === 'hcm' ? 'grams' : 'packets', snp_type, state_id, district_id, received_date, ...counts };
-  const hasArrived = async () => (await countEqual()) > before;
   // Nothing takes a receipt back, so a corrected one mustn't follow unseen.
-  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, hasArrived, { record: 'received stock', correct: () => undefined });
+  const record = { record: 'received stock', correct: () => undefined, enteredSince };
+  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, arrivalOf(receipt), record);
   if (!isOutage(reply)) receiptsSaved.set(receiptsSaved.get() + 1);
   dataOf(reply);
 }

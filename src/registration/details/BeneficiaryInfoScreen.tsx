@@ -67,7 +67,7 @@ function Sections({ type, beneficiary, params }: Props) {
   const submit = async (number: number, values: FormValues) => {
     await save(values);
     const after = () => (number < steps.length ? setOpen(number + 1) : leaveDetails(navigation, params, type));
-    await tell(record.id ? IN_PROGRESS.update : IN_PROGRESS.creation, { after });
+    tell(record.id ? IN_PROGRESS.update : IN_PROGRESS.creation, { after });
   };
 
   return (

@@ -1,3 +1,4 @@
+export { Entries } from './Entries';
 export { AadaarErrorMessage, Warning } from './AadaarErrorMessage';
 export { FieldFrame, type FieldProps } from './FieldFrame';
 export { InfoTooltip } from './InfoTooltip';

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormField } from '../../core/forms/definition';
+import { Entries } from '../fields';
 import { isShown, rulesOfField, stateOf } from './fieldState';
 import type { FieldView } from './setup';
 import { useFormState, type Form } from './useForm';
@@ -11,11 +12,14 @@ interface Props {
   fields?: FormField[];
 }
 
-export const FormFields = ({ form, fields = form.setup.fields }: Props) =>
-  fields.map((field, place) => {
-    const Drawn = field.type === 'block' ? Block : Field;
-    return <Drawn key={`${place} ${field.name}`} form={form} field={field} />;
-  });
+export const FormFields = ({ form, fields = form.setup.fields }: Props) => (
+  <Entries isSent={form.isBusy}>
+    {fields.map((field, place) => {
+      const Drawn = field.type === 'block' ? Block : Field;
+      return <Drawn key={`${place} ${field.name}`} form={form} field={field} />;
+    })}
+  </Entries>
+);
 
 interface FieldProps {
   form: Form;

@@ -3,6 +3,7 @@ import type { KeyboardTypeOptions } from 'react-native';
 import type { DateBound } from '../../core/forms/dateBounds';
 import type { FieldOption, FormField, FormValues } from '../../core/forms/definition';
 import type { AbhaCheck } from '../fields';
+import type { SubmitOptions } from '../hooks';
 
 /** Classic is white and red; guided is the pale blue of the guided registration. */
 export type FormLook = 'classic' | 'guided';
@@ -86,7 +87,7 @@ export interface SubmitCheck {
   text: string;
 }
 
-export interface FormSetup {
+export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'after' | 'reopens'> {
   fields: FormField[];
   /** A field without one starts empty; a value without a field travels along. Late ones leave the entries alone. */
   start?: FormValues;
@@ -101,6 +102,4 @@ export interface FormSetup {
   trustsLocked?: boolean;
   /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
   onSubmit: (values: FormValues, form: { refuse: (messages: Partial<Record<string, string>>) => void }) => unknown;
-  /** When SUBMIT works again after a success: right away, or when the screen returns to the front. Else never. */
-  reopens?: 'atOnce' | 'onReturn';
 }

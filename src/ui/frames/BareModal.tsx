@@ -1,7 +1,9 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackButton } from '../../platform/backButton';
 import { useScreenShown } from '../screenShown';
+import { WorkSign } from '../WorkSign';
 
 export interface BareModalProps extends Omit<ModalProps, 'onRequestClose'> {
   /** Answers the phone's back button, which does nothing otherwise while the modal is open. */
@@ -13,8 +15,9 @@ export interface BareModalProps extends Omit<ModalProps, 'onRequestClose'> {
  * beneath. It hides while another screen covers the one that draws it, and its content then starts anew: what somebody
  * has entered is kept by the component that draws the modal, not by one inside it.
  */
-export function BareModal({ visible: isOpen = true, ...props }: BareModalProps) {
+export function BareModal({ visible: isOpen = true, children, ...props }: BareModalProps) {
   const { onRequestClose } = props;
+  const { bottom } = useSafeAreaInsets();
   const isShown = useScreenShown();
   const visible = isOpen && isShown;
 
@@ -26,5 +29,10 @@ export function BareModal({ visible: isOpen = true, ...props }: BareModalProps) 
   // From its first frame on: a later effect would leave a moment in which the press closes the screen beneath.
   useLayoutEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
 
-  return <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible} />;
+  return (
+    <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible}>
+      {children}
+      <WorkSign foot={bottom} />
+    </Modal>
+  );
 }

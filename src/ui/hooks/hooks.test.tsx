@@ -2,8 +2,11 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { contextState } from '../../core/store/contextStore';
-import { addToastHost, toastOfHost } from '../../core/toast';
+import { addToastHost, hideToast, toastOfHost } from '../../core/toast';
+import { savesUnderWay } from '../../core/request';
 import { useLoad, useSubmit, useTimedMessage } from '.';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
 
 /** A screen that a test brings to the front and takes away. */
 function screen() {
@@ -62,6 +65,19 @@ test('a load drops an overtaken reply, keeps its data through a failure, and for
   expect(result.current).toMatchObject({ data: [] });
 });
 
+test('what was asked for during a save may lack it, and is asked for once more when that has ended', async () => {
+  let endSave = () => {};
+  jest.mocked(savesUnderWay).mockReturnValueOnce(new Promise<void>(resolve => (endSave = resolve)));
+  const { ask, answer } = backEnd();
+  const { result } = renderHook(() => useLoad(ask));
+  await answer(0, 'without it');
+  expect(result.current).toMatchObject({ data: 'without it', isBusy: false, isCurrent: false });
+  await act(async () => endSave());
+  expect(result.current).toMatchObject({ data: 'without it', isBusy: true, isCurrent: false });
+  await answer(1, 'with it');
+  expect(result.current).toMatchObject({ data: 'with it', isCurrent: true });
+});
+
 test('a load that fails behind another screen says so only on its own', async () => {
   const { wrapper, show } = screen();
   const { ask, refuse } = backEnd();
@@ -105,6 +121,32 @@ test('a save runs once however often it is pressed, and again only after a failu
   pressTwice();
   expect(ask).toHaveBeenCalledTimes(3);
   expect(result.current).toMatchObject({ isSending: false, isDone: true });
+});
+
+test.each<[string, 'in front' | 'covered' | 'closed', { about?: string; fails?: boolean }, string | undefined, string[], string[]]>([
+  ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
+  ['succeeds', 'covered', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], ['after']],
+  ['succeeds', 'closed', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
+  ['fails', 'covered', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], ['Not now.']],
+  ['fails without a name', 'covered', { fails: true }, undefined, [], ['Not now.']],
+])('a save that %s with its screen %s: %j', async (_, place, { about, fails }, toast, then, back) => {
+  hideToast();
+  const host = () => undefined;
+  const removeHost = addToastHost(host);
+  const { wrapper, show } = screen();
+  const { ask, answer, refuse } = backEnd();
+  const steps: string[] = [];
+  const options = { about, after: () => void steps.push('after'), onFault: (fault: string) => void steps.push(fault) };
+  const { result, unmount } = renderHook(() => useSubmit(ask, options), { wrapper });
+
+  act(() => void result.current.submit());
+  if (place !== 'in front') show(false);
+  if (place === 'closed') unmount();
+  await (fails ? refuse(0, new Error('Not now.')) : answer(0));
+  expect([toastOfHost(host)?.text, steps]).toEqual([toast, then]);
+  if (place === 'covered') show(true);
+  expect(steps).toEqual([...then, ...back]);
+  removeHost();
 });
 
 test("a failure's toast goes with the next try", async () => {

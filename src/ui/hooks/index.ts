@@ -1,10 +1,11 @@
+export { AtWork } from './atWork';
 export { useIsOnline, useOnReconnect } from './connection';
 export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
 export { useChange, type ChangeStage } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load } from './useLoad';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
-export { useSubmit } from './useSubmit';
+export { useSubmit, type SubmitOptions } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
 export { useWhenShown } from './useWhenShown';
 export { useTimeout } from './useTimeout';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { faultText } from '../../core/request';
+import { faultText, savesUnderWay } from '../../core/request';
 import { useScreenShown } from '../screenShown';
 import { useOnReconnect } from './connection';
 import { useFailure } from './failures';
@@ -34,6 +34,11 @@ export interface Load<Data> {
   isLoading: boolean;
   /** A request is under way, with or without something to show. */
   isBusy: boolean;
+  /**
+   * What is shown was asked for since the screen came to the front, and after the last save had ended: what it lacks isn't
+   * there, and may be added.
+   */
+  isCurrent: boolean;
   /** Resolves when that request has ended, whichever way. */
   reload: () => Promise<void>;
   /** Changes what is shown without asking, as after a save. It holds against an answer that was asked for before. */
@@ -45,10 +50,12 @@ interface Held<Data> {
   data?: Data;
   fault?: string;
   isBusy: boolean;
+  /** It was asked for while a save was under way, and is asked for once more when that has ended. */
+  isEarly?: boolean;
 }
 
 /**
- * Asks each time the screen comes to the front. `load` tells a failure by rejecting with its text, which then stands at
+ * Asks each time the screen comes to the front, and once more after a save that was under way then. `load` tells a failure by rejecting with its text, which then stands at
  * the screen's foot with a way to try again.
  */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
@@ -57,6 +64,8 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
+  /** The latest request that a save was under way with, once that has ended. */
+  const [outdated, setOutdated] = useState<number>();
   const isInFront = useRef(isShown);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
@@ -69,10 +78,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     newest.current += 1;
     changesMeanwhile.current = [];
     const request = newest.current;
+    const saves = savesUnderWay();
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);
-      change({ ...fields, isBusy: false });
+      change({ ...fields, isBusy: false, isEarly: Boolean(saves) });
       return true;
     };
 
@@ -87,6 +97,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
       },
       error => end({ fault: faultText(error) }) && isInFront.current && onFault?.(faultText(error)),
     );
+    void saves?.then(() => setOutdated(request));
   };
 
   useEffect(() => {
@@ -105,15 +116,19 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     // eslint-disable-next-line react-hooks/set-state-in-effect -- the request and its spinner start together
     if (isWanted) void start();
   }, [isWanted, key]);
+  // A screen that isn't in front asks at its return.
+  const savesEnded = useEffectEvent(() => void (isWanted && outdated === newest.current && reload()));
+  useEffect(() => savesEnded(), [outdated]);
   useOnReconnect(() => void (onReconnect && isWanted && reload()));
 
-  const { data, fault, isBusy } = ofKey(state);
+  const { data, fault, isBusy, isEarly } = ofKey(state);
   useFailure({ fault: enabled && !quiet ? fault : undefined, isBusy, reload });
   return {
     data,
     fault,
     isLoading: enabled && isBusy && data === undefined,
     isBusy: enabled && isBusy,
+    isCurrent: enabled && !isBusy && !isEarly && fault === undefined,
     reload,
     setData: next => {
       changesMeanwhile.current.push(next);

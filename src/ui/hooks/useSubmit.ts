@@ -1,11 +1,23 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { translate } from '../../core/i18n';
 import { faultText } from '../../core/request';
-import { hideToast, showError } from '../../core/toast';
-import { useScreenShown } from '../screenShown';
+import { hideToast, showError, showToast } from '../../core/toast';
+import { useIsInFront, useScreenShown } from '../screenShown';
+import { useCounted } from './atWork';
+import { useWhenShown } from './useWhenShown';
 
 type Stage = 'open' | 'sending' | 'done';
 
-interface Options {
+export interface SubmitOptions<Outcome = unknown> {
+  /**
+   * Whose record it saves, or which. A worker who is on another screen when the save ends is told so at once, under this
+   * name. What is sent without one saves nothing, and its failure waits for her return.
+   */
+  about?: string;
+  /** The success in words, for that. */
+  success?: string;
+  /** What follows a success, once the screen is in front. It is dropped with a closed screen. */
+  after?: (outcome: Outcome) => void;
   /** When the button works again after a success: right away, or when its screen returns to the front. Else never. */
   reopens?: 'atOnce' | 'onReturn';
   /** In place of the error toast. */
@@ -14,11 +26,11 @@ interface Options {
 
 /**
  * One press, one save: presses while `work` runs, or after its success, do nothing. It has failed when it rejects, which
- * shows the error toast, or when it gives false, having told the worker itself.
+ * shows the error toast, or when it gives false, having told the worker itself. The screen shows that it is at work.
  */
-export function useSubmit<Given extends unknown[]>(
-  work: (...given: Given) => Promise<unknown> | unknown,
-  { reopens, onFault = showError }: Options = {},
+export function useSubmit<Given extends unknown[], Outcome>(
+  work: (...given: Given) => Promise<Outcome> | Outcome,
+  { about, success = 'Data saved successfully', after, reopens, onFault = showError }: SubmitOptions<Outcome> = {},
 ) {
   const [shownStage, setShownStage] = useState<Stage>('open');
   // Two presses can come before the next drawing.
@@ -29,17 +41,31 @@ export function useSubmit<Given extends unknown[]>(
     setShownStage(next);
   };
 
+  const isInFront = useIsInFront();
+  const whenShown = useWhenShown();
+  const tellFault = (fault: string) => {
+    if (isInFront()) return onFault(fault);
+    if (about) showError(`${about}: ${translate(fault)}`);
+    // The toast has been seen; what a screen does instead comes on its return.
+    if (!about || onFault !== showError) whenShown(() => onFault(fault));
+  };
+  const follow = (outcome: Outcome) => {
+    const isSeen = whenShown(() => after?.(outcome));
+    if (!isSeen && about) showToast({ type: 'success', text: `${about}: ${translate(success)}` });
+  };
+
   const submit = async (...given: Given): Promise<void> => {
     if (stage.current !== 'open') return;
     enter('sending');
     // What the last try said would otherwise lie over this one's success.
     if (hasFailed.current) hideToast();
     const outcome = await (async () => work(...given))().catch(error => {
-      onFault(faultText(error));
-      return false;
+      tellFault(faultText(error));
+      return false as const;
     });
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
+    if (outcome !== false) follow(outcome);
   };
 
   const reopen = () => {
@@ -51,5 +77,7 @@ export function useSubmit<Given extends unknown[]>(
     if (isShown) returned();
   }, [isShown]);
 
-  return { submit, isSending: shownStage === 'sending', isDone: shownStage === 'done', reopen };
+  const isSending = shownStage === 'sending';
+  useCounted('submits', isSending);
+  return { submit, isSending, isDone: shownStage === 'done', reopen };
 }

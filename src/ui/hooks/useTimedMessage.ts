@@ -6,11 +6,13 @@ interface Options extends TimedMessage {
   after?: () => void;
 }
 
-/** The message box that tells of a save. It closes by itself, also when its screen is gone. */
+/**
+ * The message box that tells of a save, over the screen that sent it: it waits until that is in front. It closes by itself,
+ * also when its screen is gone.
+ */
 export function useTimedMessage() {
   const whenShown = useWhenShown();
-  return async (text: string, { after, ...message }: Options = {}): Promise<void> => {
-    await showTimedMessage(text, message);
-    if (after) whenShown(after);
+  return (text: string, { after, ...message }: Options = {}): void => {
+    whenShown(() => void showTimedMessage(text, message).then(() => after && whenShown(after)));
   };
 }

@@ -3,9 +3,10 @@ import { useScreenShown } from '../screenShown';
 
 /**
  * For the step that follows a save: it is taken when the screen is in front. A worker who has moved on is not pulled back:
- * it then follows when she returns, since the screen has done its work. Once the screen is closed it is dropped.
+ * it then follows when she returns, since the screen has done its work. Once the screen is closed it is dropped. It tells
+ * whether the step was taken at once.
  */
-export function useWhenShown(): (step: () => void) => void {
+export function useWhenShown(): (step: () => void) => boolean {
   const isShown = useScreenShown();
   const isInFront = useRef(false);
   const next = useRef<() => void>(undefined);
@@ -23,5 +24,6 @@ export function useWhenShown(): (step: () => void) => void {
   return step => {
     next.current = step;
     if (isInFront.current) goOn();
+    return isInFront.current;
   };
 }

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ActivityIndicatorProps } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { BareModal } from '../frames/BareModal';
+import { useCounted } from '../hooks/atWork';
 import { COLOR } from '../tokens';
 
 interface SpinnerProps extends Pick<ActivityIndicatorProps, 'size' | 'color' | 'style'> {
@@ -12,6 +13,7 @@ interface SpinnerProps extends Pick<ActivityIndicatorProps, 'size' | 'color' | '
 /** Turns while something is awaited, and says so to a screen reader. */
 export function Spinner({ size = 'large', color = COLOR.ROMAN_APPROX, fills, style }: SpinnerProps) {
   const { t } = useI18n();
+  useCounted('spinners');
   return <ActivityIndicator size={size} color={color} style={[fills && styles.room, style]} aria-label={t('Loading')} />;
 }
 
