@@ -13,7 +13,7 @@ export interface HttpRequest {
   signal?: AbortSignal;
   /** Nobody waits for it: it leaves room for what somebody does wait for. */
   inBackground?: InBackground;
-  /** Asks for the reply's body as raw bytes. */
+  /** Asks for the reply's body as raw bytes. A refusal is read as ever. */
   bytes?: boolean;
 }
 
@@ -38,7 +38,7 @@ async function send(request: HttpRequest): Promise<HttpReply> {
       body: body instanceof FormData ? body : body && JSON.stringify(body),
       signal: aborter.signal,
     });
-    const reply = bytes ? await wholeBody(response) : parsed(await response.text());
+    const reply = bytes && response.status < 300 ? await wholeBody(response) : parsed(await response.text());
     return { status: response.status, body: reply };
   } finally {
     clearTimeout(timer);

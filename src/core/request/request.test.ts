@@ -54,7 +54,7 @@ function server(answer: (url: string, token: string) => Answer) {
     const reply = answer(url, token);
     if (reply === 'no answer') throw new TypeError('Network request failed');
     const text = typeof reply.body === 'string' ? reply.body : JSON.stringify(reply.body);
-    return { status: reply.status, text: async () => text };
+    return { status: reply.status, headers: new Headers(), text: async () => text, arrayBuffer: async () => Buffer.from(text) };
   }) as unknown as typeof fetch;
 }
 
@@ -78,6 +78,32 @@ test('requests that meet an expired token together share one refresh, and each i
   expect(sent).toHaveLength(3 + 1 + 3);
   // A token that the reply lacks stays as it was.
   expect(await readSession()).toEqual({ ...session, token: 'new' });
+});
+
+const expiredThere: Answer = { status: 401, body: { response_data: ssencrypt('{"code":401}') } };
+
+test.each<[string, Answer]>([
+  ['in its envelope', expiredThere],
+  ['without one', { status: 401, body: { message: 'jwt expired' } }],
+])('what the supervision server refuses for an expired token, %s, is sent once more, a file’s request too', async (_, refusal) => {
+  server((url, token) => {
+    if (url === Api.TOKEN_REFRESH_V2) return newTokens({ token: 'new' });
+    return token === 'new' ? { status: 200, body: 'good' } : refusal;
+  });
+  const replies = await Promise.all([postSupervision(Api.GET_CHECKLIST, {}), postSupervisionForBytes(Api.GET_RECORDING, {})]);
+  expect(replies).toEqual([expect.objectContaining({ failed: false }), new TextEncoder().encode('good')]);
+  expect([refreshes(), sent.length]).toEqual([1, 5]);
+});
+
+test.each<[string, Answer, object | 'nothing', number]>([
+  ['gets no answer', 'no answer', { failed: true, status: 899 }, 1],
+  ['is refused', { status: 401, body: {} }, 'nothing', 1],
+  ['brings a token that is refused as well', newTokens({ token: 'new' }), { failed: true, status: 401 }, 2],
+])('a supervision request whose token has expired, and whose refresh %s', async (_, refresh, expected, times) => {
+  server(url => (url === Api.TOKEN_REFRESH_V2 ? refresh : expiredThere));
+  const reply = await heard(postSupervision(Api.save_visit_data, {}));
+  expect(reply).toEqual(expected === 'nothing' ? expected : expect.objectContaining(expected));
+  expect(sent.filter(({ url }) => url === Api.save_visit_data)).toHaveLength(times);
 });
 
 test.each<[string, Answer, 'signed in' | 'signed out', number | undefined]>([

@@ -1,10 +1,11 @@
 import { decrypt, ssnewdecrypt } from '../config';
+import { isPage } from '../envelope';
 import { isSignedIn, readSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { singleDispatch } from '../store/contextStore';
 import { getHeaders, ssgetHeaders } from './headers';
 import { http, type HttpReply, type HttpRequest } from './http';
-import { refreshToken, refreshUnlessNewer } from './tokenRefresh';
+import { refreshUnlessNewer } from './tokenRefresh';
 
 /** "openapi" lets a request go out when nobody is signed in. */
 export type Mode = '' | 'openapi';
@@ -51,23 +52,34 @@ const mayHear = (session: UserSession | null | undefined, { mode, outlivesSessio
 /** What stands for the token while nobody is signed in. */
 const NO_TOKEN = { GET: 'openapi', POST: '' };
 
+/**
+ * For a request that was refused because its access token had expired: such a refusal has done nothing, so it goes out once
+ * more with a new one. It concerns only the session that was refused; the next one never repeats its requests.
+ */
+async function sentWithNewToken(
+  refusal: HttpReply,
+  session: UserSession,
+  sendWith: (token: string) => Promise<HttpReply | undefined>,
+): Promise<HttpReply | undefined> {
+  const outcome = await refreshUnlessNewer(session.token);
+  if (outcome === 'unreachable') return undefined;
+  const renewed = await storedSession();
+  if (outcome === 'signedOut' || !isSignedIn(session)) return refusal;
+  return renewed ? sendWith(renewed.token) : undefined;
+}
+
 /** One request to a main back end, sent again once when its access token had expired. */
 async function sendToMain(content: Content, session: UserSession | null | undefined, lang?: string): Promise<HttpReply | undefined> {
   const sendWith = (token: string) => http({ headers: getHeaders(token, lang), timeoutMs: 30_000, ...content }).catch(() => undefined);
 
   const reply = await sendWith(session?.token ?? NO_TOKEN[content.method]);
   if (reply?.status !== 401) return reply;
-  // A refusal concerns only the session that was refused: the next one neither repeats the request nor ends by it.
+  // The next session doesn't end by what the last one was refused.
   if (!session || !isSignedIn(session)) return reply;
 
   if (reply.body?.response_data) {
     if (codeOf(reply) !== ACCESS_TOKEN_EXPIRED) return reply;
-    const outcome = await refreshUnlessNewer(session.token);
-    if (outcome === 'unreachable') return undefined;
-    if (outcome === 'signedOut' || !isSignedIn(session)) return reply;
-    const renewed = await storedSession();
-    if (!renewed) return undefined;
-    const second = await sendWith(renewed.token);
+    const second = await sentWithNewToken(reply, session, sendWith);
     if (second?.status === 401 && isSignedIn(session)) await resetUser();
     return second;
   }
@@ -92,14 +104,18 @@ export async function askMain(content: Content, sender: Sender = {}): Promise<Ht
   return reply;
 }
 
+/** The code says it, or the status of a refusal without an envelope. A page comes from a proxy. */
+const hasExpired = (reply: HttpReply): boolean =>
+  reply.status >= 300 && (codeOf(reply, ssnewdecrypt) ?? (isPage(reply.body) ? undefined : reply.status)) === 401;
+
 /** Asks the supervision back end; undefined when no answer came. It never ends when the asker has signed out meanwhile. */
 export async function askSupervisionServer(content: Omit<HttpRequest, 'headers'>, sender: Sender = {}): Promise<HttpReply | undefined> {
   const session = await storedSession();
   if (session === undefined) return undefined;
-  const headers = ssgetHeaders(session?.token ?? '', sender.lang);
-  const reply = await http({ headers, timeoutMs: 30_000, ...content }).catch(() => undefined);
-  if (!mayHear(session, sender)) return unheard(sender);
-  // The next request has a new token.
-  if (reply && reply.status >= 300 && codeOf(reply, ssnewdecrypt) === 401) void refreshToken();
-  return reply;
+  const sendWith = (token: string) =>
+    http({ headers: ssgetHeaders(token, sender.lang), timeoutMs: 30_000, ...content }).catch(() => undefined);
+
+  const first = await sendWith(session?.token ?? '');
+  const reply = first && session && hasExpired(first) ? await sentWithNewToken(first, session, sendWith) : first;
+  return mayHear(session, sender) ? reply : unheard(sender);
 }

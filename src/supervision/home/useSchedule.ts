@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { heldCharges, loadCharges } from '../../accounts';
 import { NetworkErrorCode } from '../../core/envelope';
-import { Api, faultText, postSupervision, refreshToken } from '../../core/request';
+import { Api, faultText, postSupervision } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { useFailure } from '../../ui/hooks';
@@ -21,8 +21,6 @@ const FRESH_MS = 300_000;
 const DAILY_STATUS_AFTER_MS = 1000;
 
 const stampNow = () => scheduleStamp.set(Date.now());
-
-const TOKEN_EXPIRED = 401;
 
 /**
  * The officer's charges and today's schedule. The schedule is asked for after the charges, every five minutes, when the
@@ -57,10 +55,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     newest.current += 1;
     const question = newest.current;
     const asked = contextState().currentUserRole;
-    const send = () => postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked });
-    const answer = send().then(async first =>
-      first.failed && Number(first.code) === TOKEN_EXPIRED && (await refreshToken()) === 'refreshed' ? send() : first,
-    );
+    const answer = postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked });
     const reply = await (reason === 'afterFault' ? answer : underLoader(answer));
     if (!isOpen.current || question !== newest.current || asked !== contextState().currentUserRole) return;
     setFault(reply.failed ? reply.message : undefined);

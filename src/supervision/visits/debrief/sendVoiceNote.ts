@@ -1,5 +1,5 @@
 import { isPage } from '../../../core/envelope';
-import { Api, refreshToken } from '../../../core/request';
+import { Api } from '../../../core/request';
 import { isSuccess } from '../../../core/request/calls';
 import { askSupervisionServer } from '../../../core/request/requestApi';
 import { readSession } from '../../../core/session';
@@ -15,7 +15,5 @@ export async function submitAudio(uri: string, meetingId: string | number): Prom
   body.append('type', 'voice_recording');
 
   const reply = await askSupervisionServer({ url: Api.SAVE_RECORDING, method: 'POST', body, timeoutMs: 100_000 });
-  // A long recording may outlast the token; the next try has a new one.
-  if (reply?.status === 401) await refreshToken();
   if (!isSuccess(reply?.status) || isPage(reply?.body)) throw new Error(`The voice note was not taken (${reply?.status ?? 'no answer'}).`);
 }
