@@ -100,7 +100,8 @@ function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
   own.lookUp.catch(() => undefined);
 
   const isSame = isSameRecord(own);
-  const earlier = sent.get().filter(one => isSame(one) && (one.endedAt ?? Infinity) >= (enteredSince ?? Infinity));
+  const isUnknown = ({ endedAt }: Sent) => endedAt === undefined || (enteredSince !== undefined && endedAt > enteredSince);
+  const earlier = sent.get().filter(one => isSame(one) && isUnknown(one));
   const latest = earlier.at(-1);
   if (latest?.key === key) return latest.reply as Promise<Reply>;
 
@@ -169,6 +170,11 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
 
 const replyOf = (error: boolean, data: FilteredResponse['data']): FilteredResponse => ({ error, data, statusText: '', errors: null });
 
+interface SaveOptions<Data, Found> extends CallOptions, Correctable<Found> {
+  /** For a service that also refuses in a reply that is a success. */
+  isAccepted?: (answer: FilteredResponse<Data>) => boolean;
+}
+
 /**
  * `postSealed` for whatever saves something. The look-up compares all that the worker can change, or a corrected second
  * try would pass for saved. A save that was found counts as accepted, and its reply brings what the look-up gave.
@@ -177,12 +183,12 @@ export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
   lookUp?: GivenLookUp<Found>,
-  { record, correct, enteredSince, ...options }: CallOptions & Correctable<Found> = {},
+  { record, correct, enteredSince, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
 ): Promise<FilteredResponse<Data>> {
   return sendOnce<FilteredResponse<Data>, Found>({
     ...{ url, payload, lookUp, record, correct, enteredSince },
     send: (...request) => postSealed<Data>(...request, options),
-    outcomeOf: answer => (isOutage(answer) ? 'lost' : answer.error ? 'refused' : 'accepted'),
+    outcomeOf: answer => (isOutage(answer) ? 'lost' : isAccepted(answer) ? 'accepted' : 'refused'),
     success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),
     failure: (message, status_code) => replyOf(true, { status_code, message }),
   });

@@ -336,13 +336,23 @@ describe('a save that is entered again while the first is under way', () => {
 
   test('joins one that has ended only from a form that was opened before', async () => {
     server(() => good);
-    const enteredSince = Date.now();
-    const save = (since: number) => postSave(ADD, { note: 'The same' }, undefined, { enteredSince: since });
-    await save(enteredSince);
-    await save(enteredSince);
+    const save = (enteredSince: number) => postSave(ADD, { note: 'The same' }, undefined, { enteredSince });
+    const opened = Date.now() - 1;
+    await save(opened);
+    await save(opened);
     expect(sent).toHaveLength(1);
-    await save(Date.now() + 1);
+    // The form is emptied as soon as the save has ended.
+    await save(Date.now());
     expect(sent).toHaveLength(2);
     expect(savesUnderWay()).toBeUndefined();
+  });
+
+  test('joins none that a success has refused', async () => {
+    server(() => good);
+    const enteredSince = Date.now() - 1;
+    const save = () => postSave(ADD, { note: 'The same' }, undefined, { enteredSince, isAccepted: () => false });
+    await save();
+    await save();
+    expect(sent).toHaveLength(2);
   });
 });

@@ -123,26 +123,29 @@ test('a save runs once however often it is pressed, and again only after a failu
   expect(result.current).toMatchObject({ isSending: false, isDone: true });
 });
 
-test.each<[string, 'in front' | 'covered' | 'closed', { about?: string; fails?: boolean }, string | undefined, string[], string[]]>([
+type Told = { about?: string; success?: (outcome: unknown) => string; fails?: boolean };
+
+test.each<[string, 'in front' | 'covered' | 'closed', Told, string | undefined, string[], string[]]>([
   ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
   ['succeeds', 'covered', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], ['after']],
   ['succeeds', 'closed', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
+  ['gives a number', 'closed', { about: 'Ticket', success: number => `No. ${number}` }, 'Ticket: No. 7', [], []],
   ['fails', 'covered', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], ['Not now.']],
   ['fails without a name', 'covered', { fails: true }, undefined, [], ['Not now.']],
-])('a save that %s with its screen %s: %j', async (_, place, { about, fails }, toast, then, back) => {
+])('a save that %s with its screen %s: %j', async (_, place, { fails, ...told }, toast, then, back) => {
   hideToast();
   const host = () => undefined;
   const removeHost = addToastHost(host);
   const { wrapper, show } = screen();
   const { ask, answer, refuse } = backEnd();
   const steps: string[] = [];
-  const options = { about, after: () => void steps.push('after'), onFault: (fault: string) => void steps.push(fault) };
+  const options = { ...told, after: () => void steps.push('after'), onFault: (fault: string) => void steps.push(fault) };
   const { result, unmount } = renderHook(() => useSubmit(ask, options), { wrapper });
 
   act(() => void result.current.submit());
   if (place !== 'in front') show(false);
   if (place === 'closed') unmount();
-  await (fails ? refuse(0, new Error('Not now.')) : answer(0));
+  await (fails ? refuse(0, new Error('Not now.')) : answer(0, 7));
   expect([toastOfHost(host)?.text, steps]).toEqual([toast, then]);
   if (place === 'covered') show(true);
   expect(steps).toEqual([...then, ...back]);

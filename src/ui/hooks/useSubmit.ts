@@ -15,7 +15,7 @@ export interface SubmitOptions<Outcome = unknown> {
    */
   about?: string;
   /** The success in words, for that. */
-  success?: string;
+  success?: string | ((outcome: Outcome) => string);
   /** What follows a success, once the screen is in front. It is dropped with a closed screen. */
   after?: (outcome: Outcome) => void;
   /** When the button works again after a success: right away, or when its screen returns to the front. Else never. */
@@ -51,7 +51,9 @@ export function useSubmit<Given extends unknown[], Outcome>(
   };
   const follow = (outcome: Outcome) => {
     const isSeen = whenShown(() => after?.(outcome));
-    if (!isSeen && about) showToast({ type: 'success', text: `${about}: ${translate(success)}` });
+    if (isSeen || !about) return;
+    const words = typeof success === 'function' ? success(outcome) : success;
+    showToast({ type: 'success', text: `${about}: ${translate(words)}` });
   };
 
   const submit = async (...given: Given): Promise<void> => {
