@@ -29,7 +29,7 @@ jest.mock('../core/store/appStore', () => ({
 jest.mock('../identity', () => ({}));
 jest.mock('../platform/alert');
 jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
-jest.mock('../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../storage/categories', () => ({ storedCategory: jest.fn(), storeCategory: jest.fn(async () => {}) }));
 jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../ui/headers', () => {

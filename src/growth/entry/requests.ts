@@ -1,7 +1,7 @@
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
-import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { forgetCategory } from '../../storage/categories';
 import type { LatestGrowthReading, Texts } from './rules';
 
@@ -42,9 +42,10 @@ export async function saveMeasurement(
     ...{ dob, gender, beneficiary_name: name, name_native, mother_name },
     ...{ ...area, awc_name, awc_code, user_role: 1 },
   });
+  // Her colour in the register may have changed, and with it her ration.
+  void personChanged(type, beneficiary.id);
   dataOf(reply);
 
-  // Her colour in the register may have changed. The measurement is saved, whatever becomes of the phone's copies.
-  void refetchRecord(type, beneficiary.id);
+  // The measurement is saved, whatever becomes of the phone's copies.
   await forgetCategory(type).catch(() => undefined);
 }

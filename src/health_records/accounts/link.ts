@@ -3,7 +3,7 @@ import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request'
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
-import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { linkRecord, type Account, type Writer } from './bodies';
 
 /** What the national system says of an account. Here `healthId` is its address. */
@@ -34,8 +34,8 @@ export async function saveLink(item: ListRecord, account: Account, writer: Write
   const link = `${item.id} ${account.number}`;
   const reply = await postSealed(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()));
   if (!reply.error) accepted.set(link);
+  void personChanged(item.beneficiary_type, item.id);
   if (accepted.get() !== link) throw new Error(errorText(reply));
-  void refetchRecord(item.beneficiary_type, item.id);
 }
 
 /** Where every way ends. Throws without a number: an empty one, saved as verified, would close all ways for good. */

@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { appNavigation } from '../../core/navigation';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
-import { mergeIntoRecord } from '../../storage/cache/lists';
+import { personChanged } from '../../storage/cache/lists';
 import { addBeneficiary } from '../../storage/registrations/queue';
 import { AadhaarVerify } from './aadhaar/AadhaarVerify';
 import { progressOf } from './aadhaar/progress';
@@ -13,7 +13,7 @@ import { PhoneVerification } from './mobile/PhoneVerification';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ mergeIntoRecord: jest.fn(), refetchRecord: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../../platform/phoneIdentity', () => ({ phoneIdentity: async () => ({ uniqueId: 'phone-1' }) }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
@@ -157,14 +157,13 @@ describe('birth registration number', () => {
     expect(screen.getByText(title)).toBeTruthy();
     await press('BACK');
     expect(screen.getByDisplayValue('BRN/000080004')).toBeTruthy();
-    expect(mergeIntoRecord).not.toHaveBeenCalled();
   });
 
-  test('an accepted one goes out in capitals and in English, and into the cached record', async () => {
+  test('an accepted one goes out in capitals and in English, and her record is fetched anew', async () => {
     answer(200);
     await enter('brn/000080004');
     expect(post).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ reg_no: 'BRN/000080004' }), { lang: 'en' });
-    expect(mergeIntoRecord).toHaveBeenCalledWith('children_6m_3y', 7, { birth_registration_number: 'BRN/000080004' });
+    expect(personChanged).toHaveBeenCalledWith('children_6m_3y', 7);
     await press('DONE');
     expect(onClose).toHaveBeenCalled();
   });

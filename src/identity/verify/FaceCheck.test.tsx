@@ -6,7 +6,7 @@ import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { shrinkJpeg } from '../../platform/pictures';
-import { mergeIntoRecord } from '../../storage/cache/lists';
+import { personChanged } from '../../storage/cache/lists';
 import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { captureFace } from '../capture/captureFace';
@@ -18,7 +18,7 @@ jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/reque
 jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ mergeIntoRecord: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../storage/day/photos', () => ({ queueFacePhoto: jest.fn(), subjectOf: jest.fn() }));
 jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn() }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));
@@ -85,7 +85,6 @@ test('a match: back on the success page returns to the verification, which sends
   fireEvent(screen.UNSAFE_getByType(Modal), 'requestClose');
   expect(button('VERIFY PHOTO')).toBeDisabled();
   expect(onEnd).not.toHaveBeenCalled();
-  expect(mergeIntoRecord).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -166,16 +165,13 @@ test('offline the photo is queued once it can be stored, and no spinner stays', 
   expect(sentTo(UPLOAD)).toEqual([]);
 });
 
-test('a recapture has its own addresses, merges both statuses, and never leads to the ration', async () => {
-  const statuses = [{ face_verified: '0' }, { face_verified: '0', face_verified_at: null, beneficiary_id: 7 }];
-  answers[Api.RECAPTURE_REDIS_API] = [...statuses];
+test('a recapture has its own addresses, brings her record up to date, and never leads to the ration', async () => {
+  answers[Api.RECAPTURE_REDIS_API] = [{ face_verified: '0' }, { face_verified: '0' }];
   await open({ isRecapture: true, beneficiary: { ...mother, beneficiary_type: 'children_6m_3y' } });
   await press(...VERIFY);
   await wait(15_000);
   expect(sentTo(Api.RECAPTURE_SAVE_PHOTO)).toHaveLength(1);
-  expect(jest.mocked(mergeIntoRecord).mock.calls).toEqual(
-    statuses.map(status => ['children_6m_3y', 7, { ...status, beneficiary_id: 700 }]),
-  );
+  expect(personChanged).toHaveBeenLastCalledWith('children_6m_3y', 7);
   expect(screen.queryByText('Proceed to THR')).toBeNull();
   expect(button('VERIFY PHOTO')).toBeEnabled();
   expect(sendParentRecord).not.toHaveBeenCalled();

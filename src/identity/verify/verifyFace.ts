@@ -3,7 +3,7 @@ import { isOnline } from '../../core/network';
 import { Api, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
-import { mergeIntoRecord, type ListRecord } from '../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { postFacePhoto } from '../../storage/sync/dayUploads';
@@ -34,7 +34,10 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
   const sent = postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession }));
   const upload = await withLimit(sent).catch(() => undefined);
-  if (!upload || isOutage(upload)) return 'notStored';
+  if (!upload || isOutage(upload)) {
+    void personChanged(beneficiary.beneficiary_type, beneficiary.id);
+    return 'notStored';
+  }
   if (upload.error) return 'failed';
   if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
     void sendParentRecord(parentRecord(beneficiary));
@@ -48,10 +51,10 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 }
 
 /** Undefined while the match is pending, or its status can't be read. */
-async function askResult({ id, beneficiary_id, beneficiary_type }: ListRecord, isRecapture: boolean) {
+async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: boolean) {
   const [status] = (await withLimit(isRecapture ? askRecaptureStatus(id) : askFaceStatus(id))) ?? [];
-  // A status may name her by her `id`, and the profile would no longer find the record.
-  if (status && isRecapture) await mergeIntoRecord(beneficiary_type, id, { ...status, beneficiary_id });
+  // Her record has the photo since it arrived, and the result once there is one.
+  void personChanged(beneficiary_type, id);
   const verified = String(status?.face_verified);
   return verified === '1' ? 'matched' : verified === '2' ? 'failed' : undefined;
 }

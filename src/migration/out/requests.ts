@@ -2,7 +2,6 @@ import { Api } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { addRecord, isInCategory, removeRecord, type ListRecord } from '../../storage/cache/lists';
 import { sendMove } from '../../storage/cache/sendMove';
-import { refreshChecklistAfterSave } from '../../storage/day/checklist';
 import { getMigrationOutList, type MigratedBeneficiaryRow } from '../people';
 
 export async function migrateOut(record: ListRecord): Promise<void> {
@@ -12,7 +11,6 @@ export async function migrateOut(record: ListRecord): Promise<void> {
   const hasLeft = async () => (await getMigrationOutList()).some(row => `${row.beneficiary_id}` === `${id}`);
   await sendMove(beneficiary_type, Api.MIGRATION_OUT_STATUS, { awc_id, aww_id, ...who, status: 'migrated_out' }, hasLeft);
   void removeRecord(beneficiary_type, id);
-  void refreshChecklistAfterSave();
 }
 
 export async function migrateBack({ beneficiary_id, beneficiary_type }: MigratedBeneficiaryRow): Promise<void> {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ParamsOf, type ScreenProps } from '../../core/navigation';
-import { refetchRecord } from '../../storage/cache/lists';
+import { personChanged } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
@@ -28,7 +28,7 @@ function Entry({ thr }: ParamsOf<'THR'>) {
   const { submit, isSending, isDone } = useSubmit(async () => {
     await saveDays(thr, days ?? '');
     setShowsHurray(true);
-    void refetchRecord(thr.beneficiary_type, thr.id);
+    void personChanged(thr.beneficiary_type, thr.id);
   });
 
   const fault = days === undefined ? undefined : daysFault(days);

@@ -1,6 +1,6 @@
 import { Api, dataOf, errorOf, errorText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { refreshChecklistAfterSave } from '../../storage/day/checklist';
 import { today } from '../../storage/day/days';
 
@@ -34,7 +34,7 @@ export async function saveOptOut(beneficiary: ListRecord): Promise<void> {
   const body = { ...about(beneficiary), updated_by: sessionIds().aww_id, accept_nutrition: 0 };
   const reply = await postSave(Api.BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1, body, hasStatus(beneficiary, 'OPT OUT'));
   // Also after a failure: it may be only the answer that was lost.
-  void refetchRecord(beneficiary.beneficiary_type, beneficiary.id);
+  void personChanged(beneficiary.beneficiary_type, beneficiary.id);
   dataOf(reply);
   void refreshChecklistAfterSave();
 }

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { showError } from '../../core/toast';
-import { refetchRecord, type ListRecord } from '../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import type { FormValues } from '../../ui/forms';
 import { useLoad } from '../../ui/hooks';
 import { FIRST_MINIMUMS, lastingOf, minimumsAfter, savedOf, type Day, type NutritionDayRecord } from './dayRecord';
@@ -39,7 +39,7 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
     mayHaveBegun.current = true;
     const id = await saveSection(withRationDays(saved, known.record));
     mayHaveBegun.current = false;
-    void refetchRecord(day.beneficiary_type, beneficiary.id);
+    void personChanged(day.beneficiary_type, beneficiary.id);
     setData((held = known) => ({ record: { ...held.record, ...saved }, knownId: held.knownId || id }));
     setAnswered(lastingOf(saved));
   };

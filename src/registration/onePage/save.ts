@@ -3,7 +3,7 @@ import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { systemAlert } from '../../platform/alert';
-import { refetchRecord } from '../../storage/cache/lists';
+import { personChanged } from '../../storage/cache/lists';
 import { queueRegistration } from '../shared/queueing';
 import { CATEGORIES } from './categories';
 import type { BeneficiaryRegistrationPayload } from './payload';
@@ -26,7 +26,8 @@ export async function correct({ type, record }: Visit, payload: BeneficiaryRegis
     systemAlert(NOT_OFFLINE);
     return false;
   }
-  dataOf(await postSealed(Api.BENEFICIARY, payload));
-  void refetchRecord(type, record?.id);
+  const reply = await postSealed(Api.BENEFICIARY, payload);
+  void personChanged(type, record?.id);
+  dataOf(reply);
   return true;
 }

@@ -88,21 +88,6 @@ export function updateRecord(screen: ScreenKey, id: number | string, record: Lis
   });
 }
 
-/** Lays fields over the record with this id in one step, so that two changes both stay. Fails when there is none. */
-export function mergeRecord(screen: ScreenKey, id: number | string, fields: ListRecord): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
-    const table = tableOf(screen);
-    const [row] = await statements.all<{ payload: string }>(`SELECT payload FROM ${table} WHERE id = ?`, [Number(id)]);
-    if (!row) throw new Error('');
-    await statements.run(`UPDATE ${table} SET payload = ?, updatedAt = ? WHERE id = ?`, [
-      JSON.stringify({ ...JSON.parse(row.payload), ...fields }),
-      Date.now(),
-      Number(id),
-    ]);
-    return readRows(statements, screen);
-  });
-}
-
 /** Removes the record with this id; fails when the list was never stored. */
 export function deleteRecord(screen: ScreenKey, id: number | string): Promise<ListRecord[]> {
   return cache.transaction(async statements => {

@@ -46,10 +46,10 @@ export interface UpdateRequest {
   uniqueId?: number | string;
   updatedData?: ListRecord | ListRecord[];
   deleteRecord?: boolean;
-  /** Lay `updatedData` over the record's fields. */
-  mergeRecord?: boolean;
-  /** Write what the back end now has for the beneficiary `uniqueId`. */
+  /** Write what the back end now has for the beneficiary `uniqueId`. Who is gone there leaves the list. */
   getFromAPIAndUpdate?: boolean;
+  /** With it: nobody waits for the record. */
+  inBackground?: boolean;
   /** With it: the beneficiary is new to the list. */
   apiInsertRecord?: boolean;
   /** Show `updatedData` as the screen's whole list; the stored copy stays. */

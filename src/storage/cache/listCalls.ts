@@ -24,9 +24,10 @@ export function listFromBackEnd(
     : listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, options);
 }
 
-export async function beneficiaryFromBackEnd(id: number | string | undefined, lang?: string) {
-  const [record] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, { lang });
-  return record as ListRecord | undefined;
+/** Null when the centre has nobody of this id, or no longer. */
+export async function beneficiaryFromBackEnd(id: number | string | undefined, options: CallOptions = {}): Promise<ListRecord | null> {
+  const [record = null] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, options);
+  return record;
 }
 
 /** Whether the back end has her in the category by now, whatever the phone holds. Rejects when it doesn't say. */

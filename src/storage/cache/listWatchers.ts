@@ -4,17 +4,9 @@ import { faultText, hurry } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
+import { refreshChecklistAfterSave } from '../day/checklist';
 import { today } from '../day/days';
-import {
-  deleteRecord,
-  insertRecord,
-  mergeRecord,
-  readList,
-  replaceList,
-  updateRecord,
-  type ListRecord,
-  type ScreenKey,
-} from './cacheDatabase';
+import { deleteRecord, insertRecord, readList, replaceList, updateRecord, type ListRecord, type ScreenKey } from './cacheDatabase';
 import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
 import { inOrder, type Step } from './listOrder';
@@ -160,28 +152,33 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
 }
 
 /** The list without a record. Where the stored list can't lose it, the list is stored anew from what is shown. */
-const listWithout = (screen: ScreenKey, id: number): Promise<ListRecord[]> =>
-  deleteRecord(screen, id).catch(() =>
+function listWithout(screen: ScreenKey, id: number): Promise<ListRecord[]> {
+  void refreshChecklistAfterSave();
+  return deleteRecord(screen, id).catch(() =>
     replaceList(
       screen,
       shownList(screen).filter(record => Number(record.id) !== id),
     ),
   );
+}
 
 async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
-  const { screen, uniqueId, updatedData, lang } = request;
+  const { screen, uniqueId, updatedData, lang, inBackground, apiInsertRecord } = request;
   const id = Number(uniqueId);
   const atOnce = async () => updatedData as ListRecord;
   if (request.bulkInsertRecord) return updatedData as ListRecord[];
   if (request.deleteRecord) return settle(screen, atOnce, () => listWithout(screen, id));
-  if (request.mergeRecord) return settle(screen, atOnce, fields => mergeRecord(screen, id, fields));
 
   const ask = async () => {
-    const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, lang)) : await atOnce();
-    if (!record) throw new Error('');
+    const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, { lang, inBackground })) : await atOnce();
+    // Undefined is no answer.
+    if (record === undefined || (apiInsertRecord && !record)) throw new Error('');
     return record;
   };
-  return settle(screen, ask, record => (request.apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, id, record)));
+  return settle(screen, ask, async record => {
+    if (!record) return listWithout(screen, id);
+    return apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, id, record);
+  });
 }
 
 /** A change that fails leaves the list as it is, and gives false. */

@@ -1,12 +1,14 @@
 import dayjs from 'dayjs';
 import { network } from '../../core/network';
+import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';
 import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { storedChecklist } from '../day/checklist';
 import { noteRations } from '../day/rationRecords';
 import feature from '../feature';
-import { dbase, prepareTables } from '../mainDatabase';
+import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { queueDistribution, type DistributionType } from './distributionQueue';
@@ -16,10 +18,9 @@ import {
   askForList,
   askForRationLists,
   dropDailyStatus,
-  mergeIntoRecord,
+  personChanged,
   rationListOf,
   recordOf,
-  refetchRecord,
   removeRecord,
   renewCategory,
   renewRationList,
@@ -192,9 +193,8 @@ describe('on a slow line', () => {
       () => leaves().then(() => addRecord(type, 7)),
       [asha, meena],
     ],
-    ["the day's list keeps a new name", () => askForList(type), () => refetchRecord(type, 3), [asha, renamed]],
-    ['her old record keeps a new name', () => refetchRecord(type, 3), () => refetchRecord(type, 3), [asha, renamed]],
-    ['her old record keeps a changed field', () => refetchRecord(type, 3), () => mergeIntoRecord(type, 3, renamed), [asha, renamed]],
+    ["the day's list keeps a new name", () => askForList(type), () => personChanged(type, 3), [asha, renamed]],
+    ['her old record keeps a new name', () => personChanged(type, 3), () => personChanged(type, 3), [asha, renamed]],
     ["an old list doesn't replace a newer one", () => askForList(type, { refresh: true }), async () => renewCategory(type), [sita]],
   ])('%s', async (_, ask, change, expected) => {
     isLate();
@@ -206,15 +206,6 @@ describe('on a slow line', () => {
     await asked;
     expect(shown()).toEqual(expected);
     expect(await shownAfterRestart()).toEqual(expected);
-  });
-
-  test("whose changed record is lost has the list fetched at its next opening, although it is the day's", async () => {
-    await askForList(type);
-    postSealed.mockResolvedValueOnce(refusal);
-    expect(await refetchRecord(type, 5)).toBe(false);
-    postSealed.mockResolvedValueOnce(reply([renamed]));
-    await askForList(type);
-    expect(shown()).toEqual([renamed]);
   });
 
   test('a sign-out lets go of a list on its way: the next worker has neither its spinner nor its fault', async () => {
@@ -266,11 +257,48 @@ test.each<[string, Partial<UpdateRequest>, ListRecord[], ListRecord[]]>([
   expect((await shownAfterRestart())?.map(({ name }) => name)).toEqual(stored.map(({ name }) => name));
 });
 
-test("a record that the back end doesn't give leaves the list as it is", async () => {
-  await fetchList();
-  postSealed.mockResolvedValue(reply([]));
-  await update({ getFromAPIAndUpdate: true, uniqueId: 5 });
-  expect(shown()).toEqual([sita]);
+describe('a save about a person', () => {
+  const type = 'pregnant_woman';
+  const renamed = { id: 7, name: 'Asha Devi' };
+  const rowOf = ({ id, name }: ListRecord) => ({ id, name });
+  let atBackEnd: ListRecord[];
+  let answersDetails: boolean;
+
+  beforeEach(async () => {
+    atBackEnd = [asha, meena];
+    answersDetails = true;
+    postSealed.mockImplementation(async (url, { beneficiary_id }) => {
+      if (url === Api.BENEFICIARY_DETAILS && !answersDetails) return refusal;
+      if (url === Api.AWC_DETAILS) return reply(atBackEnd);
+      return reply(beneficiary_id ? atBackEnd.filter(({ id }) => id === beneficiary_id) : atBackEnd);
+    });
+    await dropTables();
+    await prepareTables();
+    await askForList(type);
+    await askForRationLists({ types: [type] });
+  });
+
+  test.each<[string, ListRecord[], boolean, ListRecord[], ListRecord[] | undefined]>([
+    ['changes her in both lists', [renamed, meena], true, [renamed, meena], undefined],
+    ['takes her off all lists when she is gone', [meena], true, [meena], [meena]],
+    ['leaves her in the register when nobody can tell, until it is opened again', [meena], false, [asha, meena], undefined],
+  ])('%s', async (_, now, answers, register, attendance) => {
+    atBackEnd = now;
+    answersDetails = answers;
+    expect(await personChanged(type, 7)).toBe(answers);
+    await new Promise(resolve => setTimeout(resolve, 50));
+    expect(shown()).toEqual(register);
+    expect(rationListOf(type)?.map(rowOf)).toEqual(now);
+    expect((await storedChecklist(dayjs().format('YYYY-MM-DD')))?.list).toEqual(attendance);
+    await askForList(type);
+    expect(shown()).toEqual(now);
+  });
+
+  test('has its ration list fetched in the background', async () => {
+    await personChanged(type, 7);
+    const [, , { inBackground }] = postSealed.mock.calls.findLast(([url]) => url === Api.GET_HCM_THR);
+    expect(inBackground()).toBe(true);
+  });
 });
 
 test('a removal that the stored list refuses stores the list anew without the record', async () => {
@@ -283,16 +311,9 @@ test('a removal that the stored list refuses stores the list anew without the re
   expect(await shownAfterRestart()).toEqual([meena]);
 });
 
-test('two merges at once both stay, also over a restart; nobody is made up for a record that is not there', async () => {
-  const type = 'pregnant_woman';
-  const outcomes = await Promise.all([
-    mergeIntoRecord(type, '7', { name: 'Asha Devi' }),
-    mergeIntoRecord(type, 7, { face_verified: '1' }),
-    mergeIntoRecord(type, 99, { name: 'Nobody' }),
-  ]);
-  expect(outcomes).toEqual([true, true, false]);
-  expect(await shownAfterRestart()).toEqual([{ id: 7, name: 'Asha Devi', face_verified: '1' }, meena]);
-  expect(recordOf(type, undefined, 'beneficiary_id')).toBeUndefined();
+test('nobody is found by a missing id', async () => {
+  await fetchList({ apiCall: async () => [{ name: 'Radha' }] as ListRecord[] });
+  expect(recordOf('pregnant_woman', undefined, 'beneficiary_id')).toBeUndefined();
 });
 
 test('a type from outside makes no request and no table', async () => {

@@ -44,8 +44,8 @@ export async function askForLists({ refresh = false } = {}): Promise<void> {
 }
 
 /** The same for the lists of who gets rations and meals. */
-export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage() } = {}): Promise<void> {
-  const options = { snpList: true, updateImageVector: true, refresh, lang, isAhead: types === RATION_TYPES };
+export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage(), isAhead = false } = {}) {
+  const options = { snpList: true, updateImageVector: true, refresh, lang, isAhead: isAhead || types === RATION_TYPES };
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
@@ -55,8 +55,9 @@ async function renew(screen: ScreenKey | undefined, ask: () => Promise<void>): P
   void ask();
 }
 
-/** Has a ration list fetched that is known to be wrong: now, or at the first request with a network. */
-export const renewRationList = (type: Type): Promise<void> => renew(rationKeyOf(type), () => askForRationLists({ types: [type!] }));
+/** Has a ration list fetched that is known to be wrong: now, in the background, or at the first request with a network. */
+export const renewRationList = (type: Type): Promise<void> =>
+  renew(rationKeyOf(type), () => askForRationLists({ types: [type!], isAhead: true }));
 
 /** Somebody has joined a category, and only the back end knows her record. She can be given her ration today. */
 export function renewCategory(type: Type): void {
@@ -102,14 +103,24 @@ async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>
   return new Promise(onEnd => appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })));
 }
 
-/** Writes what the back end now has over her record. */
-export const refetchRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { getFromAPIAndUpdate: true });
+/**
+ * Brings everything that the phone shows of a person up to date: her record in the register, and in the background her
+ * row in the ration list. Who is gone is taken off both, and off the attendance's list.
+ *
+ * Every save about a person calls it with her category and the `id` of her record, as soon as it has a reply and whatever
+ * that says, so before `dataOf` can throw: after one that was accepted, or looked up by `postSave`; after an outage, since
+ * the save may have arrived all the same; and after a refusal, which may come from what the phone doesn't know yet.
+ *
+ * Nobody waits for it: `void personChanged(type, id)`. It never rejects, and without a network the next opening of a list
+ * asks anew. Where the next step needs her new record, the outcome tells whether the phone has it. `inBackground` is for a
+ * queue, which may have many to tell of. Who joins a category or surely leaves it: `addRecord`, `renewCategory`, `removeRecord`.
+ */
+export function personChanged(type: Type, id: Id, { inBackground = false } = {}): Promise<boolean> {
+  void renewRationList(type);
+  return change(type, id, { getFromAPIAndUpdate: true, inBackground });
+}
 
-/** Lays the fields over her record, if the list has one. */
-export const mergeIntoRecord = (type: Type, id: Id, fields: ListRecord): Promise<boolean> =>
-  change(type, id, { updatedData: fields, mergeRecord: true });
-
-/** The back end has taken her off the category: off its ration list too. */
+/** The back end has taken her off the category: off its ration list and the attendance's too. */
 export function removeRecord(type: Type, id: Id): Promise<boolean> {
   void renewRationList(type);
   return change(type, id, { deleteRecord: true });

@@ -34,6 +34,7 @@ export async function centrePhotoOfToday(): Promise<CentrePhoto | null> {
 /** A beneficiary's face, as it is sent. */
 export interface FacePhoto {
   beneficiary_id?: number | string;
+  beneficiary_type?: string;
 }
 
 /** Whose photo it is. */

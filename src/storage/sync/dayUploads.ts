@@ -5,6 +5,7 @@ import { Api } from '../../core/request';
 import { serverDateOfToday } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
+import { personChanged } from '../cache/lists';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, repeatActivities, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, today } from '../day/days';
@@ -136,6 +137,11 @@ const facePhotoUploads = uploadRun({
   after({ outcome, status }): RowChange | undefined {
     if (outcome === 'accepted') return { syncAction: '' };
     if (outcome === 'refused') return { issue_type: status };
+  },
+  told({ outcome }, { dataOne }) {
+    if (outcome !== 'accepted') return;
+    const { beneficiary_type, beneficiary_id } = unseal<FacePhoto>(dataOne);
+    void personChanged(beneficiary_type, beneficiary_id, { inBackground: true });
   },
 });
 

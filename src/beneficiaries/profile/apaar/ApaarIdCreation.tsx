@@ -8,7 +8,7 @@ import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { digitsOf, nameWithInnerDots } from '../../../core/text/filters';
-import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
 import { ConsentBox, VeloraSelect } from '../../../ui/choices';
 import { VeloraInput } from '../../../ui/fields';
@@ -53,7 +53,7 @@ function Creation({ child }: { child: ListRecord }) {
     const { error, data } = reply;
     if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
     setOutcome(error ? { type: 'refused', message: data.message || SOMETHING_WRONG } : { type: 'created', id: data.data?.APAAR_ID ?? '' });
-    if (!error) void refetchRecord(child.beneficiary_type, child.id);
+    void personChanged(child.beneficiary_type, child.id);
     return !error;
   });
 

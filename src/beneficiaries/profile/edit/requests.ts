@@ -1,8 +1,8 @@
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, isOutage, postSave, postSealed } from '../../../core/request';
+import { Api, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { beneficiaryFromBackEnd } from '../../../storage/cache/listCalls';
-import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 
 /** Who changes whom: the start of every change that goes to the registration service. */
 export function changeOf({ id, beneficiary_type }: ListRecord) {
@@ -13,7 +13,7 @@ export function changeOf({ id, beneficiary_type }: ListRecord) {
 async function changed(record: ListRecord, save: Promise<FilteredResponse>): Promise<FilteredResponse> {
   const reply = await save;
   // It may be only the answer that was lost.
-  if (!reply.error || isOutage(reply)) void refetchRecord(record.beneficiary_type, record.id);
+  void personChanged(record.beneficiary_type, record.id);
   return reply;
 }
 

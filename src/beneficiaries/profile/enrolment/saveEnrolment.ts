@@ -1,7 +1,7 @@
 import { setEncryptedItem } from '../../../core/encryptedItems';
 import { uploadForRegistration, type PickedImage } from '../../../core/photos';
 import { Api, dataOf, postSealed } from '../../../core/request';
-import { listOf, mergeIntoRecord, refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { changeOf } from '../edit/requests';
 
 const infantsOf = ({ id, beneficiary_type }: ListRecord) =>
@@ -21,17 +21,11 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
     enrollment_receipt_path: upload.key,
     lm_children_ids: infants?.map(({ id }) => id),
   };
-  dataOf(await postSealed(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, { lang: 'en' }));
+  const reply = await postSealed(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, { lang: 'en' });
+  for (const person of [record, ...(infants ?? [])]) void personChanged(person.beneficiary_type, person.id);
+  dataOf(reply);
 
-  void keepNumber(record.beneficiary_type, record, enrollment_number);
-  infants?.forEach(infant => void keepNumber('children_0m_6m', infant, enrollment_number));
   // The number is saved, whatever becomes of this copy.
   await setEncryptedItem('registrationData', body).catch(() => undefined);
   return true;
-}
-
-/** The number shows at once; the longer time that it earns is the server's to tell. */
-async function keepNumber(type: string | undefined, { id }: ListRecord, enrollment_number: string): Promise<void> {
-  await mergeIntoRecord(type, id, { enrollment_number });
-  await refetchRecord(type, id);
 }

@@ -6,7 +6,7 @@ import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { ConsentModalFRS, FrsSave, useFaceCapture, type FacePhoto } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
-import { refetchRecord, type ListRecord } from '../../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { useIsOnline, useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
@@ -46,9 +46,9 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
   const { submit, isSending } = useSubmit(async (face: FacePhoto) => {
     const reply = await saveChildPhoto(record, face);
     discard();
+    void personChanged(record.beneficiary_type, record.id);
     dataOf(reply);
     await keep(face.photo);
-    void refetchRecord(record.beneficiary_type, record.id);
   });
 
   return (

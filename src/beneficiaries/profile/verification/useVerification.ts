@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
-import { refetchRecord } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
 import { useIsOnline, useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
@@ -43,7 +43,7 @@ export function useVerification(profile: Profile) {
   };
   useTimeout(decide, STATUS_WAIT_MS, isChecking);
 
-  const refetch = () => void refetchRecord(record.beneficiary_type, record.id);
+  const refetch = () => void personChanged(record.beneficiary_type, record.id);
 
   return {
     notice: noticeOf(record, held),

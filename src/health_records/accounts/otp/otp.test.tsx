@@ -10,7 +10,7 @@ import { HealthIdSuccessMessage } from '../successPages';
 
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSealed: jest.fn(), postPlain: jest.fn() }));
 jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
-jest.mock('../../../storage/cache/lists', () => ({ refetchRecord: jest.fn() }));
+jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
 
 const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move =>

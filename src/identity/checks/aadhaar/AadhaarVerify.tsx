@@ -6,7 +6,7 @@ import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { logEvent } from '../../../platform/analytics';
-import { refetchRecord } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
 import { TextLink } from '../../../ui/buttons';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
@@ -56,7 +56,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
       const reply = await verifyAadhaar(record, values, sent);
       setOutcome(reply.error ? { type: 'refused', text: refusalText(reply) } : { type: 'verified' });
       if (reply.error && namesErrors(reply)) showError(refusalText(reply));
-      if (!reply.error && record.id) void refetchRecord(String(values.beneficiary_type), record.id);
+      void personChanged(record.beneficiary_type, record.id);
       return !reply.error;
     },
   });

@@ -2,7 +2,7 @@ import { DATE_FORMATS, shownDay } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
 import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { mergeIntoRecord } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
 import type { CheckedRecord } from '../record';
 
 export const LONGEST_NUMBER = 19;
@@ -47,7 +47,7 @@ function failureOf({ data }: FilteredResponse): Failure {
   return named ?? (Number(data.status_code) >= 500 ? NO_ANSWER : NOT_FOUND);
 }
 
-/** Has the registry check the number, and notes it in the cached record. Gives nothing when all went well. */
+/** Has the registry check the number, which it then keeps in her record. Gives nothing when all went well. */
 export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promise<Failure | undefined> {
   const { awc_id, aww_id, state_id } = sessionIds();
   const { id, beneficiary_type, gender, mother_name, name } = item;
@@ -55,6 +55,6 @@ export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promi
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, dob, gender, reg_no, mother_name, state_id, name };
   // In English, since the message's words are read.
   const reply = await postSealed(Api.BIRTH_REGISTRATION_VERIFY, body, { lang: 'en' });
+  void personChanged(beneficiary_type, id);
   if (reply.error) return failureOf(reply);
-  if (beneficiary_type && id) await mergeIntoRecord(beneficiary_type, id, { birth_registration_number: reg_no });
 }

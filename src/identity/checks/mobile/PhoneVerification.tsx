@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, useNavigation, type GivenParams, type ScreenProps } from '../../../core/navigation';
 import { logEvent } from '../../../platform/analytics';
-import { refetchRecord } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
 import { TextLink, VeloraButton } from '../../../ui/buttons';
 import { PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
 import { FormPage } from '../../../ui/forms';
@@ -38,7 +38,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
   const toList = () => (screenName ? navigation.goToList(screenName) : navigation.goBack());
 
   const proof = useMobileProof(params, () => {
-    if (beneficiary?.beneficiary_type && beneficiary.id) void refetchRecord(beneficiary.beneficiary_type, beneficiary.id);
+    void personChanged(beneficiary?.beneficiary_type, beneficiary?.id);
     if (comeFromHome) setShowsSuccess(true);
     else void tell('Mobile Verification Complete.', { after: toList });
   });

@@ -5,7 +5,7 @@ import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
-import { mergeIntoRecord, type ListRecord } from '../../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { profileCapture, type CaptureRecord } from './records';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
@@ -48,8 +48,9 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
     profile_image_path: face.profile_self_photo_path,
     beneficiary_id: `${id}`,
   };
-  dataOf(await postSealed(Api.NON_AADHAAR_PHOTO_SAVE, body, { lang: 'en' }));
-  await mergeIntoRecord(beneficiary_type, id, face);
+  const reply = await postSealed(Api.NON_AADHAAR_PHOTO_SAVE, body, { lang: 'en' });
+  void personChanged(beneficiary_type, id);
+  dataOf(reply);
   // The face is saved whatever becomes of the hand-over.
   await endHandOver(id).catch(() => undefined);
 }
