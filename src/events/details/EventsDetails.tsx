@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
-import { translate } from '../../core/i18n';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { errorOf, getOpened, holds, isOutage } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
@@ -37,18 +37,19 @@ export function EventsDetails({ route: { params } }: ScreenProps<'EventsDetails'
   return (
     <Screen>
       <Header title={titleOf(screenName)} hasBackButton />
-      {kind && <Event key={`${screenName} ${id}`} kind={kind} id={id} />}
+      {kind && <Event key={`${screenName} ${id}`} screenName={screenName} kind={kind} id={id} />}
     </Screen>
   );
 }
 
 interface Props {
+  screenName: string;
   kind: Kind;
   id?: number | string;
 }
 
 /** A refusal says that there is no record yet, and leaves an empty form. */
-async function loadOpening({ kind, id }: Props, fields: FormField[]): Promise<Opening> {
+async function loadOpening({ kind, id }: Pick<Props, 'kind' | 'id'>, fields: FormField[]): Promise<Opening> {
   const url = kind.loadUrl(String(id ?? ''));
   const reply = url ? await getOpened(url, { lang: 'en' }) : undefined;
   if (reply && isOutage(reply)) throw errorOf(reply);
@@ -79,14 +80,18 @@ function enteredIn(fields: FormField[], { start }: Opening): FormValues {
   return Object.fromEntries(Object.entries(withWireDates(fields, start)).filter(([name]) => names.includes(name)));
 }
 
-function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[]; opening: Opening }) {
+function EventForm({ screenName, kind, id, fields, opening }: Props & { fields: FormField[]; opening: Opening }) {
   const session = useSession();
+  const { t } = useI18n();
   const saveRecord = useSaveRecord();
+  const message = fillPlaces(t('Record {0} Successfully'), t(opening.isEdit ? 'Updated' : 'Created'));
   const form = useForm({
     fields,
     start: { event_id: id, awc_code: session?.awc_code, ...opening.start },
     rules: rulesOfEvent(fields),
     typeRules: TYPE_RULES,
+    about: t(titleOf(screenName)),
+    success: message,
     onSubmit: values =>
       saveRecord({
         url: kind.saveUrl(opening),
@@ -97,7 +102,7 @@ function EventForm({ kind, id, fields, opening }: Props & { fields: FormField[];
         },
         record: kind.loadUrl(String(id)),
         correct: stored => ({ url: kind.saveUrl(stored), payload: kind.bodyOf({ ...stored.start, ...values }, stored) }),
-        message: fillPlaces(translate('Record {0} Successfully'), translate(opening.isEdit ? 'Updated' : 'Created')),
+        message,
         closes: ['EventsDetails'],
         returnsTo: 'Events',
       }),

@@ -1,9 +1,11 @@
 import { useState, type ReactNode } from 'react';
-import { Keyboard, ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
 import { useFormProgress } from '../../core/navigation';
 import { sessionIds } from '../../core/sessionIds';
 import { VHSNDDatePicker } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { useSaveRecord, useSubmit, type Save } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -27,44 +29,46 @@ interface Props extends Omit<Save, 'body'> {
 
 /** Records a day of this month and one thing more about it. */
 export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: Props) {
+  const { t } = useI18n();
   const today = useToday();
   const [day, setDay] = useState(shownDay(start.day));
   const [value, setValue] = useState(start.value);
   const saveRecord = useSaveRecord();
-  const { submit, isSending, isDone } = useSubmit(() => {
-    Keyboard.dismiss();
-    const { awc_id, aww_id } = sessionIds();
-    return saveRecord({ ...save, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
-  });
+  const { submit, isSending, isDone } = useSubmit(
+    () => {
+      const { awc_id, aww_id } = sessionIds();
+      return saveRecord({ ...save, record: save.url, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
+    },
+    { about: t(title), success: save.message },
+  );
+  const isSent = isSending || isDone;
   const isChanged = day !== shownDay(start.day) || value !== start.value;
   useFormProgress(() => (isDone ? 'saved' : isChanged ? 'filled' : undefined));
 
   return (
     <EventScreen title={title}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <VHSNDDatePicker
-          label="Date"
-          mandate
-          editable
-          {...thisMonthUntil(today, afterDay)}
-          date={day}
-          changeDate={setDay}
-          customStyle={styles.date}
-        />
-        {field({ value, onChange: setValue })}
-        <CBEVHSNDButton
-          text="Submit"
-          isDisable={!day || !value || isSending || isDone}
-          onPress={() => void submit()}
-          customStyle={styles.button}
-        />
+        <Entries isSent={isSent} style={styles.entries}>
+          <VHSNDDatePicker
+            label="Date"
+            mandate
+            editable
+            {...thisMonthUntil(today, afterDay)}
+            date={day}
+            changeDate={setDay}
+            customStyle={styles.date}
+          />
+          {field({ value, onChange: setValue })}
+        </Entries>
+        <CBEVHSNDButton text="Submit" isDisable={!day || !value || isSent} onPress={() => void submit()} customStyle={styles.button} />
       </ScrollView>
     </EventScreen>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { gap: 8, padding: 20 },
+  page: { padding: 20 },
+  entries: { gap: 8 },
   date: { paddingVertical: 10, backgroundColor: COLOR.WHITE },
-  button: { marginTop: 30 },
+  button: { marginTop: 38 },
 });

@@ -28,12 +28,13 @@ interface Props<Kept> {
 export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, isBusy } = useRecordOfMonth<Kept>(url);
+  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url);
   if (data === undefined) {
     return <EventScreen title={title}>{isBusy && <Awaited />}</EventScreen>;
   }
 
   const { cards, add } = offerOf(data, today);
+  const mayAdd = isCurrent && Boolean(add);
   return (
     <EventScreen title={title}>
       {data ? (
@@ -47,11 +48,11 @@ export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, 
           <EmptyList picture={<NoEventPicture />} title="No event added" />
         </Middle>
       )}
-      <Pressable role="button" disabled={!add} onPress={() => add && navigation.open(add)} style={styles.add}>
-        <Icon name="plus-circle" size={60} color={add ? COLOR.LIGHT_BLUE : COLOR.SILVER_APPROX} />
+      <Pressable role="button" disabled={!mayAdd} onPress={() => add && navigation.open(add)} style={styles.add}>
+        <Icon name="plus-circle" size={60} color={mayAdd ? COLOR.LIGHT_BLUE : COLOR.SILVER_APPROX} />
         <View style={styles.sign}>
           <Image source={appImages.ADD_CBE_WHITE_BG} contentFit="fill" style={StyleSheet.absoluteFill} />
-          <VeloraText style={[styles.addLabel, greysLabel && !add && styles.grey]}>{addLabel}</VeloraText>
+          <VeloraText style={[styles.addLabel, greysLabel && !mayAdd && styles.grey]}>{addLabel}</VeloraText>
         </View>
       </Pressable>
     </EventScreen>

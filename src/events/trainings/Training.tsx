@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS, FormataStringData, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, dataOf, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraCheckBox } from '../../ui/choices';
@@ -35,7 +35,7 @@ const loadModules = async () => dataOf<TrainingModuleItem[]>(await postSealed(Ap
 
 async function saveAttendance({ module_id, module_name }: TrainingModuleItem, day: string): Promise<void> {
   const body = { ...worker(), module_id, module_name, attended_date: FormataStringData(day) };
-  const { error, data: reply } = await postSealed(Api.SAVE_TRAINING_INFO, body);
+  const { error, data: reply } = await postSave(Api.SAVE_TRAINING_INFO, body, undefined, { record: `training ${module_id}` });
   if (error || !reply.data) throw new Error(reply.message || SOMETHING_WRONG);
 }
 
@@ -48,13 +48,14 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   const [day, setDay] = useState('');
   const [fault, setFault] = useState('');
 
+  const chosen = modules.data?.find(({ module_id }) => module_id === chosenId);
   const { submit, isSending } = useSubmit(
     async (sent: TrainingModuleItem) => {
       setFault('');
       await saveAttendance(sent, day);
       modules.setData((rows = []) => rows.map(row => (row.module_id === sent.module_id ? { ...row, attended: 1 } : row)));
     },
-    { reopens: 'atOnce', onFault: setFault },
+    { about: t(chosen?.module_name ?? ''), reopens: 'atOnce', onFault: setFault },
   );
 
   const changeDay = (changed: string) => {

@@ -9,12 +9,12 @@ import { setRecord } from './slice';
 import { SavedRecord } from './VHSNDActivitiesDetailsView';
 
 export function AdditionVHSND() {
-  const { data, fault, isBusy } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record =>
+  const { data, fault, isCurrent } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record =>
     appStore.dispatch(setRecord(vhsndEntryOf(record))),
   );
 
   // Without a fresh reply the slice may hold last month's record, or an entry that was never saved.
-  return <EventScreen title="VHSND">{isBusy ? <Awaited /> : fault ? null : data ? <SavedRecord /> : <Invitation />}</EventScreen>;
+  return <EventScreen title="VHSND">{isCurrent ? data ? <SavedRecord /> : <Invitation /> : fault ? null : <Awaited />}</EventScreen>;
 }
 
 function Invitation() {

@@ -4,6 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { VHSNDDatePicker } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -20,19 +21,19 @@ const STEPS = [
   { name: 'VHSND Activities', icon: 'clipboard-pulse-outline', button: 'Proceed', isComplete: hasActivities },
 ] as const;
 
-/** The record is on its way, and its page follows. */
-const stay = () => undefined;
+export const TITLE = 'VHSND Details';
 
 interface Props {
   step: 0 | 1;
   /** The button was pressed, and the step lacks nothing. */
   onComplete: () => void;
-  isSaving?: boolean;
+  /** The record is on its way, or has arrived. */
+  isSent?: boolean;
   children: ReactNode;
 }
 
 /** What the two steps of an entry share. */
-export function Step({ step, onComplete, isSaving, children }: Props) {
+export function Step({ step, onComplete, isSent = false, children }: Props) {
   const { t } = useI18n();
   const today = useToday();
   const actualDate = useVhsnd(entry => entry.actualDate);
@@ -45,21 +46,23 @@ export function Step({ step, onComplete, isSaving, children }: Props) {
   };
 
   return (
-    <EventScreen title="VHSND Details" onBack={isSaving ? stay : undefined}>
+    <EventScreen title={TITLE}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <View>
-          <VHSNDDatePicker
-            vhsnd
-            {...thisMonthUntil(today)}
-            date={actualDate}
-            changeDate={day => appStore.dispatch(setActualdate(day))}
-            customStyle={styles.date}
-          />
-          <VeloraText style={styles.caption}>ACTUAL DATE</VeloraText>
-        </View>
-        <Indicator step={step} />
-        {children}
-        {isSaving ? <Spinner /> : <CBEVHSNDButton text={STEPS[step].button} onPress={press} customStyle={styles.button} />}
+        <Entries isSent={isSent} style={styles.entries}>
+          <View>
+            <VHSNDDatePicker
+              vhsnd
+              {...thisMonthUntil(today)}
+              date={actualDate}
+              changeDate={day => appStore.dispatch(setActualdate(day))}
+              customStyle={styles.date}
+            />
+            <VeloraText style={styles.caption}>ACTUAL DATE</VeloraText>
+          </View>
+          <Indicator step={step} />
+          {children}
+        </Entries>
+        {isSent ? <Spinner /> : <CBEVHSNDButton text={STEPS[step].button} onPress={press} customStyle={styles.button} />}
       </ScrollView>
     </EventScreen>
   );
@@ -81,6 +84,7 @@ const Indicator = ({ step }: Pick<Props, 'step'>) => (
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, paddingBottom: 30 },
+  entries: { gap: 12 },
   date: { paddingVertical: 12, backgroundColor: COLOR.WHITE },
   caption: {
     ...LOOK.note,

@@ -11,23 +11,28 @@ import { VeloraText } from '../../ui/text';
 import { CountRow, FoldingCard, useMark, type RowProps } from './cards';
 import { ACTIVITIES } from './catalogue';
 import { bodyOfVhsnd } from './entry';
-import { Step } from './Step';
+import { Step, TITLE } from './Step';
 import { VhsndConfirmModal } from './VhsndConfirmModal';
 
 export function VHSNDActivitiesDetails() {
+  const { t } = useI18n();
   const session = useSession();
   const [isConfirming, setConfirming] = useState(false);
   const saveRecord = useSaveRecord();
-  const { submit, isSending, isDone } = useSubmit(() => {
-    const entry = appStore.getState().vhsnd;
-    return saveRecord({
-      url: Api.NEW_SAVE_VHSND,
-      body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOfVhsnd(entry) },
-      message: savedText(Boolean(entry.createdAt)),
-      closes: ['AdditionVHSND', 'VHSNDActivitiesDetailsView', 'VHSNDParticipantsDetails', 'VHSNDActivitiesDetails'],
-      returnsTo: 'Events',
-    });
-  });
+  const { submit, isSending, isDone } = useSubmit(
+    () => {
+      const entry = appStore.getState().vhsnd;
+      return saveRecord({
+        url: Api.NEW_SAVE_VHSND,
+        body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOfVhsnd(entry) },
+        record: Api.NEW_SAVE_VHSND,
+        message: savedText(Boolean(entry.createdAt)),
+        closes: ['AdditionVHSND', 'VHSNDActivitiesDetailsView', 'VHSNDParticipantsDetails', 'VHSNDActivitiesDetails'],
+        returnsTo: 'Events',
+      });
+    },
+    { about: t(TITLE) },
+  );
 
   const answer = (isConfirmed: boolean) => {
     setConfirming(false);
@@ -35,7 +40,7 @@ export function VHSNDActivitiesDetails() {
   };
 
   return (
-    <Step step={1} isSaving={isSending} onComplete={() => setConfirming(!isDone)}>
+    <Step step={1} isSent={isSending || isDone} onComplete={() => setConfirming(true)}>
       {ACTIVITIES.map(({ name, title, icon, holds, rows }) => {
         const Entry = holds === 'marks' ? Topic : CountRow;
         return (

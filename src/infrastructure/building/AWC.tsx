@@ -4,14 +4,13 @@ import { StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds, useSession } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
-import { showTimedMessage } from '../../core/timedMessage';
 import { askForLocation, currentPosition, type Position } from '../../platform/location';
 import { FormFields, SubmitButton, useForm, type FormField, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useTimedMessage } from '../../ui/hooks';
 import type { IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -23,6 +22,7 @@ import { bodyOfBuilding, datesOf, FIELD_RULES, isBuildingComplete, lastUnlocked,
 
 const { heading, form_fields: SECTIONS } = awcDetailForm;
 const LAST = SECTIONS.length - 1;
+const SAVED = `${heading} are saved!`;
 
 const ICONS: Record<string, IconName> = {
   'Basic and cost details': 'currency-inr',
@@ -39,10 +39,8 @@ const findPosition = async () => ((await askForLocation()) ? currentPosition(15_
 
 async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
   const { awc_id } = sessionIds();
-  dataOf(await postSealed(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }));
-  await showTimedMessage(`${heading} are saved!`, { ms: 700 });
-  // After a sign-out meanwhile, it would pass to the next centre.
-  if (sessionIds().awc_id === awc_id) lastSaved.set(record);
+  dataOf(await postSave(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }, undefined, { record: 'building' }));
+  lastSaved.set(record);
 }
 
 /** The centre's building and what it holds, panel by panel. */
@@ -66,14 +64,22 @@ export function AWC() {
 
     setPosting(true);
     await saveBuilding(merged, position).finally(() => setPosting(false));
-    setOpen(NONE_OPEN);
   };
+  const tell = useTimedMessage();
+  // Another panel may be open by then.
+  const closeLast = () => setOpen(held => (held === LAST ? NONE_OPEN : held));
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <Header title={heading} hasBackButton />
       <Panels sections={SECTIONS} icons={ICONS} open={open} onOpen={setOpen} unlocked={lastUnlocked(continued, saved)}>
-        <Panel section={SECTIONS[open]} isLast={open === LAST} {...{ record, saved, isPosting }} onSubmit={goOn} />
+        <Panel
+          section={SECTIONS[open]}
+          isLast={open === LAST}
+          {...{ record, saved, isPosting }}
+          onSubmit={goOn}
+          onSaved={() => tell(SAVED, { ms: 700, after: closeLast })}
+        />
       </Panels>
     </Screen>
   );
@@ -86,10 +92,11 @@ interface PanelProps {
   record: FormValues;
   saved: FormValues;
   onSubmit: (values: FormValues) => Promise<void>;
+  onSaved: () => void;
 }
 
 /** A form of its own, so that closing the panel drops what wasn't continued. */
-function Panel({ section, onSubmit, ...state }: PanelProps) {
+function Panel({ section, onSubmit, onSaved, ...state }: PanelProps) {
   const { t } = useI18n();
   const session = useSession();
   const fields = section.form_field_children ?? [];
@@ -99,6 +106,7 @@ function Panel({ section, onSubmit, ...state }: PanelProps) {
     rules: FIELD_RULES,
     typeRules: TYPE_RULES,
     onSubmit,
+    ...(state.isLast && { about: t(heading), success: SAVED, after: onSaved }),
   });
 
   return (

@@ -20,7 +20,7 @@ async function loadChecklists(): Promise<MonitoringChecklistRecord[]> {
 export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
-  const { data: items, isLoading, isBusy } = useLoad(loadChecklists);
+  const { data: items, isLoading, isCurrent } = useLoad(loadChecklists);
   const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
   return (
@@ -38,10 +38,10 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
           />
         )}
       />
-      {/* The list that is on its way may hold today's answers. */}
+      {/* A list that is still on its way may hold today's answers. */}
       <VeloraButton
         text="ADD NEW CHECKLIST"
-        isDisable={isBusy}
+        isDisable={!isCurrent}
         onPress={() => open(today.format(DATE_FORMATS.YYYY_MM_DD))}
         customStyle={styles.button}
       />

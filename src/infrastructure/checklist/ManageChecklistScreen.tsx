@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { VeloraButton } from '../../ui/buttons';
@@ -10,7 +11,6 @@ import { FormFields, useForm, useFormState, type FormValues } from '../../ui/for
 import { Header } from '../../ui/headers';
 import { savedText, useSaveRecord } from '../../ui/hooks';
 import type { IconName } from '../../ui/Icon';
-import { RequestLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
@@ -65,22 +65,22 @@ interface Props {
 function Checklist({ day, isToday, saved, readOnly }: Props) {
   const [open, setOpen] = useState(0);
   const [continued, setContinued] = useState(saved ?? {});
-  const [isSending, setSending] = useState(false);
+  const { t } = useI18n();
   const saveRecord = useSaveRecord();
   const form = useForm({
     fields: SECTIONS,
     start: saved,
     typeRules: { radio: { locked: readOnly } },
-    onSubmit(answers) {
-      setSending(true);
-      return saveRecord({
+    about: t(monitoringChecklistForm.heading),
+    onSubmit: answers =>
+      saveRecord({
         url: Api.SAVE_MONITORING_CHECKLIST,
         body: bodyOfChecklist(day, answers),
+        record: `checklist ${day}`,
         message: savedText(Boolean(saved)),
         closes: ['AWCDate', 'AWCStatus'],
         returnsTo: 'CheckListScreen',
-      }).finally(() => setSending(false));
-    },
+      }),
   });
   const isNews = useFormState(form, ({ values }) => hasNews({ open, answers: values, continued, saved }));
 
@@ -108,7 +108,6 @@ function Checklist({ day, isToday, saved, readOnly }: Props) {
           />
         )}
       </Panels>
-      <RequestLoader isActive={isSending} />
     </>
   );
 }

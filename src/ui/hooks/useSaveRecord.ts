@@ -1,5 +1,5 @@
 import { closeAndReturn, type RouteName } from '../../core/navigation';
-import { dataOf, postSave, postSealed, type Correctable } from '../../core/request';
+import { dataOf, postSave, type Correctable } from '../../core/request';
 import { useTimedMessage } from './useTimedMessage';
 
 export interface Save<Found = unknown> extends Correctable<Found> {
@@ -18,12 +18,12 @@ export const savedText = (isChange: boolean): string => (isChange ? 'Record upda
 
 /**
  * Saves a form's record: the work of a `useSubmit`. It ends with the reply, and rejects with the text of a failure. The
- * move comes when the message has stood its time.
+ * message comes when the form is in front, and the move when it has stood its time.
  */
 export function useSaveRecord() {
   const tell = useTimedMessage();
   return async <Found>({ url, body, message, closes, returnsTo, lookUp, record, correct }: Save<Found>): Promise<void> => {
-    dataOf(await (lookUp ? postSave(url, body, lookUp, { record, correct }) : postSealed(url, body)));
-    void tell(message, { after: () => closeAndReturn(closes, returnsTo) });
+    dataOf(await postSave(url, body, lookUp, { record, correct }));
+    tell(message, { after: () => closeAndReturn(closes, returnsTo) });
   };
 }
