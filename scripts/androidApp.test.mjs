@@ -7,6 +7,7 @@ import { createRequire } from 'node:module';
 import { join } from 'node:path';
 import { after, afterEach, before, test } from 'node:test';
 import { tsImport } from 'tsx/esm/api';
+import { SECOND } from './phone/line.mjs';
 import { newStorage, startApp } from './phone/phone.mjs';
 
 // The app rests at night. Whenever this runs, phone and servers stand where it is ten in the morning.
@@ -29,8 +30,9 @@ before(async () => {
   server.on('request', (request, response) => {
     const answer = answers.find(({ path }) => request.url.includes(path));
     if (answer) answers.splice(answers.indexOf(answer), 1);
-    if (answer) answer.give(response);
-    else backend.handle(request, response, () => response.writeHead(404).end());
+    const serve = () => backend.handle(request, response, () => response.writeHead(404).end());
+    if (answer) answer.give(response, serve);
+    else serve();
   });
 
   const { exp } = createRequire(import.meta.url)('expo/config').getConfig(process.cwd());
@@ -59,6 +61,14 @@ const signInPage = (username, cookies) => async address => {
 
 const WORKER = { number: '9000000001', tile: 'Anganwadi Worker', name: 'Sunita Devi' };
 const SUPERVISOR = { number: '9000000004', tile: 'Supervisor • CDPO • DPO', name: 'Anita Sharma' };
+
+/** The back end's own answer, which begins later than some of the phone's clients wait. */
+const late = (_, serve) => setTimeout(serve, 12 * SECOND);
+
+const message = (identifier, screen) => ({
+  actionIdentifier: 'default',
+  notification: { date: 1, request: { identifier, trigger: { type: 'push' }, content: { data: { screen } } } },
+});
 
 const phones = [];
 afterEach(() => phones.splice(0).forEach(phone => phone.end()));
@@ -148,7 +158,7 @@ test('a supervisor logs out without a network, and the next who presses LOGIN is
   assert.deepEqual([...hers.errors, ...next.errors], []);
 });
 
-test('a guide is kept only when all of it has come', async () => {
+test('a guide is kept only when all of it has come, and is waited for', async () => {
   const phone = await start(newStorage(), SUPERVISOR);
   await signIn(phone, SUPERVISOR);
   phone.press('ECCE Learning Activities');
@@ -158,6 +168,7 @@ test('a guide is kept only when all of it has come', async () => {
   answers.push(
     { path, give: response => response.writeHead(200, { 'Content-Type': 'text/html' }).end('<h1>Sign in to this network</h1>') },
     { path, give: response => response.writeHead(200, { 'Content-Length': 1000 }).write('%PDF-1.4', () => response.destroy()) },
+    { path, give: late },
   );
   for (const outcome of ['Failed to download file', 'Something went wrong', 'Download Completed', 'Opening PDF...']) {
     phone.press('View');
@@ -167,12 +178,24 @@ test('a guide is kept only when all of it has come', async () => {
   assert.deepEqual(phone.errors, []);
 });
 
+test("the day's voice-over is waited for, and lies on the phone at a second opening", async () => {
+  const phone = await start(newStorage());
+  await signIn(phone);
+  const path = 'voiceover';
+  answers.push({ path, give: late }, { path, give: response => response.writeHead(500).end() });
+  for (const opening of ['first', 'second']) {
+    phone.pressMessage(message(opening, 'EccsLearningVoiceOver'));
+    await phone.shows('0:00/ 0:07');
+    phone.pressBack();
+    await phone.shows('Namaskar');
+  }
+  answers.length = 0;
+  phone.end();
+  assert.deepEqual(phone.errors, []);
+});
+
 test('a message that started the app opens once, though Android tells it at every start; a crash while drawing is noted', async () => {
   const storage = newStorage();
-  const message = (identifier, screen) => ({
-    actionIdentifier: 'default',
-    notification: { date: 1, request: { identifier, trigger: { type: 'push' }, content: { data: { screen } } } },
-  });
   const before = await start(storage);
   await signIn(before);
   before.end();

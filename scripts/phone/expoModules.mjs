@@ -5,6 +5,7 @@ import { createHash, randomUUID, webcrypto } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import initSqlJs from 'sql.js';
 import { fileSystem } from './fileSystem.mjs';
+import { get } from './line.mjs';
 
 class EventEmitter {
   listeners = {};
@@ -151,6 +152,20 @@ function requests(phone) {
   return { NativeRequest, NativeResponse };
 }
 
+/** Plays a file, or what a server begins to send within ten seconds. */
+const audioPlayer = files =>
+  class AudioPlayer extends SharedObject {
+    constructor({ uri }) {
+      super();
+      const isThere = uri.startsWith('file:') ? Promise.resolve(uri.split('?')[0] in files) : get(uri, 10).then(({ isGood }) => isGood);
+      const tell = status => this.emit('playbackStatusUpdate', status);
+      isThere.catch(() => false).then(isLoaded => tell(isLoaded ? { isLoaded, duration: 7 } : { error: 'Source error' }));
+    }
+    play() {}
+    pause() {}
+    remove() {}
+  };
+
 /** What the app finds at `expo.modules`. `storage` outlives the app; `browse` is the browser that it opens. */
 export async function expoModules(phone, config, storage, browse) {
   const working = {
@@ -173,6 +188,7 @@ export async function expoModules(phone, config, storage, browse) {
       getRandomValues: array => webcrypto.getRandomValues(array),
       digestStringAsync: async (_, text, { encoding }) => createHash('sha256').update(text).digest(encoding),
     },
+    ExpoAudio: { AudioPlayer: audioPlayer(storage.documents) },
     ExpoFontLoader: { getLoadedFonts: () => [] },
     ExpoAsset: { downloadAsync: async address => address },
     FileSystem: fileSystem(SharedObject, storage.documents),

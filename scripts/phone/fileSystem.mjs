@@ -1,10 +1,9 @@
 // The phone's own files, as far as the app uses them.
 import { Buffer } from 'node:buffer';
+import { get } from './line.mjs';
 
 /** What the system's downloads take for an address: they read it by Java's rules, which are stricter than a browser's. */
 const JAVA_ADDRESS = /^([\w!#$&'()*+,./:;=?@~[\]-]|%[\da-f]{2})+$/i;
-
-const coded = (code, message) => Object.assign(new Error(message), { code });
 
 /** `files` has their bytes by address, and outlives the app. */
 export function fileSystem(SharedObject, files) {
@@ -59,21 +58,27 @@ export function fileSystem(SharedObject, files) {
         .map(uri => ({ uri, isDirectory: false }));
   }
 
+  /** A body that breaks off rejects, and leaves what has come. */
+  const download = async (address, to, seconds) => {
+    if (!JAVA_ADDRESS.test(address)) throw new Error(`Illegal character in ${address}`);
+    const reply = await get(address, seconds);
+    if (!reply.isGood) throw new Error(`Unable to download a file: HTTP ${reply.status}`);
+    files[to.uri] = Buffer.alloc(0);
+    for await (const piece of reply.pieces()) files[to.uri] = Buffer.concat([files[to.uri], piece]);
+    return to.uri;
+  };
+  class FileSystemDownloadTask extends SharedObject {
+    start = (address, to) => download(address, to, 60);
+    cancel() {}
+  }
+
   return {
     documentDirectory: 'file:///data/app/files/',
     cacheDirectory: 'file:///data/app/cache/',
     availableDiskSpace: 4e9,
     FileSystemFile,
     FileSystemDirectory,
-    /** A body that breaks off rejects, and leaves what has come. */
-    async downloadFileAsync(address, to, options) {
-      if (!JAVA_ADDRESS.test(address)) throw new Error(`Illegal character in ${address}`);
-      const reply = await fetch(address);
-      if (!reply.ok) throw coded('ERR_UNABLE_TO_DOWNLOAD', `response has status: ${reply.status}`);
-      if (to.exists && !options?.idempotent) throw new Error('Destination already exists');
-      files[to.uri] = Buffer.alloc(0);
-      for await (const piece of reply.body) files[to.uri] = Buffer.concat([files[to.uri], piece]);
-      return to.uri;
-    },
+    FileSystemDownloadTask,
+    downloadFileAsync: (address, to) => download(address, to, 10),
   };
 }

@@ -47,23 +47,26 @@ export interface Fetching {
 const javaAddress = (address: string) => address.replace(/%(?![\da-f]{2})|[^\w!#$%&'()*+,./:;=?@~-]/giu, encodeURIComponent);
 
 /** How the system says that the server has answered with another status than a good one. */
-const REFUSED = 'ERR_UNABLE_TO_DOWNLOAD';
+const REFUSED = /: HTTP \d{3}$/;
 
 /**
  * Fetches a file into its place, and tells whether the server has given it. A body that breaks off rejects, while the
- * phone's `fetch` takes what has come for all of it.
+ * phone's `fetch` takes what has come for all of it. A task waits a minute for the server, `File.downloadFileAsync` ten
+ * seconds only.
  */
 export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<boolean> {
   const draft = new File(`${uri}${DRAFT}`);
   const { uri: draftUri } = draft;
+  // A task that is stopped between two pieces never ends.
+  const stopped = new Promise<never>((_, reject) => signal.addEventListener('abort', reject));
   try {
     draft.create({ intermediates: true, overwrite: true });
-    await File.downloadFileAsync(javaAddress(address), draft, { idempotent: true, signal });
+    await Promise.race([File.createDownloadTask(javaAddress(address), draft, { signal }).downloadAsync(), stopped]);
     if (signal.aborted || !accepts(await readStart(draftUri, SIGN_LENGTH))) return false;
     draft.moveSync(new File(uri), { overwrite: true });
     return true;
   } catch (error) {
-    if ((error as { code?: string }).code === REFUSED) return false;
+    if (REFUSED.test((error as Error).message)) return false;
     throw error;
   } finally {
     // Where all went well it has moved away.

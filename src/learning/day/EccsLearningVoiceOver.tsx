@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
@@ -19,10 +18,10 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { loadActivityList, reportVoiceOver } from '../requests';
 import { LEARNING_LOOK, LearningScreen, TodayChip } from './pieces';
+import { dropVoiceOver, fetchVoiceOver } from './voiceOver';
 
 /** Of a burst of presses on play, or on pause, only the first counts. */
 const BURST_MS = 2000;
-const LONGEST_WAIT_MS = 30_000;
 const NOT_FOUND = 'No voiceover Found';
 
 const clockOf = (seconds: number) => `${Math.floor(seconds / 60)}:${`${Math.floor(seconds % 60)}`.padStart(2, '0')}`;
@@ -37,21 +36,21 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
   const takenAt = useRef({ Play: 0, Pause: 0 });
 
   const [attempt, setAttempt] = useState(0);
-  const [lateAttempt, setLateAttempt] = useState<number>();
   // The tracker has asked for the day's activities, but may have got no answer.
   const day = useLoad(loadActivityList, { on: 'mount', enabled: !path });
 
   useEffect(() => {
     if (!path) return;
-    load(appConfig.VOICE_OVER_BASE + path, {
+    load(() => fetchVoiceOver(path), {
       onEnd: () => (wasHeard.current = true),
-      onFailure: wasStarted => wasStarted && showError(NOT_FOUND),
+      onFailure: wasStarted => {
+        dropVoiceOver().catch(tellFault);
+        if (wasStarted) showError(NOT_FOUND);
+      },
     });
-    const limit = setTimeout(() => setLateAttempt(attempt), LONGEST_WAIT_MS);
-    return () => clearTimeout(limit);
   }, [load, path, attempt]);
 
-  const hasFailed = !isLoaded && (status === 'failed' || lateAttempt === attempt);
+  const hasFailed = !isLoaded && status === 'failed';
   useFailure({ fault: hasFailed ? NOT_FOUND : undefined, reload: () => setAttempt(attempt + 1) });
   const isWaiting = path ? !hasFailed : day.isBusy;
 

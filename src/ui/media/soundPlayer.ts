@@ -1,8 +1,8 @@
 import { openSound, type Sound, type SoundReport } from '../../platform/audio';
 import { cacheFolder, deleteFile, shownAddress, writeFile } from '../../platform/files';
 
-/** An address, a stored file, a packaged file, or the bytes of a sound in whatever format. */
-type SoundSource = string | number | Uint8Array;
+/** An address, a stored file or one that is still to be fetched, a packaged file, or the bytes of a sound in whatever format. */
+type SoundSource = string | (() => Promise<string | undefined>) | number | Uint8Array;
 
 interface Playback {
   status: 'stopped' | 'playing' | 'paused' | 'ended' | 'failed';
@@ -61,7 +61,8 @@ export function createSoundPlayer() {
 
     const open = async () => {
       if (source instanceof Uint8Array) await writeFile((mine.file = `${cacheFolder}sound-${++filesMade}`), source);
-      const address = typeof source === 'number' ? source : await shownAddress(mine.file ?? (source as string));
+      const file = typeof source === 'function' ? await source() : (mine.file ?? (source as string | number));
+      const address = typeof file === 'string' ? await shownAddress(file) : file;
       if (held !== mine) return;
       if (!address) return hear({ type: 'failed' });
       mine.sound = openSound(address, hear);
