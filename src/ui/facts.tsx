@@ -26,10 +26,12 @@ export function FactLine({ label, value, isLarge, asWritten, labelStyle, valueSt
   const Text = asWritten ? CustomText : VeloraText;
   // An address has no space to break at: where it doesn't fit its column, it moves below the label.
   const largeValue = String(value).includes('@') ? styles.largeAddress : styles.largeValue;
+  // In a row a date and a number stay whole too. A name takes two lines beside its label.
+  const rowValue = /[\d@]/.test(String(value)) ? styles.whole : styles.words;
   return (
     <View style={isLarge ? styles.columns : styles.line}>
       <VeloraText style={[isLarge ? styles.largeLabel : styles.label, labelStyle]}>{label}</VeloraText>
-      <Text style={[isLarge ? largeValue : styles.value, valueStyle]}>{value ?? ''}</Text>
+      <Text style={[isLarge ? largeValue : rowValue, valueStyle]}>{value ?? ''}</Text>
     </View>
   );
 }
@@ -73,10 +75,10 @@ export const FactCell = ({ label, children }: { label: string; children: ReactNo
 );
 
 const styles = StyleSheet.create({
-  // In a narrow row the value moves below its label, so that a date or a number stays whole.
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
   label: { ...LOOK.note, minWidth: '48%' },
-  value: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
+  whole: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
+  words: { ...LOOK.note, flexGrow: 1, flexShrink: 1, flexBasis: 76, color: COLOR.BLACK2 },
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   largeLabel: { ...LOOK.text, width: '44%', color: COLOR.STEEL_GREY },
   largeValue: { ...LOOK.label, flex: 1, minWidth: 0 },
