@@ -15,18 +15,23 @@ interface Props extends InputProps {
   textStyle?: StyleProp<TextStyle>;
 }
 
-/** A text field in its rounded box, grey while it can't be changed. */
+/** As many letters as surely fit on a line. */
+const LINE = 30;
+
+/** A text field in its rounded box, grey while it can't be changed. What can only be read is shown whole. */
 export function BoxedInput({ before, after, customStyle, textStyle, editable = true, ...input }: Props) {
+  const numberOfLines = editable ? 1 : Math.ceil((input.value?.length ?? 0) / LINE);
   return (
     <View style={[customStyle, styles.box, !editable && LOOK.lockedBox]}>
       {before}
       <CustomTextInput
+        {...(numberOfLines > 1 && { multiline: true, numberOfLines })}
         {...input}
         editable={editable}
         importantForAutofill="no"
         autoComplete="off"
         placeholderTextColor={COLOR.MEDIUN_GRAY}
-        style={[styles.text, textStyle, !editable && LOOK.lockedText]}
+        style={[styles.text, numberOfLines > 1 && styles.lines, textStyle, !editable && LOOK.lockedText]}
       />
       {after}
     </View>
@@ -55,4 +60,5 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     outlineStyle: 'solid',
   },
+  lines: { height: 'auto', paddingVertical: 12 },
 });
