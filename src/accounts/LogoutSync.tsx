@@ -1,15 +1,28 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useSelector } from 'react-redux';
 import { useI18n } from '../core/i18n';
-import { CardDialog } from '../ui/choices';
+import type { RootState } from '../core/store/appStore';
+import { somethingWaits } from '../storage/sync/waiting';
 import { WaitingAnimation } from '../ui/animations';
+import { CardDialog } from '../ui/choices';
 
 interface Props {
   onClose: () => void;
   onShowRecords: () => void;
 }
 
-/** Why nobody can be signed out now. */
+/** Why nobody can be signed out now. It closes by itself once nothing waits any more. */
 export function LogoutSync({ onClose, onShowRecords }: Props) {
   const { t } = useI18n();
+  const close = useEffectEvent(onClose);
+  // What waits is being sent, and counted anew when that has ended.
+  const counted = useSelector((state: RootState) => state.user.totalUnsyncHeaderBadgeCount);
+  useEffect(() => {
+    let isNews = true;
+    void somethingWaits().then(waits => isNews && !waits && close());
+    return () => void (isNews = false);
+  }, [counted]);
+
   return (
     <CardDialog
       icon={<WaitingAnimation />}
