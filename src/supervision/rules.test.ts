@@ -32,6 +32,8 @@ test('an additional charge has the labels of its level, and no two levels have t
 test.each([
   ['https://site.example/aids/Home%20visit.PDF?v=a/b#p2', true, 'Home visit.PDF'],
   ['https://site.example/..%2F..%2Fsecret.pdf', true, 'secret.pdf'],
-  ['https://site.example/%E0%.pdf', true, 'E0.pdf'],
+  ['https://site.example/%E0%.pdf', true, '%E0%.pdf'],
+  [`https://site.example/${encodeURIComponent('गृह भेंट.pdf')}`, true, 'गृह भेंट.pdf'],
+  [`https://site.example/${encodeURIComponent('a\u202Efdp.exe\n.pdf')}`, true, 'afdp.exe.pdf'],
   ['https://site.example/aids/?file=a.pdf', false, 'downloaded_file'],
 ])('%s', (address, downloads, name) => expect([isDownload(address), downloadName(address)]).toEqual([downloads, name]));

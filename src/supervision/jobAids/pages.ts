@@ -15,8 +15,8 @@ function decoded(text: string): string {
   }
 }
 
-/** A page names the file, so nothing in the name may lead out of the Download folder or hide it there. */
+/** A page names the file, in any script. Nothing in the name may lead out of the Download folder, hide it there or turn its ending around. */
 export const downloadName = (address: string): string =>
   decoded(pathOf(address).split('/').at(-1)!)
-    .replace(/[^\w .-]/g, '')
+    .replace(/[\\/:*?"<>|\p{Cc}\u202A-\u202E\u2066-\u2069]/gu, '')
     .replace(/^[. ]+/, '') || 'downloaded_file';
