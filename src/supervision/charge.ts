@@ -1,9 +1,10 @@
-import { heldCharges, type Charge } from '../accounts';
+import { heldCharges, loadCharges, type Charge } from '../accounts';
 import { readSession, updateSession } from '../core/session';
 import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
 import { sessionValue } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
 import { dropDailyStatus } from '../storage/cache/lists';
+import { useLoad, type Load } from '../ui/hooks';
 import { forgetCharge } from './chargeValue';
 import { dashboardArea, sectorIdsOf } from './roles';
 
@@ -13,6 +14,13 @@ export const useRole = (): string => useContextState(state => state.currentUserR
 export function useCharge(): Charge | undefined {
   const role = useRole();
   return heldCharges.useValue().find(charge => charge.role_name === role);
+}
+
+/** Asks for the officer's charges while none are held, as after a start without a network. */
+export function useMissingCharges({ quiet = false } = {}): Load<Charge[]> {
+  const role = useRole();
+  const charges = heldCharges.useValue();
+  return useLoad(() => loadCharges(contextState().userRole, role), { enabled: charges.length === 0, onReconnect: true, quiet });
 }
 
 /** The officer herself, as the supervision server knows her. */

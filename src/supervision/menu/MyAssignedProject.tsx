@@ -5,7 +5,7 @@ import { useSession } from '../../core/sessionIds';
 import { Icon } from '../../ui/Icon';
 import { CustomText, VeloraText } from '../../ui/text';
 import { FONT_SIZE } from '../../ui/tokens';
-import { useCharge, useRole } from '../charge';
+import { useCharge, useMissingCharges, useRole } from '../charge';
 import { Card, Grow, initialsOfOfficer, Line, ORANGE, SheetScreen, shortName, TitleLine, TYPE } from '../kit';
 import { labelsOf } from '../roles';
 import { Initials } from './Initials';
@@ -23,6 +23,7 @@ export function MyAssignedProject() {
   const { t } = useI18n();
   const officer = useSession();
   const charge = useCharge();
+  useMissingCharges();
   const { area, areaRows } = labelsOf(useRole());
 
   return (

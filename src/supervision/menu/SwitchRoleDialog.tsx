@@ -1,17 +1,15 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from '../../accounts';
+import { heldCharges, isAdditional, placeOf, roleNameOf, type Charge } from '../../accounts';
 import { useI18n } from '../../core/i18n';
 import { useSession } from '../../core/sessionIds';
-import { contextState } from '../../core/store/contextStore';
 import { Overlay } from '../../ui/fields';
-import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LoadFailed } from '../../ui/LoadFailed';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { useCharge, useRole } from '../charge';
+import { useCharge, useMissingCharges, useRole } from '../charge';
 import { Divider, Grow, Line, TYPE } from '../kit';
 
 const PRIMARY = { text: 'Primary Charge', backgroundColor: '#FFE8DF', color: '#DD4946' };
@@ -23,10 +21,7 @@ export function SwitchRoleDialog({ onPick, onClose }: { onPick: (role: string) =
   const current = useCharge();
   const charges = heldCharges.useValue();
   // Until they have come once, nobody knows whether there are others.
-  const { isLoading, data, ...failure } = useLoad(() => loadCharges(contextState().userRole, role), {
-    enabled: charges.length === 0,
-    quiet: true,
-  });
+  const { isLoading, data, ...failure } = useMissingCharges({ quiet: true });
   const others = charges.filter(({ text = '' }) => text !== role && !text.includes('default-roles-velora-tracker'));
 
   return (
