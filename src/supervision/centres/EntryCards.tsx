@@ -99,7 +99,7 @@ function PhotoStatus({ entry }: { entry: AssignedEntry }) {
   return (
     <Line>
       <State text="Photo Captured" color={GREEN} />
-      {entry.verified_status === 0 ? (
+      {state.text === 'Verify' ? (
         <Pressable role="button" onPress={() => appNavigation.navigate('verifyPhoto', entry)} style={styles.verify}>
           {label}
         </Pressable>
