@@ -25,7 +25,7 @@ export const FAILURES = {
   gender_mismatch: {
     title: 'Invalid age or gender',
     lines: ['Cannot proceed due to one of the following reasons:'],
-    reasons: [" The beneficiary's age does not meet the criteria for this category", " The beneficiary's gender is not marked as female"],
+    reasons: ["The beneficiary's age does not meet the criteria for this category", "The beneficiary's gender is not marked as female"],
   },
 } satisfies Record<string, Refusal>;
 
