@@ -22,16 +22,18 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
   textarea { width: 100%; box-sizing: border-box; font: 13px/1.4 ui-monospace, monospace }
   input { padding: 6px; border: 1px solid #d5dde5; border-radius: 8px; font: inherit }
   button { margin: 6px 6px 0 0; padding: 7px 14px; border: 0; border-radius: 8px; background: #1c6dd0; color: #fff; cursor: pointer }
-  table { width: 100%; border-collapse: collapse; font-size: 13px }
-  td, th { padding: 4px 8px; border-top: 1px solid #e6ebf0; text-align: left; vertical-align: top }
-  pre { margin: 0; white-space: pre-wrap; word-break: break-all; max-height: 240px; overflow: auto }
-  #answer { min-height: 1.5em; font-weight: 600 }
+  table { border-collapse: collapse; font-size: 13px }
+  td { padding: 4px 16px 4px 0; border-top: 1px solid #e6ebf0; vertical-align: top }
+  code, pre { overflow-wrap: anywhere }
+  pre { margin: 0; white-space: pre-wrap }
+  #log { max-height: 320px; margin: 0; padding: 0; overflow: auto; list-style: none; font-size: 13px }
+  #log li { padding: 4px 0; border-top: 1px solid #e6ebf0; overflow-wrap: anywhere }
+  #answer { margin: 10px 0 0; font-weight: 600 }
 </style>
 </head>
 <body>
 <h1>Local back end</h1>
 <p>It plays all of the programme's servers and remembers what the app saves, until it is reset or stopped.</p>
-<p id="answer" role="status"></p>
 
 <section data-call="/dev/state">
   <h2>Clock</h2>
@@ -39,6 +41,11 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
   the open page. It runs on from there, past nights and Sundays unless you choose one.</p>
   <button data-body='{"now":"next morning"}'>Next morning</button><button data-body='{"now":"real"}'>Now</button>
   <input name="now" type="datetime-local" aria-label="Day and hour"><button>Set</button>
+</section>
+
+<section data-call="/dev/reset">
+  <h2>Reset</h2><p>Sample data, switches and log as new, and the clock as at the start. <code>POST /dev/reset</code></p>
+  <button>Reset</button>
 </section>
 
 <section>
@@ -60,13 +67,14 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 </section>
 
 <section>
-  <h2>Samples</h2><p>Whom to open for what. <code>GET /dev/samples</code></p>
-  <div id="samples"></div>
+  <h2>Log</h2><p>What has reached the servers since the last reset, newest first; <code>sms</code> is a text message
+  to a phone, such as a one-time password. <code>GET /dev/log</code></p>
+  <ol id="log"></ol>
 </section>
 
-<section data-call="/dev/reset">
-  <h2>Reset</h2><p>Sample data, switches and log as new, and the clock as at the start. <code>POST /dev/reset</code></p>
-  <button>Reset</button>
+<section>
+  <h2>Samples</h2><p>Whom to open for what. <code>GET /dev/samples</code></p>
+  <div id="samples"></div>
 </section>
 
 <section data-call="/dev/state">
@@ -96,30 +104,33 @@ export const devPage = (controls: Record<string, Control>) => `<!doctype html>
 <section data-call="/dev/push">
   <h2>Push message</h2>
   <p><code>POST /dev/push</code> delivers it to the running app, or to the next that starts. With
-  <code>"opened": true</code> it counts as pressed in the phone's tray.</p>
+  <code>"opened": true</code> it counts as pressed in the phone's tray. An address such as
+  <a href="/dev?screen=Notification">/dev?screen=Notification</a> fills in a message that opens a screen.</p>
   <textarea rows="4">{ "notification": { "title": "Reminder", "body": "Two children are due for weighing today." }, "data": {} }</textarea>
   <button>Send</button>
 </section>
 
 ${Object.entries(controls).map(section).join('\n')}
 
-<section>
-  <h2>Log</h2><p>The requests since the last reset, newest first here; <code>sms</code> is a text message
-  to a phone, such as a one-time password. <code>GET /dev/log</code></p>
-  <table><thead><tr><th>at</th><th>endpoint</th><th>status</th><th>who</th><th>body</th></tr></thead><tbody id="log"></tbody></table>
-</section>
-
 <script>
-  const answer = document.getElementById('answer');
+  const answer = Object.assign(document.createElement('p'), { id: 'answer', role: 'status' });
   for (const button of document.querySelectorAll('button')) button.onclick = async () => {
     const section = button.closest('section');
     const field = section.querySelector('input');
     const entered = field ? JSON.stringify({ [field.name]: field.value }) : section.querySelector('textarea')?.value;
     const body = button.dataset.body ?? entered ?? '{}';
     const reply = await fetch(section.dataset.call, { method: 'POST', body });
-    answer.textContent = section.dataset.call + ': ' + (reply.ok ? 'done' : (await reply.json()).message);
+    answer.textContent = reply.ok ? 'Done.' : (await reply.json()).message;
+    section.append(answer);
     showNews();
   };
+  // A tour's link names the screen that a message is to open, with its parameters.
+  if (location.search) {
+    const push = document.querySelector('[data-call="/dev/push"]');
+    const data = Object.fromEntries(new URLSearchParams(location.search));
+    push.querySelector('textarea').value = JSON.stringify({ data, opened: true });
+    document.querySelector('section').before(push);
+  }
   const read = async name => (await fetch('/dev/' + name)).json();
   const element = (tag, ...children) => {
     const made = document.createElement(tag);
@@ -137,12 +148,8 @@ ${Object.entries(controls).map(section).join('\n')}
     const otps = await read('otps');
     document.getElementById('otps').replaceChildren(...items(otps.map(({ to, otp }) => to + ': ' + otp)));
     const entries = await read('log');
-    document.getElementById('log').replaceChildren(...entries.reverse().slice(0, 100).map(entry => {
-      const row = document.createElement('tr');
-      for (const text of [entry.at.slice(11, 19), entry.key, entry.status, entry.user ?? '']) row.insertCell().textContent = text;
-      row.insertCell().append(element('pre', JSON.stringify(entry.body, null, 1)));
-      return row;
-    }));
+    document.getElementById('log').replaceChildren(...entries.reverse().slice(0, 100).map(({ at, key, status, user, body }) =>
+      element('li', [at.slice(11, 19), key, status, user].join(' '), element('pre', JSON.stringify(body, null, 1)))));
   }
   showNews();
   setInterval(showNews, 3000);
