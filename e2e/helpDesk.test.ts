@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, openFromMore, press, pressBack } from './support/screen';
+import { button, openFromMore, press } from './support/screen';
 
 const post = (page: Page, place: number) => page.locator('iframe').nth(place).contentFrame();
 
@@ -21,9 +21,7 @@ test('a ticket is raised, found by its number and answered, and a script in a po
   await press(page, 'SUBMIT');
   await expect(page.getByText('The help desk is closed.')).toBeVisible();
   await press(page, 'OK');
-  await backend.rules({ key: 'SAVE_OS_TICKET', delayMs: 1000 });
   await press(page, 'SUBMIT');
-  await pressBack(page);
   await expect(page.getByText('Ticket No - 100002')).toBeVisible();
   await press(page, 'CANCEL');
   await expect(button(page, 'SUBMIT')).toBeDisabled();

@@ -1,11 +1,8 @@
 import { Api, postSealed } from '../core/request';
 import { createIssueList } from './redressal/issueList';
-import { raisedOf, type DeskReply } from './tickets/replies';
+import { raisedOf, replyToTicket, type DeskReply } from './tickets/replies';
 
-jest.mock('../core/request', () => {
-  const postSealed = jest.fn();
-  return { ...jest.requireActual('../core/request'), postSealed, postSave: (url: string, body: object) => postSealed(url, body) };
-});
+jest.mock('../core/request/calls', () => ({ ...jest.requireActual('../core/request/calls'), postSealed: jest.fn() }));
 
 const replyOf = (data: { status_code?: number; errors?: object; [member: string]: unknown }) =>
   ({ error: data.status_code !== 200, statusText: '', errors: data.errors ?? null, data }) as DeskReply;
@@ -21,9 +18,25 @@ test.each([
   [{ status_code: 200, data: null }, error('Something went wrong')],
   [{ status_code: 422, errors: { a: { message: 'One' }, b: { message: 'Two' } } }, error('One\nTwo')],
   [{ status_code: 500, message: 'Down', errors: {} }, error('Down')],
-  [{ status_code: 899 }, error('Network is not reachable.')],
-  [{}, error('Network is not reachable.')],
+  [{ status_code: 899 }, error('Network is not reachable.\nIt may have arrived all the same. Sent again, it would be there twice.')],
+  [{}, error('Network is not reachable.\nIt may have arrived all the same. Sent again, it would be there twice.')],
 ])('the reply %j to a new ticket shows %j', (data, raised) => expect(raisedOf(replyOf(data))).toEqual(raised));
+
+// A lost answer: the ticket's thread tells whether the post has arrived.
+test.each([
+  ['is there', ['Any news?'], '<p>Cups &amp; plates</p>', true],
+  ['is there once more', ['Cups &#38; plates'], 'Cups &#38; plates', true],
+  ["isn't there", ['Cups &#38; plates'], undefined, false],
+])('a reply whose answer is lost %s', async (_, before, arriving, isSaved) => {
+  const bodies = [...before];
+  jest.mocked(postSealed).mockImplementation(async url => {
+    if (url === Api.SEARCH_OS_TICKET)
+      return replyOf({ status_code: 200, data: { status: 'true', data: { thread: bodies.map(body => ({ body })) } } });
+    if (arriving) bodies.push(arriving);
+    return replyOf({ status_code: 899 });
+  });
+  expect((await replyToTicket(_, 'Cups & plates', Date.now())).error).toBe(!isSaved);
+});
 
 describe('open issues', () => {
   /** The server acts at once, and its answer takes a moment. */
@@ -42,6 +55,17 @@ describe('open issues', () => {
     await list.loadMore();
     await Promise.all([list.resolve(1), list.loadMore(), list.loadMore()]);
     expect(list.current().rows.map(issue => issue.ticket_no)).toEqual(Array.from({ length: 19 }, (_, place) => place + 2));
+  });
+
+  test('an issue that is resolved leaves every list that still has it', async () => {
+    const [list, later] = [createIssueList('open'), createIssueList('open')];
+    await Promise.all([list.loadMore(), later.loadMore()]);
+    const hasThird = () => later.current().rows.some(issue => issue.ticket_no === 3);
+    const leave = later.subscribe(() => undefined);
+    expect(hasThird()).toBe(true);
+    await list.resolve(3);
+    expect(hasThird()).toBe(false);
+    leave();
   });
 
   test('a list that is resolved empty fetches its next page', async () => {

@@ -1,12 +1,11 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { LayoutAnimation, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
-import { tellFault } from '../../core/tellFault';
-import { showTimedMessage } from '../../core/timedMessage';
 import { Question } from '../../ui/choices';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
-import { useFailure } from '../../ui/hooks';
+import { useFailure, useSubmit, useTimedMessage } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
@@ -29,7 +28,11 @@ export function BeneficiaryRedressal() {
   );
 }
 
+const RESOLVED = 'Record Updated Successfully';
+
 function Issues({ kind }: { kind: IssueKind }) {
+  const { t } = useI18n();
+  const tell = useTimedMessage();
   const [list] = useState(() => createIssueList(kind));
   const { rows, isLoading, hasAll, fault } = useSyncExternalStore(list.subscribe, list.current);
   const [expanded, setExpanded] = useState<Issue>();
@@ -41,9 +44,15 @@ function Issues({ kind }: { kind: IssueKind }) {
     LayoutAnimation.easeInEaseOut();
     setExpanded(issue === expanded ? undefined : issue);
   };
+  const { submit, isSending } = useSubmit((issue: Issue) => list.resolve(issue.ticket_no), {
+    about: askedAbout && `${t('Ticket')} ${askedAbout.ticket_no}`,
+    success: RESOLVED,
+    after: () => tell(RESOLVED, { ms: 2000 }),
+    reopens: 'atOnce',
+  });
   const resolve = (issue: Issue) => {
     setAskedAbout(undefined);
-    list.resolve(issue.ticket_no).then(() => showTimedMessage('Record Updated Successfully', { ms: 2000 }), tellFault);
+    void submit(issue);
   };
 
   return (
@@ -56,6 +65,7 @@ function Issues({ kind }: { kind: IssueKind }) {
             issue={issue}
             isExpanded={issue === expanded}
             onToggle={() => toggle(issue)}
+            isSending={isSending}
             onResolve={kind === 'open' ? () => setAskedAbout(issue) : undefined}
           />
         )}

@@ -13,11 +13,13 @@ interface Props {
   issue: Issue;
   isExpanded: boolean;
   onToggle: () => void;
+  /** One at a time is resolved. */
+  isSending: boolean;
   /** Only an open issue has it. */
   onResolve?: () => void;
 }
 
-export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
+export function IssueCard({ issue, isExpanded, isSending, onToggle, onResolve }: Props) {
   const { t } = useI18n();
   return (
     <View style={styles.card}>
@@ -38,7 +40,7 @@ export function IssueCard({ issue, isExpanded, onToggle, onResolve }: Props) {
           <FactLine label="Email Address" value={issue.email?.toLowerCase()} labelStyle={styles.capitals} />
           <FactLine label="Mobile" value={issue.mobile} labelStyle={styles.capitals} />
           <FactLine label="Submission Date" value={shownDay(issue.created?.slice(0, 10))} labelStyle={styles.capitals} />
-          {onResolve && <VeloraButton text="Mark As Resolved" onPress={onResolve} customStyle={styles.button} />}
+          {onResolve && <VeloraButton text="Mark As Resolved" isDisable={isSending} onPress={onResolve} customStyle={styles.button} />}
         </View>
       )}
     </View>

@@ -2,23 +2,23 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, postSealed } from '../../core/request';
+import { Api, postSave } from '../../core/request';
 import { CardDialog } from '../../ui/choices';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useDebounced } from '../../ui/hooks';
-import { RequestLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { EMPTY_ISSUE, ISSUE_FIELDS, ISSUE_RULES } from './issueDefinition';
-import { raisedOf, type Raised } from './replies';
+import { isAccepted, raisedOf, type Raised } from './replies';
 
 /** Raises a ticket with the help desk. One opening of the screen raises one ticket at most. */
 export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
   useBackButton();
-  const [isSending, setSending] = useState(false);
+  const { t } = useI18n();
+  const [enteredSince] = useState(() => Date.now());
   const [raised, setRaised] = useState<Raised>();
 
   const form = useForm({
@@ -26,12 +26,15 @@ export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
     start: EMPTY_ISSUE,
     rules: ISSUE_RULES,
     onSubmit: async values => {
-      setSending(true);
-      const outcome = raisedOf(await postSealed(Api.SAVE_OS_TICKET, { ...values, email: String(values.email).toLowerCase() }));
-      setSending(false);
-      setRaised(outcome);
-      return outcome.type === 'ticket';
+      const ticket = { ...values, email: String(values.email).toLowerCase() };
+      const outcome = raisedOf(await postSave(Api.SAVE_OS_TICKET, ticket, undefined, { enteredSince, isAccepted }));
+      if (outcome.type === 'error') throw new Error(outcome.text);
+      return outcome.number;
     },
+    about: t('Issue Form'),
+    success: number => `${t('Ticket No')} - ${number}`,
+    after: number => setRaised({ type: 'ticket', number: String(number) }),
+    onFault: text => setRaised({ type: 'error', text }),
   });
 
   return (
@@ -41,7 +44,6 @@ export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
         <FormFields form={form} />
         <SubmitButton form={form} />
       </FormPage>
-      <RequestLoader isActive={isSending} />
       {raised && <AlertModal raised={raised} onClose={() => setRaised(undefined)} onDone={navigation.goBack} />}
     </Screen>
   );

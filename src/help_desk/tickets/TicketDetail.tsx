@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { errorText, isOutage } from '../../core/request';
-import { showTimedMessage } from '../../core/timedMessage';
+import { errorText } from '../../core/request';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { Captioned } from '../../ui/facts';
-import { VeloraInput } from '../../ui/fields';
+import { Entries, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useLoad, useSubmit, useTimedMessage } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isAccepted, isUnreachable, NO_NETWORK, reasonOf, replyToTicket, searchTicket, type TicketRecord } from './replies';
+import { isUnanswered } from '../lostAnswer';
+import { isAccepted, loadTicket, NO_NETWORK, reasonOf, replyToTicket } from './replies';
 import { TimeLine } from './TimeLine';
 
 export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'TicketDetail'>) =>
@@ -24,13 +24,6 @@ export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'Tic
   ) : (
     <Redirect to={() => navigation.replace('SearchTicket')} />
   );
-
-/** A ticket that can't be had is shown empty, and can still be answered. */
-async function loadTicket(number: string): Promise<TicketRecord> {
-  const reply = await searchTicket(number);
-  if (isOutage(reply)) throw new Error(errorText(reply));
-  return (isAccepted(reply) && reply.data.data?.data) || {};
-}
 
 function Ticket({ number }: { number: string }) {
   useBackButton();
@@ -59,40 +52,54 @@ function Ticket({ number }: { number: string }) {
   );
 }
 
+const POSTED = 'Message Submitted Successfully';
+
 function ReplyBox({ number, onPosted }: { number: string; onPosted: () => void }) {
   const { t } = useI18n();
+  const tell = useTimedMessage();
   const [text, setText] = useState('');
+  const [enteredSince, setEnteredSince] = useState(() => Date.now());
   const [fault, setFault] = useState('');
 
   const type = (typed: string) => {
     setText(typed);
     setFault('');
   };
+  const startAnew = () => {
+    type('');
+    setEnteredSince(Date.now());
+    tell(POSTED, { after: onPosted });
+  };
   const { submit, isSending } = useSubmit(
     async () => {
-      Keyboard.dismiss();
-      const reply = await replyToTicket(number, text);
-      if (isUnreachable(reply)) return showError(NO_NETWORK);
-      if (!isAccepted(reply)) return setFault((!reply.error && reasonOf(reply)) || errorText(reply));
-      type('');
-      void showTimedMessage('Message Submitted Successfully').then(onPosted);
+      const reply = await replyToTicket(number, text, enteredSince);
+      if (isUnanswered(reply)) throw new Error(NO_NETWORK);
+      if (!isAccepted(reply)) throw new Error((!reply.error && reasonOf(reply)) || errorText(reply));
     },
-    { reopens: 'atOnce' },
+    {
+      about: `${t('Ticket')} ${number}`,
+      success: POSTED,
+      after: startAnew,
+      reopens: 'atOnce',
+      onFault: told => (told === NO_NETWORK ? showError(told) : setFault(told)),
+    },
   );
 
   return (
     <>
-      <VeloraInput
-        label="Reply"
-        value={text}
-        onChangeText={type}
-        multiline
-        numberOfLines={8}
-        viewHight={false}
-        maxLength={1000}
-        help_text="Maximum 1000 characters."
-        errorMessage={fault}
-      />
+      <Entries isSent={isSending}>
+        <VeloraInput
+          label="Reply"
+          value={text}
+          onChangeText={type}
+          multiline
+          numberOfLines={8}
+          viewHight={false}
+          maxLength={1000}
+          help_text="Maximum 1000 characters."
+          errorMessage={fault}
+        />
+      </Entries>
       <VeloraButton
         text={t('Reply').toUpperCase()}
         isDisable={isSending || !text.trim()}

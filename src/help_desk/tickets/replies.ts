@@ -1,6 +1,7 @@
-import { NetworkErrorCode, type FilteredResponse } from '../../core/envelope';
+import type { FilteredResponse } from '../../core/envelope';
 import { translate } from '../../core/i18n';
-import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, errorOf, errorText, isOutage, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { isUnanswered, withDoubt } from '../lostAnswer';
 
 export const NO_NETWORK = 'Network is not reachable.';
 
@@ -23,8 +24,6 @@ export type DeskReply = FilteredResponse<{ status?: unknown; data?: any } | null
 
 export const isAccepted = (reply: DeskReply): boolean => !reply.error && reply.data.data?.status === 'true';
 
-export const isUnreachable = (reply: DeskReply): boolean => Number(reply.data.status_code) === NetworkErrorCode;
-
 /** The help desk's words, where it has sent some in place of a record. */
 export function reasonOf({ data }: DeskReply): string | undefined {
   const inner = data.data?.data;
@@ -33,15 +32,39 @@ export function reasonOf({ data }: DeskReply): string | undefined {
 
 export const searchTicket = (ticket_id: string): Promise<DeskReply> => postSealed(Api.SEARCH_OS_TICKET, { ticket_id }, { lang: 'en' });
 
-export const replyToTicket = (ticket_id: string, message: string): Promise<DeskReply> =>
-  postSealed(Api.OS_TICKET_REPLY, { ticket_id, message, files: [] }, { lang: 'en' });
+/** A ticket that can't be had is shown empty, and can still be answered. */
+export async function loadTicket(number: string): Promise<TicketRecord> {
+  const reply = await searchTicket(number);
+  if (isOutage(reply)) throw errorOf(reply);
+  return (isAccepted(reply) && reply.data.data?.data) || {};
+}
+
+/** Without what HTML writes in its own way. */
+const bare = (text: string) => text.replace(/[\s&<>"']/g, '');
+const wordsOf = ({ body }: Post) => bare(body.replace(/<[^>]*>|&#?\w+;/g, ''));
+
+/** She may ask the same twice, so this post has arrived when there is one more of them than before. */
+async function arrivalOf(ticket_id: string, message: string) {
+  const countEqual = async () => ((await loadTicket(ticket_id)).thread ?? []).filter(post => wordsOf(post) === bare(message)).length;
+  const before = await countEqual();
+  return async () => (await countEqual()) > before && { status: 'true' };
+}
+
+/** `enteredSince`: when the box was last empty. */
+export const replyToTicket = (ticket_id: string, message: string, enteredSince: number): Promise<DeskReply> =>
+  postSave(Api.OS_TICKET_REPLY, { ticket_id, message, files: [] }, arrivalOf(ticket_id, message), {
+    record: `ticket ${ticket_id}`,
+    enteredSince,
+    isAccepted,
+    lang: 'en',
+  });
 
 export type Raised = { type: 'ticket'; number: string } | { type: 'error'; text: string };
 
 /** What the worker is told of a new ticket, in her language. */
 export function raisedOf(reply: DeskReply): Raised {
-  const { status_code, message, data } = reply.data;
+  const { message, data } = reply.data;
   if (isAccepted(reply)) return { type: 'ticket', number: `${data?.data?.ticket_id ?? ''}` };
   if (!reply.error) return { type: 'error', text: translate(data?.data?.error_desc || message || SOMETHING_WRONG) };
-  return { type: 'error', text: !status_code || isUnreachable(reply) ? translate(NO_NETWORK) : errorText(reply) };
+  return { type: 'error', text: isUnanswered(reply) ? withDoubt(reply, NO_NETWORK) : errorText(reply) };
 }

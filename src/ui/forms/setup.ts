@@ -87,7 +87,7 @@ export interface SubmitCheck {
   text: string;
 }
 
-export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'after' | 'reopens'> {
+export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'after' | 'reopens' | 'onFault'> {
   fields: FormField[];
   /** A field without one starts empty; a value without a field travels along. Late ones leave the entries alone. */
   start?: FormValues;
