@@ -43,6 +43,20 @@ test.each([
   [undefined, ''],
 ])('born on %s, the short age is %j', (dob, age) => expect(getyearMonths(dob)).toBe(age));
 
+test.each([
+  ['another app was in front for four minutes', 240_000, '01:38'],
+  ['another app was in front for long', 3_600_000, '00:00'],
+  ['the clock was set back by an hour', -3_600_000, '04:58'],
+])('after %s, the OTP countdown reads on from its start', (_, passed, time) => {
+  const report = jest.fn();
+  setNewTimer(report);
+  jest.advanceTimersByTime(1200);
+  jest.setSystemTime(Date.now() + passed);
+  jest.advanceTimersByTime(1200);
+  expect(report).toHaveBeenLastCalledWith(time);
+  resetTimer(report);
+});
+
 test('a new OTP countdown takes over from the one that runs', () => {
   const first = jest.fn();
   const second = jest.fn();

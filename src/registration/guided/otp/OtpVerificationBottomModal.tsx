@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
-import { minutesAndSeconds } from '../../../core/otpCountdown';
+import { countDown, minutesAndSeconds } from '../../../core/otpCountdown';
 import { useSession } from '../../../core/sessionIds';
 import { displayMobileEnd } from '../../../core/text/masks';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
@@ -31,12 +31,14 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
   const [sending, setSending] = useState<'running' | 'done' | 'failed'>('running');
   const [digits, setDigits] = useState<PinValue>([]);
   const [error, setError] = useState<string>();
-  const [seconds, setSeconds] = useState(RESEND_AFTER_SECONDS);
+  const [wait, setWait] = useState({ seconds: RESEND_AFTER_SECONDS });
+  const [seconds, setSeconds] = useState(wait.seconds);
+  useEffect(() => countDown(wait.seconds, 1000, setSeconds), [wait]);
 
   const send = () =>
     sendWorkerOtp(worker).then(fault => {
       setSending(fault ? 'failed' : 'done');
-      setSeconds(fault ? 0 : RESEND_AFTER_SECONDS);
+      setWait({ seconds: fault ? 0 : RESEND_AFTER_SECONDS });
       setError(fault);
     });
   const sendFirst = useEffectEvent(send);
@@ -50,7 +52,7 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
   const resend = () => {
     enter([]);
     setSending('running');
-    setSeconds(RESEND_AFTER_SECONDS);
+    setWait({ seconds: RESEND_AFTER_SECONDS });
     void send();
   };
 
@@ -63,13 +65,6 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
   });
   const isVerified = verification.isDone;
   const isLocked = sending === 'running' || verification.isSending || isVerified;
-
-  const isCounting = seconds > 0 && !isVerified;
-  useEffect(() => {
-    if (!isCounting) return;
-    const ticking = setInterval(() => setSeconds(left => Math.max(0, left - 1)), 1000);
-    return () => clearInterval(ticking);
-  }, [isCounting]);
 
   useTimeout(onVerified, VERIFIED_SHOWS_MS, isVerified);
 
@@ -96,7 +91,7 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
         setPinInput={enter}
         locked={isLocked}
         isRed={!!error}
-        timer={minutesAndSeconds(isCounting ? seconds : 0)}
+        timer={minutesAndSeconds(isVerified ? 0 : seconds)}
         timerLabel="Time remaining"
         onResend={resend}
       >
