@@ -1,16 +1,15 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
+import type { Backend } from './support/backend';
 import { heading, openFromMore, openList, openRow, press, pressBack } from './support/screen';
-
-/** Long enough for her to enter it again and to open somebody else. */
-const ANSWER_MS = 10_000;
 
 /** A save whose answer takes longer than the worker's patience. */
 interface SlowSave {
-  endpoint: string;
+  /** The end of its address. */
+  path: string;
   worker?: string;
   /** From the tabs to the form, and what is entered there. */
-  enter: (page: Page) => Promise<void>;
+  enter: (page: Page, backend: Backend) => Promise<void>;
   /** The button that sends it. */
   button: string;
   /** What she reads over somebody else's screen. */
@@ -19,7 +18,7 @@ interface SlowSave {
 
 const SAVES: Record<string, SlowSave> = {
   'received stock': {
-    endpoint: 'ADD_STOCK_RECEIVED',
+    path: 'stock/add',
     async enter(page) {
       await openFromMore(page, 'Stock Register');
       await page.getByRole('button', { name: 'Add THR Stock Received' }).click();
@@ -27,6 +26,16 @@ const SAVES: Record<string, SlowSave> = {
     },
     button: 'Add Stock',
     told: 'Add THR Stock Received: Stock has been added successfully',
+  },
+  "a campaign's day": {
+    path: 'daily-participants/add',
+    async enter(page, backend) {
+      await backend.open('FiftyYearsOfAnganwadi');
+      await page.getByRole('button', { name: 'Daily Participation Details' }).click();
+      await page.getByRole('textbox').first().fill('7');
+    },
+    button: 'SUBMIT',
+    told: 'Daily Participation Details: Data saved successfully',
   },
 };
 
@@ -38,14 +47,21 @@ async function leave(page: Page) {
   }).toPass();
 }
 
-for (const [name, { endpoint, worker = '9000000001', enter, button, told }] of Object.entries(SAVES)) {
+for (const [name, { path, worker = '9000000001', enter, button, told }] of Object.entries(SAVES)) {
   test(`${name}: a slow save that is left and entered again is stored once, and told by its name`, async ({ page, backend }) => {
     await page.goto('/');
     await signIn(page, worker);
     await expect(workerTabs(page)).toBeVisible();
-    await backend.rules({ key: endpoint, delayMs: ANSWER_MS });
+    let sent = 0;
+    let answer = () => {};
+    const answered = new Promise<void>(resolve => (answer = resolve));
+    await page.route(`**/${path}`, async route => {
+      sent += 1;
+      await answered;
+      await route.continue();
+    });
 
-    await enter(page);
+    await enter(page, backend);
     await press(page, button);
     await page.clock.fastForward(1000);
     await expect(
@@ -55,14 +71,15 @@ for (const [name, { endpoint, worker = '9000000001', enter, button, told }] of O
         .first(),
     ).toBeVisible();
     await leave(page);
-    await enter(page);
+    await enter(page, backend);
     await press(page, button);
     await leave(page);
     await openList(page, 'Pregnant Women');
     await openRow(page, 'Radha Devi');
 
+    answer();
     await expect(page.getByText(told)).toBeVisible();
     await expect(heading(page, 'Radha Devi')).toBeVisible();
-    expect(await backend.log(endpoint)).toHaveLength(1);
+    expect(sent).toBe(1);
   });
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
 import { dataOf, holds, isOutage, postSave, postSealed } from '../../core/request';
@@ -9,7 +9,6 @@ import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
-import { useScreenShown } from '../../ui/screenShown';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { CampaignForm } from '../shared/CampaignForm';
@@ -24,40 +23,28 @@ async function loadToday({ api, dateKeys, lang }: Pick<DayActivity<never>, 'api'
   return { record: recordIn(dataOf(await postSealed(api.list, { awc_id: sessionIds().awc_id, ...dates }, { lang }), [])) };
 }
 
-/** The form's entries: those of the loaded record until the worker changes them. */
-function useEntries<Values>({ valuesOf, beforeLoad, atFocus }: DayActivity<Values>) {
-  const [openedOn] = useState(() => dayOf(dayjs()));
-  const untouched = (record?: DayRecord) => ({ values: valuesOf(record, openedOn), touched: false });
-  const [entries, setEntries] = useState({ ...untouched(), isLoaded: false });
-
-  const change = (values: Partial<Values>, touched?: boolean) =>
-    setEntries(held => ({ ...held, values: { ...held.values, ...values }, touched: touched ?? held.touched }));
-  const loaded = (record?: DayRecord) => setEntries(held => ({ ...(record ? untouched(record) : held), isLoaded: true }));
-
-  const isShown = useScreenShown();
-  const leave = useEffectEvent(() => {
-    if (beforeLoad === 'no button') setEntries({ ...untouched(), isLoaded: false });
-    else if (atFocus) change(atFocus);
-  });
-  useEffect(() => (isShown ? () => leave() : undefined), [isShown]);
-
-  return { ...entries, change, loaded };
-}
-
 /** One of the day's activities: shows the centre's record of today, and saves or updates it. */
 export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Values> }) {
   const { Fields, photoName } = activity;
-  const { values, touched, isLoaded, change, loaded } = useEntries(activity);
-  const today = useLoad(() => loadToday(activity), {
-    onLoaded: data => loaded(data.record),
-    onFault: activity.silentLoad ? undefined : showError,
-  });
+  const { t } = useI18n();
+  const today = useLoad(() => loadToday(activity), { onFault: activity.silentLoad ? undefined : showError });
+  const isLoaded = today.data !== undefined && today.fault === undefined;
   const record = today.data?.record;
+
+  const [openedOn] = useState(() => dayOf(dayjs()));
+  // What she has changed lies over the record, whichever is loaded meanwhile.
+  const [edits, setEdits] = useState<Partial<Values>>({});
+  const [touched, setTouched] = useState(false);
+  const values = { ...activity.valuesOf(record, openedOn), ...edits };
+  const change = (edit: Partial<Values>, touches = true) => {
+    setEdits(held => ({ ...held, ...edit }));
+    setTouched(touches);
+  };
   const stored = useStoredPhoto(record?.photo_path);
   const { picked, picking, browse } = usePickedPhoto(photoName ?? '');
   const photo = picked?.uri ?? addressOf(stored.base64);
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const session = await workerSession();
     // The uploader tells of its own failure.
     const photo_path = await photoKey(picked, record?.photo_path).catch(() => null);
@@ -84,7 +71,8 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
     if (reply.error && !isOutage(reply)) void today.reload();
     dataOf(reply);
     return true;
-  });
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { about: t(activity.title) });
 
   const button = {
     text: record ? 'UPDATE' : 'SUBMIT',
@@ -96,13 +84,9 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
   return (
     <CampaignForm title={activity.title} button={isLoaded || activity.beforeLoad === 'submit' ? button : undefined}>
       {record && <UpdatedBy by={record.updated_by_type} at={activity.showsProgress && record.updated_at} />}
-      <Fields values={values} isUpdate={Boolean(record)} change={(edit, touches = true) => change(edit, touches)} />
+      <Fields values={values} isUpdate={Boolean(record)} change={change} />
       {photoName && (
-        <PhotoCard
-          uri={photo}
-          loading={picking || (stored.loading && !picked)}
-          onBrowse={async () => (await browse()) && change({}, true)}
-        />
+        <PhotoCard uri={photo} loading={picking || (stored.loading && !picked)} onBrowse={async () => (await browse()) && change({})} />
       )}
       {activity.showsProgress && today.isBusy && <Spinner />}
       {isDone && <SuccessScreen50Years closesTo="FiftyYearsOfAnganwadi" />}

@@ -54,8 +54,6 @@ export interface DayActivity<Values> {
   photoName?: string;
   Fields: ComponentType<FieldsProps<Values>>;
   valuesOf: (record: DayRecord | undefined, today: string) => Values;
-  /** What is empty again when the screen comes back to the front. */
-  atFocus?: Partial<Values>;
   canSend: (draft: Draft<Values>) => boolean;
   /** Stops a save after its upload, with this text. */
   objection?: (values: Values) => string | undefined;

@@ -70,7 +70,6 @@ export const practices: DayActivity<Values> = {
     chosen: [...chosenIn(CATEGORIES, record), ...(record?.others_specify ? [OTHERS] : [])],
     others_specify: String(record?.others_specify ?? ''),
   }),
-  atFocus: { others_specify: '' },
   canSend: ({ values, touched }) => touched && !lacksOthers(values),
   objection: values => (lacksOthers(values) ? 'Others-Specify field is requierd.' : undefined),
   saveBody: sending => ({

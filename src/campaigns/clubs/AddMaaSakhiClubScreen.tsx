@@ -35,18 +35,20 @@ export function AddMaaSakhiClubScreen({ route }: ScreenProps<'AddMaaSakhiClubScr
       dayjs().format(DATE_FORMATS.YYYY_MM_DD),
     ),
   );
+  const [enteredSince] = useState(() => Date.now());
   const [values, setValues] = useState(baseline);
   const [touched, setTouched] = useState<Partial<Record<ClubField, boolean>>>({});
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const session = await workerSession().catch(() => null);
     if (!session) {
       showToast({ type: 'error', title: translate('Something went wrong'), text: translate('Please try again') });
       return false;
     }
-    await (stored ? correctClub(stored, values, session) : registerClub(values, club_number, session));
+    await (stored ? correctClub(stored, values, session) : registerClub(values, club_number, session, enteredSince));
     return true;
-  });
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { about: values.sakhi_club_name });
 
   const touch = (field: ClubField, isTouched = true) => setTouched(held => ({ ...held, [field]: isTouched }));
   const change = (edit: Partial<ClubValues>) => setValues(held => ({ ...held, ...edit }));

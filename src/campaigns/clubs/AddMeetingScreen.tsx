@@ -1,8 +1,9 @@
 import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import type { ParamsOf, ScreenProps } from '../../core/navigation';
 import { systemAlert } from '../../platform/alert';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
@@ -17,6 +18,9 @@ import { MEETING_SECTIONS, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
 import { saveMeeting } from './requests';
 
+/** A second tap on NEXT would fall on the button that has taken its place. */
+const SECOND_TAP_MS = 500;
+
 /** Records a club's meeting in two steps, or corrects today's. */
 export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
   const { clubId, sakhi_club, ...stored } = route.params ?? {};
@@ -24,24 +28,30 @@ export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
 }
 
 function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {
+  const { t } = useI18n();
   const formId = useId();
+  const [enteredSince] = useState(() => Date.now());
   const baseline = meetingValues(editData);
   const [values, setValues] = useState(baseline);
   const [step, setStep] = useState(0);
+  const [isStepping, setStepping] = useState(false);
+  useTimeout(() => setStepping(false), SECOND_TAP_MS, isStepping);
   const [hasPassedFirst, setPassedFirst] = useState(false);
   const [unfolded, unfold] = useState<string>();
   const { picked, picking, browse } = usePickedPhoto('maa_sakhi_club', clubId);
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const prepared = await Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]).catch(() => null);
     if (!prepared) {
       systemAlert('Error', 'Something went wrong');
       return false;
     }
     const [session, group_photo_path = ''] = prepared;
-    await saveMeeting({ ...values, group_photo_path }, clubId, session, { record: formId, isUpdate: Boolean(editData) });
+    const entry = { record: formId, enteredSince, isUpdate: Boolean(editData) };
+    await saveMeeting({ ...values, group_photo_path }, clubId, session, entry);
     return true;
-  });
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { about: sakhi_club.sakhi_club_name || t('Maa Sakhi Club Meeting') });
 
   const missing = missingIn(step, values, Boolean(picked));
   const isChanged = Boolean(picked) || JSON.stringify(values) !== JSON.stringify(baseline);
@@ -50,11 +60,12 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
     if (missing.length > 0) return systemAlert('Required Fields Missing', missing.join('\n'));
     if (step === 1) return void submit();
     setPassedFirst(true);
+    setStepping(true);
     return setStep(1);
   };
   const button = {
     text: step === 0 ? 'NEXT' : editData ? 'UPDATE' : 'SUBMIT',
-    enabled: !isDone && missing.length === 0 && (step === 0 || isChanged),
+    enabled: !isDone && !isStepping && missing.length === 0 && (step === 0 || isChanged),
     busy: isSending,
     onPress: press,
   };

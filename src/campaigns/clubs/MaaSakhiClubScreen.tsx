@@ -20,7 +20,7 @@ import { loadClubs } from './requests';
 
 /** The centre's mothers' clubs, each with its meetings. */
 export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) {
-  const { data, isBusy } = useLoad(loadClubs, { onFault: showError });
+  const { data, isBusy, isCurrent } = useLoad(loadClubs, { onFault: showError });
   const clubs = data ?? [];
   useBackButton();
 
@@ -30,7 +30,6 @@ export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) 
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <AppBar title="Maa Sakhi Club" />
       <FullScreenLoader visible={isBusy} />
-      {/* Without the list, a new club would take the number of one that exists. */}
       {data && !isBusy && (
         <>
           <ScrollView contentContainerStyle={styles.list}>
@@ -39,8 +38,9 @@ export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) 
             ))}
             {clubs.length === 0 && <EmptyList picture={<EmptyListAnimation />} text="No Maa Sakhi Club Added" fills />}
           </ScrollView>
-          <Pressable role="button" onPress={addClub} style={styles.addClub}>
-            <View style={styles.plus}>
+          {/* Without today's list, a new club would take the number of one that exists. */}
+          <Pressable role="button" disabled={!isCurrent} onPress={addClub} style={styles.addClub}>
+            <View style={[styles.plus, !isCurrent && styles.greyed]}>
               <Icon name="plus" size={30} color={COLOR.WHITE} />
             </View>
             <VeloraText style={LOOK.label}>Add Maa Sakhi Club</VeloraText>
@@ -97,4 +97,5 @@ const styles = StyleSheet.create({
   link: { ...LOOK.label, color: COLOR.LIGHT_BLUE },
   addClub: { alignSelf: 'center', alignItems: 'center', gap: 6, padding: 12 },
   plus: { ...LOOK.disc(56), backgroundColor: COLOR.PRIMARY },
+  greyed: { backgroundColor: COLOR.SILVER_APPROX },
 });

@@ -31,11 +31,12 @@ const correctionOf = (club: ClubRecord, values: ClubValues, session: UserSession
 });
 
 /** The server numbers a centre's first club. */
-export async function registerClub(values: ClubValues, club_number: number | undefined, session: UserSession): Promise<void> {
+export async function registerClub(values: ClubValues, club_number: number | undefined, session: UserSession, enteredSince: number) {
   const body = creationBody(values, club_number, session, new Date());
   const reply = await postSave(Api.SAKHI_CLUB_SAVE, body, () => findClub(values, club_number), {
     ...IN_ENGLISH,
     record: `club ${club_number}`,
+    enteredSince,
     correct: club => correctionOf(club, values, session),
   });
   dataIn(reply);
@@ -43,7 +44,7 @@ export async function registerClub(values: ClubValues, club_number: number | und
 
 export async function correctClub(club: ClubRecord, values: ClubValues, session: UserSession): Promise<void> {
   const { url, payload } = correctionOf(club, values, session);
-  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
+  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), { ...IN_ENGLISH, record: `club ${club.club_number}` }));
 }
 
 const inOrder = (values: MeetingValues) => ({ ...values, convergence_meetings: [...values.convergence_meetings].sort() });
@@ -59,7 +60,7 @@ export async function saveMeeting(
   values: MeetingValues,
   club_number: number | undefined,
   session: UserSession,
-  { record, isUpdate }: { record: string; isUpdate: boolean },
+  { isUpdate, ...entry }: { record: string; enteredSince: number; isUpdate: boolean },
 ): Promise<void> {
   const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
   const { url, payload } = isUpdate
@@ -67,7 +68,7 @@ export async function saveMeeting(
     : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
   const reply = await postSave(url, payload, () => findMeeting(values, club_number), {
     ...IN_ENGLISH,
-    record,
+    ...entry,
     correct: ({ activity_date }) => (activity_date === today() ? correction : undefined),
   });
   dataIn(reply);

@@ -1,31 +1,23 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { handlePresignedUploads, pickImage, type PickedImage } from '../../core/photos';
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, errorOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
+import { useLoad } from '../../ui/hooks';
 
-/** A stored photo as Base64 text. A failure is told in a toast and gives "". */
 async function downloadBase64(media_path: string): Promise<string> {
   const reply = await postSealed<{ base64_data: string }>(Api.PRESIGNED_DOWNLOAD_BASE64, { media_path }, { lang: 'en' });
-  if (Number(reply.data.code) === 20001) return reply.data.data?.base64_data ?? '';
-  showError(errorText(reply));
-  return '';
+  if (Number(reply.data.code) !== 20001) throw errorOf(reply);
+  return reply.data.data?.base64_data ?? '';
 }
 
 /** Pictures are told apart by their content, so a stored PNG shows under this address too. */
 export const addressOf = (base64?: string): string | undefined => (base64 ? `data:image/jpeg;base64,${base64}` : undefined);
 
-/** Downloads the photo that a record names. */
+/** Downloads the photo that a record names. A failure is told in a toast, to her who is looking at the record. */
 export function useStoredPhoto(path?: string | null): { base64: string; loading: boolean } {
-  const [arrived, setArrived] = useState<{ path: string; base64: string }>();
-
-  useEffect(() => {
-    let isWanted = true;
-    if (path) downloadBase64(path).then(base64 => isWanted && setArrived({ path, base64 }));
-    return () => void (isWanted = false);
-  }, [path]);
-
-  const photo = arrived?.path === path ? arrived : undefined;
-  return { base64: photo?.base64 ?? '', loading: Boolean(path) && !photo };
+  const options = { key: path, enabled: Boolean(path), on: 'mount', onFault: showError, quiet: true } as const;
+  const { data = '', isLoading } = useLoad(() => downloadBase64(path ?? ''), options);
+  return { base64: data, loading: isLoading };
 }
 
 /** A photo from the gallery, held until the form is sent. A cancelled or refused choice keeps the one before. */
