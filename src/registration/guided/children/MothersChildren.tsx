@@ -1,8 +1,9 @@
 import { useEffect } from 'react';
 import { asText } from '../../../core/forms/checks';
+import { useI18n } from '../../../core/i18n';
 import { useNavigation } from '../../../core/navigation';
 import { appStore } from '../../../core/store/appStore';
-import { showError } from '../../../core/toast';
+import { showError, showToast } from '../../../core/toast';
 import { isEmpty, refusalOf, useFormState, type Form, type SubmitCheck } from '../../../ui/forms';
 import { setcategoryField, setDeliveryDate, setresidentType } from '../../childrenSlice';
 import type { RegistrationDraft } from '../../draft';
@@ -19,6 +20,7 @@ const MOTHER_CHECKS: SubmitCheck[] = [
 
 /** The children's section of a new mother's form. It keeps the slice, and so the children, in step with her values. */
 export function MothersChildren({ form, draft }: { form: Form; draft: RegistrationDraft }) {
+  const { t } = useI18n();
   const navigation = useNavigation();
   const [delivery, category, residence] = useFormState(form, ({ values }) =>
     [values.delivery_date, values.category, values.resident_type].map(asText),
@@ -30,16 +32,16 @@ export function MothersChildren({ form, draft }: { form: Form; draft: Registrati
   }, [delivery, category, residence]);
 
   const open = (params: ChildFormParams) => {
-    if (!draft.non_aadhaar) return navigation.navigate('AddChildDetailsForm', params);
     const { values } = form.getState();
-    const refusal = refusalOf(MOTHER_CHECKS, values);
+    const refusal = draft.non_aadhaar && refusalOf(MOTHER_CHECKS, values);
     if (refusal) return showError(refusal);
+    if (!delivery) return showToast({ type: 'error', title: t('Alert'), text: 'Enter delivery date to add child' });
     const nonAdhaarMotherData = {
       parent_name: asText(values.name),
       parent_dob: asText(values.dob),
       parent_gender: asText(values.gender),
     };
-    navigation.navigate('AddChildDetailsForm', { ...params, nonAdhaarMotherData });
+    navigation.navigate('AddChildDetailsForm', { ...params, ...(draft.non_aadhaar && { nonAdhaarMotherData }) });
   };
 
   return (
