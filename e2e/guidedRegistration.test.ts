@@ -52,6 +52,16 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
   await see(page, 'Incorrect OTP');
   await verify(page, await backend.otp());
   await see(page, 'XXXX-XXXX-0018');
+
+  // A message covers the registration. Her numbers are checked anew at the return, and no answer is no refusal.
+  await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'PregnantWomen' }, opened: true });
+  await press(page, 'NEW REGISTRATION');
+  await see(page, 'What you have entered and not yet submitted will be lost.');
+  await press(page, 'Cancel');
+  await backend.rules({ key: 'NEW_REGISTRATION_MOBILE_CHECK', httpStatus: 502 });
+  await page.goBack();
+  await expect.poll(() => backend.log('NEW_REGISTRATION_MOBILE_CHECK')).toMatchObject([{ status: 200 }, { status: 502 }]);
+  await see(page, 'XXXX-XXXX-0018');
   await passEkycAndCapture(page);
   await matchAndOpenForm(page);
 
@@ -152,6 +162,8 @@ test('back from the face match and on with another number, the second woman and 
   expect(await backend.log('GET_TRANSACTION_Id')).toHaveLength(2);
 
   // Her twins follow her delivery date.
+  await addPlaces(page).first().click();
+  await see(page, 'Enter delivery date to add child');
   await chooseCategoryAndResidence(page);
   await pickDay(page, 'Delivery Date');
   await choose(page, 'Place of Delivery', 'Home');

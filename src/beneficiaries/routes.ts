@@ -28,6 +28,8 @@ export interface OutcomeParams extends Partial<MenuParams> {
   beneficiary: ListRecord;
   /** The worker began on the upcoming changes, and returns there. */
   fromMigrationHome?: boolean;
+  /** The page of her delivery lies beneath. */
+  isOverDelivery?: boolean;
 }
 
 declare module '../core/navigation' {

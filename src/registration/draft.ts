@@ -1,4 +1,5 @@
 import type { BeneficiaryType } from '../core/constants/beneficiaryLists';
+import { sessionValue } from '../core/store/sharedValue';
 import { getEncryptedItem, removeEncryptedItem, setEncryptedItem } from '../core/encryptedItems';
 
 // What the steps of a road have learned so far. It lies in the phone's store and not in memory, so that it outlasts
@@ -143,6 +144,9 @@ function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
     remove: () => inTurn(() => removeEncryptedItem(key)),
   };
 }
+
+/** Her mobile number is proved, and her form isn't stored yet: what closes the registration now costs her all of its steps. */
+export const isUnderWay = sessionValue(false);
 
 export const registrationDraft = draftUnder<RegistrationDraft>('registrationData');
 export const nomineeDraft = draftUnder<NomineeDraft>('nomineeData');

@@ -42,7 +42,7 @@ function Move({ params }: { params: OutcomeParams }) {
           transactionId={page.transaction_id}
           onBack={goBack}
           // Above this page, also when that form lies beneath it: going back to it there would drop what is entered here.
-          onOtherOutcome={() => navigation.push('Miscarriage', params)}
+          onOtherOutcome={() => navigation.push('Miscarriage', { ...params, isOverDelivery: true })}
         />
       )}
     </Screen>

@@ -58,7 +58,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
           {mayHaveDelivered(mother, today) && (
             <OtherOutcome
               text="If the delivery is successful and baby is alive, please choose 'Migrate to Lactating Mother' or "
-              onPress={() => navigation.navigate('MigrateToLactatingMother', params)}
+              onPress={() => (params.isOverDelivery ? navigation.goBack() : navigation.navigate('MigrateToLactatingMother', params))}
             />
           )}
           <View style={styles.picture}>

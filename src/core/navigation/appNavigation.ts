@@ -1,7 +1,7 @@
 import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
 import { systemAlert } from '../../platform/alert';
 import { translate } from '../i18n';
-import { closedBy, endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
+import { closedBy, closing, endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
 import { progressOn } from './openForms';
 import type { Destination, ParamsArgument, RouteName } from './routes';
 
@@ -21,7 +21,10 @@ type FirstScreen = keyof typeof TABS;
 type Go = <Name extends RouteName>(name: Name, ...params: ParamsArgument<Name>) => void;
 
 export interface AppNavigation {
-  /** Opens the screen, or returns to it where it is already open: with the new parameters, or without any with its old ones. */
+  /**
+   * Opens the screen, or returns to it where it is already open: with the new parameters, or without any with its old ones.
+   * The first screen of a registration always opens anew.
+   */
   navigate: Go;
   /** `navigate` for a destination out of a table or a rule. */
   open: (destination: Destination) => void;
@@ -41,13 +44,41 @@ export interface AppNavigation {
   goToList: (screenName: string, more?: { resetItem?: boolean }) => void;
 }
 
-function move(plan: (root: Navigator) => NavigationAction[]): void {
-  const root = navigationRef.isReady() && (navigationRef.getRootState() as Navigator | undefined);
+type Plan = (root: Navigator) => NavigationAction[];
+
+const rootNow = () => (navigationRef.isReady() && (navigationRef.getRootState() as Navigator | undefined)) || undefined;
+
+function move(plan: Plan): void {
+  const root = rootNow();
   if (root) plan(root).forEach(action => navigationRef.dispatch(action));
 }
 
+/** Takes the steps one after the other. Where they close a form that is being filled, the worker is asked first. */
+function moveIfAgreed(...steps: Plan[]): void {
+  const root = rootNow();
+  if (!root) return;
+  const go = () => steps.forEach(move);
+  if (!steps.some(step => closedBy(root, step(root)).some(screen => progressOn(screen) === 'filled'))) return go();
+  systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
+    { text: translate('Cancel'), style: 'cancel' },
+    { text: translate('Ok'), onPress: go },
+  ]);
+}
+
+/** Where a registration and a move to lactating mother begin. */
+const [REGISTRATION, MOVE] = ['EkycFrsImpInstruction', 'MigrateToLactatingMother'];
+
+/** All of them write into one draft, so whichever is open is closed before the next one begins. */
+const beginAnew = (name: string, params?: object) =>
+  moveIfAgreed(
+    root => closing(root, REGISTRATION),
+    root => closing(root, MOVE),
+    root => pushing(root, name, params),
+  );
+
 /** For a name that comes out of data. One that no navigator has leads nowhere. */
-export const openNamed = (name: string, params?: object): void => move(root => navigating(root, name, params));
+export const openNamed = (name: string, params?: object): void =>
+  name === REGISTRATION || name === MOVE ? beginAnew(name, params) : move(root => navigating(root, name, params));
 
 /**
  * A form that is being filled is shown as it is, or stays beneath if the message means another one; a form whose record has
@@ -64,17 +95,9 @@ function following(root: Navigator, name: string, params: Record<string, unknown
   return navigating(root, name, isAnother ? given : given && { ...held, ...given });
 }
 
-/** Opens what a message names. Where that closes a form that is being filled, the worker is asked first. */
+/** Opens what a message names. It can't say whose delivery it means, and so begins no move. */
 export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
-  move(root => {
-    const plan = following(root, name, params);
-    if (!closedBy(root, plan).some(screen => progressOn(screen) === 'filled')) return plan;
-    systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
-      { text: translate('Cancel'), style: 'cancel' },
-      { text: translate('Ok'), onPress: () => move(now => following(now, name, params)) },
-    ]);
-    return [];
-  });
+  name === REGISTRATION ? beginAnew(name, params) : moveIfAgreed(root => following(root, name, params));
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */
 export const appNavigation: AppNavigation = {

@@ -70,6 +70,14 @@ export function navigating(root: Navigator, name: string, params: Params): Navig
   return stack ? [...uncovering(root, stack), returning(stack, name, params)] : pushing(root, name, params);
 }
 
+/** Closes the open screen of that name, with all that lies above it. */
+export function closing(root: Navigator, name: string): NavigationAction[] {
+  const stack = stackShowing(root, name);
+  if (!stack) return [];
+  const above = liveRoutes(stack).findIndex(route => route.name === name);
+  return [...uncovering(root, stack), inside(stack, StackActions.pop(above + 1))];
+}
+
 /** The open screen to which `navigating` returns. */
 export function openScreen(root: Navigator, name: string) {
   const stack = stackShowing(root, name);

@@ -45,7 +45,14 @@ const stackOf = (screens: Record<string, any>) => () => (
     ))}
   </Stack.Navigator>
 );
-const HomeTab = stackOf({ Home, BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Answering, Done: Blank });
+const HomeTab = stackOf({
+  Home,
+  BeneficiaryHome: Blank,
+  BeneficiaryList: Blank,
+  Form: Answering,
+  Done: Blank,
+  EkycFrsImpInstruction: Blank,
+});
 const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank });
 const TabScreen = () => (
   <Tabs.Navigator>
@@ -53,7 +60,7 @@ const TabScreen = () => (
     <Tabs.Screen name="BeneficiaryHome" component={ListsTab} />
   </Tabs.Navigator>
 );
-const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank, Filled, Saved });
+const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank, Filled, Saved, MigrateToLactatingMother: Blank });
 
 /** The open screens from the bottom up, as `Home[Home Form:1] Stock`. */
 function picture(state: any = navigationRef.getRootState()): string {
@@ -102,6 +109,9 @@ test.each([
   ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],
   ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
+  ['navigate EkycFrsImpInstruction 1, navigate Form, navigate EkycFrsImpInstruction 2', 'Home[Home EkycFrsImpInstruction:2]'],
+  ['navigate Form, navigate MigrateToLactatingMother, message EkycFrsImpInstruction', 'Home[Home Form EkycFrsImpInstruction]'],
+  ['navigate MigrateToLactatingMother 1, navigate Stock, message MigrateToLactatingMother', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s shows %s', (steps, expected) => {
   walk(steps);
   expect(picture()).toBe(expected);
@@ -110,6 +120,7 @@ test.each([
 test.each([
   ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
   ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
+  ['navigate EkycFrsImpInstruction, navigate Filled, navigate MigrateToLactatingMother 1', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
   walk(steps);

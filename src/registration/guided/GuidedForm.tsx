@@ -8,7 +8,7 @@ import { displayAadhaarMask } from '../../core/text/masks';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { clearChildrenDetails } from '../childrenSlice';
-import type { RegistrationDraft } from '../draft';
+import { isUnderWay, type RegistrationDraft } from '../draft';
 import { CATEGORIES } from '../onePage/categories';
 import { queueRegistration } from '../shared/queueing';
 import { ChildPhotoField } from './ChildPhotoField';
@@ -75,6 +75,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     if (refusal) throw new Error(refusal);
     const valcopy = payloadOfDraft(type, values, held, session);
     await queueRegistration(valcopy, CATEGORIES[type].queueType);
+    isUnderWay.set(false);
     navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy });
   };
 

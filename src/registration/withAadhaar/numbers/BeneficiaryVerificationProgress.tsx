@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { BeneficiaryType } from '../../../core/constants/beneficiaryLists';
-import { useBackButton, useNavigation, type ScreenProps } from '../../../core/navigation';
+import { useBackButton, useFormProgress, useNavigation, type ScreenProps } from '../../../core/navigation';
 import { displayAadhaar } from '../../../core/text/masks';
 import { useLoad, useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { useToday } from '../../../ui/useToday';
-import { registrationDraft, type CheckResults, type ParentFlag } from '../../draft';
-import { failedChecks, runChecks, type Applicant } from '../../road/eligibility/checks';
+import { isUnderWay, registrationDraft, type CheckResults, type ParentFlag } from '../../draft';
+import { failedChecks, runChecks, type Applicant, type CheckFault } from '../../road/eligibility/checks';
 import { isMother } from '../../road/eligibility/countRules';
 import { CHECK_FAULTS, notEligible, Passed, Refused, Searching, type Refusal } from '../../road/eligibility/eligibilityPages';
 import { MobileAuthentication } from '../../road/MobileAuthentication';
@@ -19,11 +19,16 @@ import { Eligible, holderAge } from './Eligible';
 
 type Verdict = { type: 'refused'; refusal: Refusal } | { type: 'passed'; results: CheckResults; parent?: ParentFlag };
 
+/** Rejects without an answer: an outage is no verdict, and an earlier one stands. */
 async function judge(applicant: Applicant): Promise<Verdict> {
   const { no_of_child, aadhaar_flag } = await registrationDraft.read();
   const beneficiary_type = applicant.beneficiary_type as BeneficiaryType;
   const checked = await runChecks(applicant);
-  if (checked.type === 'fault') return { type: 'refused', refusal: CHECK_FAULTS[checked.fault] };
+  if (checked.type === 'fault') {
+    const { fault } = checked;
+    if (fault !== 'duplicate409') throw new Error(fault);
+    return { type: 'refused', refusal: CHECK_FAULTS[fault] };
+  }
   const failed = failedChecks({ beneficiary_type, no_of_child, aadhaar_flag, ...checked.results });
   if (failed.length > 0) return { type: 'refused', refusal: notEligible(failed) };
   return { type: 'passed', results: checked.results, parent: aadhaar_flag };
@@ -39,7 +44,13 @@ function Progress({ applicant }: { applicant: Applicant }) {
   useBackButton();
   const { data, fault } = useLoad(() => judge(applicant), { quiet: true });
   const [isMobileProved, setMobileProved] = useState(false);
-  const verdict: Verdict | undefined = fault ? { type: 'refused', refusal: CHECK_FAULTS.other } : data;
+  const outage = fault === undefined ? undefined : (CHECK_FAULTS[fault as CheckFault] ?? CHECK_FAULTS.other);
+  const verdict: Verdict | undefined = data ?? (outage && { type: 'refused', refusal: outage });
+  useFormProgress(() => (isMobileProved && isUnderWay.get() ? 'filled' : undefined));
+  const proveMobile = () => {
+    isUnderWay.set(true);
+    setMobileProved(true);
+  };
   const leave = () => REGISTRATION.leave(applicant);
   const searching = applicant.non_aadhaar
     ? 'Checking eligibility of applicant for registration'
@@ -54,7 +65,7 @@ function Progress({ applicant }: { applicant: Applicant }) {
         (isMobileProved ? (
           <Next applicant={applicant} results={verdict.results} parent={verdict.parent} onLeave={leave} />
         ) : (
-          <MobileAuthentication road={REGISTRATION} values={applicant} onVerified={() => setMobileProved(true)} onLeave={leave} />
+          <MobileAuthentication road={REGISTRATION} values={applicant} onVerified={proveMobile} onLeave={leave} />
         ))}
     </Screen>
   );
