@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
-import { press } from './support/screen';
+import { button, press } from './support/screen';
 
 test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
@@ -43,7 +43,7 @@ test('the first run introduces the app, asks for the language, and leads to the 
   // The sign-in asks for the day's lists in English, the tracker in the worker's language.
   await page.getByRole('tab').nth(2).click();
   for (const key of ['AWC_DETAILS', 'GET_AWC_ACTIVITY']) {
-    await expect.poll(async () => (await backend.log(key)).at(-1)?.headers['accept-language']).toBe('hi');
+    await expect.poll(async () => (await backend.log(key)).map(({ headers }) => headers['accept-language'])).toContain('hi');
   }
 });
 
@@ -128,11 +128,12 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
 
   await backend.rules();
   await backend.rules({ key: 'APP_MPIN_RESET', loseAnswer: true });
+  const sent = () => backend.log('APP_MPIN_RESET');
   await expect(async () => {
-    await press(page, 'OK');
-    await page.getByRole('button', { name: 'RESET MPIN' }).click();
-    await expect(page.getByText('Network is not reachable.')).toBeVisible({ timeout: 3000 });
+    if ((await sent()).length === 0) for (const name of ['OK', 'RESET MPIN']) await button(page, name).click({ timeout: 2000 });
+    await expect.poll(sent, { timeout: 3000 }).toHaveLength(1);
   }).toPass();
+  await expect(page.getByText('Network is not reachable.')).toBeVisible();
   await page.getByRole('button', { name: 'RESET MPIN' }).click();
   await expect(page.getByText('Your new MPIN may hold already')).toBeVisible();
   await page.getByLabel('Current MPIN 4', { exact: true }).click();

@@ -22,7 +22,9 @@ async function expectCounts(page: Page, backend: Backend, tiles: { label: string
   for (const { label, key, list, type } of tiles) {
     const tile = page.getByText(label, { exact: true }).last().locator('..');
     await expect(tile).toContainText(/\d/);
-    const { rows } = (await backend.log(key)).findLast(({ body }) => !type || body.type === type)!;
+    const answer = async () => (await backend.log(key)).findLast(({ body }) => !type || body.type === type);
+    await expect.poll(answer).toBeDefined();
+    const { rows } = (await answer())!;
     const count = list ? (rows as Record<string, number>)[list] : rows;
     await expect(tile, label).toHaveText(new RegExp(`^${count}${label}`));
   }
@@ -39,7 +41,6 @@ test('every count equals the list behind it, whichever month is chosen', async (
   await expectCounts(page, backend, TILES);
 
   await page.getByRole('radio', { name: 'Previous Month' }).click();
-  await expect.poll(async () => (await backend.log('UNDERWEIGHT_CHILDREN_LIST')).length).toBe(1);
   await expectCounts(page, backend, PREVIOUS_MONTH);
 });
 

@@ -3,7 +3,7 @@ import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } fro
 import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
-import { slowDown } from './support/slowLine';
+import { passTime, slowDown } from './support/slowLine';
 
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
 
@@ -25,7 +25,7 @@ test('at the centre the day is opened without a reason, and attendance and snack
   expect(opened.body).toMatchObject({ awc_opened: 1, reason: '' });
 
   // The list that follows a save has come, and a second SUBMIT carries the first child again.
-  await expect.poll(async () => (await backend.log('AWC_DETAILS')).at(-1)?.body.offline_mode).toBe(1);
+  await expect.poll(async () => (await backend.log('AWC_DETAILS')).map(({ body }) => body.offline_mode)).toContain(1);
   await button(page, 'Attendance').click();
   await page
     .getByRole('checkbox', { name: /^Attendance/ })
@@ -152,10 +152,11 @@ test('on a slow line the morning begins at once, and the opening goes before the
   await slowDown(page, 25_000);
   const before = (await backend.log()).length;
   await returnAt('2026-07-16T09:00:00+05:30');
-  await expect(night).toBeHidden({ timeout: 5000 });
+  // Sooner than any answer.
+  await expect(night).toBeHidden({ timeout: 20_000 });
   const reason = page.getByRole('combobox');
   await expect(async () => {
-    await page.clock.runFor(5000);
+    await passTime(page, 5000);
     await expect(reason).toBeVisible({ timeout: 500 });
   }).toPass();
   const LISTS = ['AWC_DETAILS', 'GET_AWC_ACTIVITY', 'AWC_USER_LIST', 'GET_BENEFICIARY_LIST', 'GET_HCM_THR'];

@@ -15,7 +15,7 @@ test('an app older than the remote settings allow closes and signs out', async (
   await expect(page.getByRole('heading', { name: update })).toBeVisible();
   await expect(page.getByRole('button', { name: 'UPDATE' })).toBeVisible();
   await expect(welcome(page)).toBeAttached();
-  expect(await backend.log('LOGOUT')).toMatchObject([{ user: '9000000001' }]);
+  await expect.poll(() => backend.log('LOGOUT')).toMatchObject([{ user: '9000000001' }]);
 });
 
 test('an app that a back end calls too old closes', async ({ page, backend }) => {

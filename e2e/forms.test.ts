@@ -71,7 +71,7 @@ test('a mother’s correction is refused, keeps its entries and then goes throug
   await submit(page);
   await read(page, /Record Updation in progress/);
   await expect(page.getByLabel('Name of Lactating Mother')).toBeHidden();
-  expect((await backend.log('BENEFICIARY')).at(-1)).toMatchObject({ status: 200, body: { name: 'Kiran Kumari' } });
+  expect((await backend.log('BENEFICIARY'))[1]).toMatchObject({ status: 200, body: { name: 'Kiran Kumari' } });
   await openRow(page, 'Kiran Kumari');
   await expect(shown(page, /9999$/)).toBeVisible();
   await expect(shown(page, /^Update$/)).toBeHidden();

@@ -53,7 +53,7 @@ test('a pending child is measured into SAM, and is then found among the complete
   await press(page, 'PROCEED');
   await press(page, 'SUBMIT');
   await press(page, 'CONTINUE');
-  expect((await backend.log('SAVE_GROWTH_DATA')).at(-1)!.body).toMatchObject({
+  expect((await backend.log('SAVE_GROWTH_DATA'))[1].body).toMatchObject({
     beneficiary_id: 70005,
     id: 0,
     height: '56.',
@@ -90,7 +90,7 @@ test('a pending child is measured into SAM, and is then found among the complete
   await expect(page.getByRole('row', { name: /^15\/07\/2026/ })).toContainText('Wasting - sam');
   const wasting = page.getByRole('img', { name: 'Wasting' });
   await expect(wasting).toBeVisible();
-  expect(await backend.log('CHILD_GROWTH_GRAPH')).toHaveLength(3);
+  await expect.poll(() => backend.log('CHILD_GROWTH_GRAPH')).toHaveLength(3);
   await wasting.locator('circle').last().tap({ force: true });
   await expect(page.getByRole('status')).toHaveText('56, 3.6');
 });
@@ -195,5 +195,5 @@ test('from the register a child is measured once a month, and never smaller than
   expect(await backend.log('GET_BENEFICIARY')).toHaveLength(2);
   await page.goBack();
   await expect(shown(page, 'Beneficiary growth monitoring is completed for the month')).toBeVisible();
-  expect((await backend.log('BENEFICIARY_DETAILS')).length).toBe(1);
+  await expect.poll(() => backend.log('BENEFICIARY_DETAILS')).toHaveLength(1);
 });

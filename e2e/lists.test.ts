@@ -1,6 +1,6 @@
 import type { Locator } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
-import { button, press, shown, tab } from './support/screen';
+import { button, press, pressFor, shown, tab } from './support/screen';
 
 test('a list outlives an error and a silence of the back end, and a restart without network', async ({ page, phone, backend }) => {
   const mothersServed = page.getByRole('button', { name: 'Pregnant Women' }).getByRole('img', { name: '0/8' });
@@ -39,8 +39,7 @@ test('a list that the phone has never had is not called empty when it fails, and
     await expect(tryAgain.last()).toBeEnabled();
     await expect(shown(page, /Records not available|No data found/i)).toHaveCount(0);
     answered = list;
-    await tryAgain.last().click();
-    await expect(expected.first()).toBeVisible();
+    await pressFor(tryAgain.last(), expected.first());
     answered = undefined;
   }
   await page.goto('/');

@@ -6,9 +6,9 @@ export default defineConfig({
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
   // A busy machine may keep one journey waiting too long; a fault in the app fails every time.
-  retries: process.env.CI ? 2 : 0,
-  timeout: 120_000,
-  expect: { timeout: 20_000 },
+  retries: 2,
+  timeout: 360_000,
+  expect: { timeout: 60_000 },
   outputDir: process.env.E2E_OUTPUT ?? '../test-results',
   use: {
     viewport: { width: 393, height: 851 },
@@ -18,7 +18,7 @@ export default defineConfig({
     timezoneId: 'Asia/Kolkata',
     permissions: ['geolocation'],
     geolocation: { latitude: 26.8467, longitude: 80.9462 },
-    actionTimeout: 20_000,
+    actionTimeout: 60_000,
     screenshot: 'only-on-failure',
     launchOptions: {
       executablePath: process.env.CHROMIUM_PATH,

@@ -146,8 +146,8 @@ test('a ration without a network outlasts a restart and a refresh, and reaches t
   await press(page, 'Back');
   await press(page, 'Refresh');
   await expect(page.getByLabel('Pending Records: 0')).toBeVisible();
-  const accepted = (await backend.log('SET_HCM_THR5')).filter(({ status }) => status === 200);
-  expect(accepted).toMatchObject([{ body: { offline_mode: 1, data: [{ name: 'Munni Devi', face_auth_method: 1 }] } }]);
+  const accepted = async () => (await backend.log('SET_HCM_THR5')).filter(({ status }) => status === 200);
+  await expect.poll(accepted).toMatchObject([{ body: { offline_mode: 1, data: [{ name: 'Munni Devi', face_auth_method: 1 }] } }]);
 });
 
 test('an opt-out holds at once, and next month a request can be sent', async ({ page, backend, phone }) => {

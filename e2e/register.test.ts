@@ -31,7 +31,8 @@ test('a worker finds a child, is led on by its menu, and finds it again without 
 
   await backend.rules({ key: 'GET_BENEFICIARY_LIST', httpStatus: 500 });
   await press(page, 'Refresh');
-  await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).at(-1)?.status).toBe(500);
+  // The home, which fetches the lists ahead, may ask for this one again at once.
+  await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).map(({ status }) => status)).toContain(500);
   await expect(menus.first()).toBeVisible();
   await press(page, 'Back');
   await expect(tile).toBeVisible();

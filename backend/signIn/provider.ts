@@ -134,9 +134,22 @@ function watch(provider: Provider, path: string) {
   });
 }
 
+/** It warns of every Node.js that isn't its newest, which says nothing to whoever tries the app. */
+async function loadProvider() {
+  const { warn } = console;
+  console.warn = (...given: unknown[]) => {
+    if (!String(given[0]).includes('Unsupported runtime')) warn.apply(console, given);
+  };
+  try {
+    return await import('oidc-provider');
+  } finally {
+    console.warn = warn;
+  }
+}
+
 /** The identity provider, an OpenID Connect server below its issuer's path. */
 export async function createIdentityProvider(config: Config, origin: string) {
-  const { default: OidcProvider, interactionPolicy } = await import('oidc-provider');
+  const { default: OidcProvider, interactionPolicy } = await loadProvider();
   const policy = interactionPolicy.base();
   // Without it, somebody who has signed in before would be asked to consent.
   policy.get('consent')!.checks.remove('native_client_prompt');

@@ -1,5 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
+import { expect } from '@playwright/test';
 import type { BackendState, LogEntry, Rule } from '../../backend/dev/protocol';
 
 /** A push message; `opened` when the person has pressed it in the phone's tray. */
@@ -30,7 +31,11 @@ export function backendAt(origin: string) {
     /** Leads the signed-in app to a screen, as a message pressed in the tray does. */
     open: (screen: string) => call('push', { data: { screen }, opened: true }),
     /** The newest one-time password that hasn't been used. */
-    otp: async (): Promise<string> => (await (await call('otps')).json()).at(-1).otp,
+    async otp(): Promise<string> {
+      const waiting = async () => (await call('otps')).json();
+      await expect.poll(waiting).not.toEqual([]);
+      return (await waiting()).at(-1).otp;
+    },
     /** A switch of one area, by the name that it has in that area's `dev.ts`. */
     control: (name: string, body: object = {}) => call(name, body),
     reset: () => call('reset', {}),

@@ -2,6 +2,14 @@ import { expect, type Locator, type Page } from '@playwright/test';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
+
+/** Presses what the app may take away by itself, as when it asks again unbidden: either way the outcome must come. */
+export const pressFor = (target: Locator, outcome: Locator) =>
+  expect(async () => {
+    if (!(await outcome.isVisible())) await target.click({ timeout: 2000 });
+    await expect(outcome).toBeVisible({ timeout: 5000 });
+  }).toPass();
+
 export const tab = (page: Page, name: string) => page.getByRole('tab', { name });
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 export const onEkycPage = (page: Page, name: string) => page.frameLocator('iframe').getByRole('button', { name, exact: true });
