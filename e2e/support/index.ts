@@ -1,5 +1,6 @@
 import { test as base, expect, type BrowserContext, type Page } from '@playwright/test';
 import { backendAt, startServer, type Backend } from './backend';
+import { expectListsUpToDate } from './people';
 import { phoneOf, type Phone } from './phone';
 import { watchForSecrets } from './secrets';
 
@@ -64,6 +65,7 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
       await use(phoneOf(context, server.origin));
       expect(faults, 'errors that nothing in the app caught').toEqual([]);
       expect(await secretsShown(), 'secrets that the app let out').toEqual([]);
+      if (process.env.PERSON_CHECK) await expectListsUpToDate(context, backend);
     },
     { auto: true },
   ],
