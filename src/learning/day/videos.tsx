@@ -3,8 +3,11 @@ import { useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
+import { SOMETHING_WRONG } from '../../core/request';
+import { useFailure } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomYoutubePlayer, VideoPlayer, type VideoHandle, type VideoReport } from '../../ui/media';
 import { CustomText } from '../../ui/text';
@@ -41,15 +44,26 @@ export function FileVideo({ path, onEnd }: { path: string; onEnd: () => void }) 
   const { t } = useI18n();
   const video = useRef<VideoHandle>(null);
   const [guard] = useState(createSeekGuard);
+  const [isStarting, setStarting] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
   const [isAtEnd, setAtEnd] = useState(false);
+  const [hasFailed, setFailed] = useState(false);
+  const [attempt, setAttempt] = useState(0);
+  const reload = () => {
+    setFailed(false);
+    setAttempt(attempt + 1);
+  };
+  useFailure({ fault: hasFailed ? SOMETHING_WRONG : undefined, reload });
 
   const play = () => {
+    setStarting(true);
     if (isAtEnd) video.current?.seekTo(0);
     video.current?.play();
   };
   const hear = (report: VideoReport) => {
     if (report.type === 'playing') setPlaying(report.isPlaying);
+    if (report.type === 'playing' || report.type === 'failed') setStarting(false);
+    if (report.type === 'failed') setFailed(true);
     if (report.type === 'seek') setAtEnd(false);
     if (report.type === 'fullScreen' && report.isOn) play();
     guard(report, {
@@ -63,13 +77,13 @@ export function FileVideo({ path, onEnd }: { path: string; onEnd: () => void }) 
 
   return (
     <View style={styles.frame}>
-      <VideoPlayer ref={video} address={appConfig.CdnUri + path} controls={!isPlaying} onReport={hear} />
+      <VideoPlayer key={attempt} ref={video} address={appConfig.CdnUri + path} controls={!isPlaying} onReport={hear} />
       {isPlaying ? (
         <Pressable role="button" aria-label={t('Pause')} onPress={() => video.current?.pause()} style={StyleSheet.absoluteFill} />
       ) : (
         <Pressable role="button" aria-label={t(isAtEnd ? 'Replay Video' : 'Play video')} onPress={play} style={styles.aboveBar}>
           <View style={styles.sign}>
-            <Icon name={isAtEnd ? 'replay' : 'play'} size={44} color={COLOR.WHITE} />
+            {isStarting ? <Spinner color={COLOR.WHITE} /> : <Icon name={isAtEnd ? 'replay' : 'play'} size={44} color={COLOR.WHITE} />}
           </View>
         </Pressable>
       )}
