@@ -1,4 +1,4 @@
-import { Api, getOpened, postSealed } from '../../core/request';
+import { Api, dataOf, getOpened, holds, postSave, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { HELPER } from '../profile/records';
 
@@ -64,17 +64,18 @@ export async function loadAccount(holder: Holder) {
 
 export async function saveAccount(holder: Holder, entries: Entries) {
   const { session, owner } = await ownerOf(holder);
-  return postSealed(Api.SAVE_BANK_DETAILS, {
+  const { account_number, account_holder_name, ifsc, bank_name, confirm_account_number } = entries;
+  const account = { account_number, account_holder_name, ifsc, bank_name };
+  const body = {
     awc_id: session.awc_id,
     ...owner,
     mobile_number: session.mobile_number,
-    account_number: entries.account_number,
-    account_holder_name: entries.account_holder_name,
-    ifsc: entries.ifsc,
-    bank_name: entries.bank_name,
+    ...account,
     status: 'active',
-    confirm_account_number: entries.confirm_account_number,
-  });
+    confirm_account_number,
+  };
+  const lookUp = async () => holds(dataOf(await loadAccount(holder)), account);
+  return postSave(Api.SAVE_BANK_DETAILS, body, lookUp, { record: `bank account ${owner.awc_user_id}` });
 }
 
 /** The bank behind a branch's code. An empty name takes the place of the one before; none leaves that standing. */

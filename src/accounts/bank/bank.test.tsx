@@ -3,7 +3,10 @@ import { postSealed } from '../../core/request';
 import { faultsOfAccount, findBank, saveAccount } from './account';
 import { BankDetails } from './BankDetails';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/request/calls', () => ({
+  ...jest.requireActual('../../core/request/calls'),
+  postSealed: jest.fn(async () => ({ error: false, data: {} })),
+}));
 jest.mock('../../core/session', () => ({ readSession: async () => ({ id: 7, user_type_id: 1, awc_id: 1001 }) }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('./account', () => ({

@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { exactLength, field, REQUIRED } from '../../core/forms/build';
+import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
-import { showTimedMessage } from '../../core/timedMessage';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
+import { useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
 import { recordsWait } from '../recordsWait';
@@ -18,46 +19,55 @@ const fields = [mpin('current_mpin', 'Current MPIN'), mpin('new_mpin', 'New MPIN
 type Faults = Partial<Record<string, string>>;
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
-async function changeMpin(mpins: FormValues): Promise<Faults | undefined> {
-  const reply = await postSealed(Api.APP_MPIN_RESET, mpins);
+async function changeMpin(mpins: FormValues, enteredSince: number): Promise<Faults | undefined> {
+  const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, { record: 'mpin', enteredSince });
   if (!reply.error) return undefined;
   const named = Object.entries<{ message: string }>(reply.errors ?? {}).map(([name, { message }]) => [name, message]);
   const faults: Faults = named.length > 0 ? Object.fromEntries(named) : { current_mpin: reply.data.message || SOMETHING_WRONG };
   return faults.current_mpin ? { ...faults, current_mpin: tellOfChange(reply, faults.current_mpin) } : faults;
 }
 
+const TITLE = 'RESET MPIN';
+const CHANGED = 'Reset MPIN Successfully';
+
 /** Only the back end's consent signs out. */
-async function leaveWithNewMpin(): Promise<void> {
-  await showTimedMessage('Reset MPIN Successfully');
+async function leave(): Promise<void> {
   const { error } = await postSealed(Api.LOGOUT, null, { lang: 'en' });
   if (!error) await resetUser();
 }
 
 /** Changes the MPIN of the worker who is signed in, who then signs in anew with it. */
 export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
+  const { t } = useI18n();
+  const tell = useTimedMessage();
   const [mustWait, setMustWait] = useState(false);
+  const [enteredSince] = useState(() => Date.now());
+  const faults = useRef<Faults>(undefined);
 
   const form = useForm({
     fields,
-    async onSubmit(mpins, { refuse }) {
+    async onSubmit(mpins) {
       // A changed MPIN signs out, and that empties the phone.
       if (await recordsWait()) {
         setMustWait(true);
         return false;
       }
-      const refusal = await changeMpin(mpins);
-      if (!refusal) return leaveWithNewMpin();
-      refuse(refusal);
-      return false;
+      faults.current = await changeMpin(mpins, enteredSince);
+      if (faults.current) throw new Error(Object.values(faults.current).join('\n'));
+      return true;
     },
+    about: t(TITLE),
+    success: CHANGED,
+    after: () => tell(CHANGED, { after: () => void leave() }),
+    onFault: fault => form.refuse(faults.current ?? { current_mpin: fault }),
   });
 
   return (
     <Screen>
-      <Header title="RESET MPIN" hasBackButton />
+      <Header title={TITLE} hasBackButton />
       <FormPage>
         <FormFields form={form} />
-        <SubmitButton form={form} text="RESET MPIN" />
+        <SubmitButton form={form} text={TITLE} />
       </FormPage>
       {mustWait && (
         <LogoutSync

@@ -1,10 +1,9 @@
 import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MALE_OR_FEMALE } from '../../core/forms/build';
-import { translate } from '../../core/i18n';
+import { translate, useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { dataOf, errorText, postSealed } from '../../core/request';
-import { readSession } from '../../core/session';
+import { dataOf, errorOf, errorText } from '../../core/request';
 import { digitsOf, lettersOf, removeLeadingZeros } from '../../core/text/filters';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { isLettersOnly } from '../../core/text/validators';
@@ -13,16 +12,17 @@ import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
-import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
+import { Entries as Fields, FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useLoad, useSubmit, useWhenShown } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { AadhaarFailed } from './AadhaarFailed';
-import { entriesOfProfile, faultsOfProfile, NOTHING, updates, type Entries, type Faults } from './entries';
+import { entriesOfProfile, faultsOfProfile, NOTHING, type Entries, type Faults } from './entries';
+import { saveProfile } from './saveProfile';
 import { loadProfile, type Profile, type Who } from './records';
 
 const QUALIFICATIONS = ['Primary education', 'Secondary education', 'Bachelor degree', 'Master degree', 'Doctorate or higher'].map(
@@ -44,6 +44,8 @@ async function loadForChange(who: Who): Promise<Profile | null> {
 
 /** Corrects the profile of the worker, or makes or corrects that of the centre's helper. */
 function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
+  const { t } = useI18n();
+  const title = who === 'worker' ? 'My Profile' : 'Helper Profile';
   const form = useRef<ScrollView>(null);
   const [changes, setChanges] = useState<Partial<Entries>>({});
   const [faults, setFaults] = useState<Faults>({});
@@ -64,132 +66,137 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };
 
-  const whenShown = useWhenShown();
-  const { submit, isSending } = useSubmit(
+  const { submit, isSending, isDone } = useSubmit(
     async () => {
-      if (!canSend) return;
-      const found = faultsOfProfile(who, entries);
-      setFaults(found);
-      if (Object.keys(found).length > 0) {
-        // All fields that can be wrong stand in the upper half, out of sight from the button.
-        form.current?.scrollTo({ y: 0 });
-        return;
-      }
-
-      const [url, body] = updates[who](entries, (await readSession())!);
-      const reply = await postSealed(url, body);
-      if (reply.error) throw new Error(who === 'worker' ? errorText(reply) : reply.data.message);
-      void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
-      whenShown(() => navigation.navigate('More'));
+      const reply = await saveProfile(who, entries);
+      if (reply.error) throw errorOf(reply, who === 'worker' ? errorText(reply) : reply.data.message);
     },
-    { reopens: 'atOnce' },
+    {
+      about: t(title),
+      success: SAVED,
+      after() {
+        void showTimedMessage(SAVED, { ms: who === 'worker' ? 2000 : 4000 });
+        navigation.navigate('More');
+      },
+      reopens: 'onReturn',
+    },
   );
+  const isSent = isSending || isDone;
+  const checkAndSubmit = () => {
+    const found = faultsOfProfile(who, entries);
+    setFaults(found);
+    // All fields that can be wrong stand in the upper half, out of sight from the button.
+    if (Object.keys(found).length > 0) form.current?.scrollTo({ y: 0 });
+    else void submit();
+  };
 
   const isVerified = profile?.aadhar_verified === 'verified_success';
   const today = useToday();
 
   return (
     <Screen>
-      <Header title={who === 'worker' ? 'My Profile' : 'Helper Profile'} hasBackButton />
+      <Header title={title} hasBackButton />
       {isLoading ? (
         <FullScreenLoader />
       ) : (
-        <ScrollView ref={form} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.form}>
-          {isVerified ? (
-            <Fixed
-              label="Aadhaar Number*"
-              mandate
-              value={displayAadhaarMask(entries.aadhaar)}
-              mark={<Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
-            />
-          ) : (
-            <VeloraInput
-              label="Aadhaar Number*"
-              mandate
-              placeholder="Enter Aadhaar Number"
-              keyboardType="numeric"
-              maxLength={12}
-              value={entries.aadhaar}
-              onChangeText={text => change('aadhaar', digitsOf(text))}
-              errorMessage={faults.aadhaar}
-            />
-          )}
-          {isVerified ? (
-            <Fixed label="Name*" mandate value={entries.name} fault={faults.name} />
-          ) : (
-            <VeloraInput
-              label="Name*"
-              mandate
-              placeholder="Enter Name"
-              value={entries.name}
-              onChangeText={text => change('name', isLettersOnly(text) ? text : lettersOf(text))}
-              errorMessage={faults.name}
-            />
-          )}
-          {isVerified ? (
-            <Fixed label="Date of birth*" mandate value={entries.dob} fault={faults.dob} />
-          ) : (
-            <View style={styles.date}>
-              <VeloraDatePicker
-                label="Date of birth*"
+        <ScrollView ref={form} keyboardShouldPersistTaps="handled">
+          <Fields isSent={isSent} style={styles.form}>
+            {isVerified ? (
+              <Fixed
+                label="Aadhaar Number*"
                 mandate
-                customPlaceHolder=""
-                date={entries.dob}
-                minDate={today.subtract(100, 'year')}
-                maxDate={today.subtract(18, 'year')}
-                changeDate={date => change('dob', date)}
-                errorMessage={faults.dob}
+                value={displayAadhaarMask(entries.aadhaar)}
+                mark={<Icon name="check-circle" size={16} color={COLOR.SUCCESS_GREEN} />}
               />
-            </View>
-          )}
-          {who === 'helper' && (
-            <VeloraRadio
-              label="Gender*"
-              mandate
-              render_type="horizontal"
-              options={MALE_OR_FEMALE}
-              value={entries.gender}
-              setSelected={gender => change('gender', String(gender))}
-              disabled={isVerified}
+            ) : (
+              <VeloraInput
+                label="Aadhaar Number*"
+                mandate
+                placeholder="Enter Aadhaar Number"
+                keyboardType="numeric"
+                maxLength={12}
+                value={entries.aadhaar}
+                onChangeText={text => change('aadhaar', digitsOf(text))}
+                errorMessage={faults.aadhaar}
+              />
+            )}
+            {isVerified ? (
+              <Fixed label="Name*" mandate value={entries.name} fault={faults.name} />
+            ) : (
+              <VeloraInput
+                label="Name*"
+                mandate
+                placeholder="Enter Name"
+                value={entries.name}
+                onChangeText={text => change('name', isLettersOnly(text) ? text : lettersOf(text))}
+                errorMessage={faults.name}
+              />
+            )}
+            {isVerified ? (
+              <Fixed label="Date of birth*" mandate value={entries.dob} fault={faults.dob} />
+            ) : (
+              <View style={styles.date}>
+                <VeloraDatePicker
+                  label="Date of birth*"
+                  mandate
+                  customPlaceHolder=""
+                  date={entries.dob}
+                  minDate={today.subtract(100, 'year')}
+                  maxDate={today.subtract(18, 'year')}
+                  changeDate={date => change('dob', date)}
+                  errorMessage={faults.dob}
+                />
+              </View>
+            )}
+            {who === 'helper' && (
+              <VeloraRadio
+                label="Gender*"
+                mandate
+                render_type="horizontal"
+                options={MALE_OR_FEMALE}
+                value={entries.gender}
+                setSelected={gender => change('gender', String(gender))}
+                disabled={isVerified}
+              />
+            )}
+            <VeloraInput
+              label="Email"
+              placeholder="Enter email ID"
+              keyboardType="email-address"
+              autoCapitalize="none"
+              value={entries.email}
+              onChangeText={text => change('email', text)}
+              errorMessage={faults.email}
             />
-          )}
-          <VeloraInput
-            label="Email"
-            placeholder="Enter email ID"
-            keyboardType="email-address"
-            autoCapitalize="none"
-            value={entries.email}
-            onChangeText={text => change('email', text)}
-            errorMessage={faults.email}
-          />
-          {who === 'worker' ? (
-            <Fixed label="Mobile Number" mandate value={String(entries.mobile)} />
-          ) : (
-            <PhoneInput
-              label="Mobile Number"
-              maxLength={10}
-              value={String(entries.mobile)}
-              onChangeText={text => change('mobile', text)}
-              errorMessage={faults.mobile}
+            {who === 'worker' ? (
+              <Fixed label="Mobile Number" mandate value={String(entries.mobile)} />
+            ) : (
+              <PhoneInput
+                label="Mobile Number"
+                maxLength={10}
+                value={String(entries.mobile)}
+                onChangeText={text => change('mobile', text)}
+                errorMessage={faults.mobile}
+              />
+            )}
+            <VeloraInput
+              label="Years of Experience"
+              keyboardType="numeric"
+              maxLength={2}
+              value={entries.experience}
+              onChangeText={text => change('experience', removeLeadingZeros(text))}
             />
-          )}
-          <VeloraInput
-            label="Years of Experience"
-            keyboardType="numeric"
-            maxLength={2}
-            value={entries.experience}
-            onChangeText={text => change('experience', removeLeadingZeros(text))}
-          />
-          <VeloraSelect
-            label="Highest Education Qualification"
-            placeholder="Select education qualification"
-            items={QUALIFICATIONS}
-            selectedValue={entries.qualification}
-            setSelectedValue={value => change('qualification', String(value))}
-          />
-          <Fixed label="Aanganwadi Center" value={entries.centreName} />
-          <Fixed label="Aanganwadi Code" value={entries.centreCode} />
-          <Button text="SUBMIT" isDisable={!canSend || isSending} onPress={() => void submit()} />
+            <VeloraSelect
+              label="Highest Education Qualification"
+              placeholder="Select education qualification"
+              items={QUALIFICATIONS}
+              selectedValue={entries.qualification}
+              setSelectedValue={value => change('qualification', String(value))}
+            />
+            <Fixed label="Aanganwadi Center" value={entries.centreName} />
+            <Fixed label="Aanganwadi Code" value={entries.centreCode} />
+            <Button text="SUBMIT" isDisable={!canSend || isSent} onPress={checkAndSubmit} />
+          </Fields>
         </ScrollView>
       )}
       {tellsOfFailure && <AadhaarFailed onClose={() => setTellsOfFailure(false)} />}

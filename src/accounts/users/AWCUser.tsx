@@ -1,6 +1,7 @@
-import { useId } from 'react';
+import { useId, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
+import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { FormFields, FormPage, startFromRecord, SubmitButton, useForm } from '../../ui/forms';
@@ -27,12 +28,15 @@ const [{ heading, form_fields: fields }] = awcUserForm;
 export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.route.params.beneficiary?.id} {...props} />;
 
 function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
+  const { t } = useI18n();
   const formId = useId();
+  const [enteredSince] = useState(() => Date.now());
   const isOnline = useIsOnline();
   const ownId = useSession()?.id;
   const tell = useTimedMessage();
   const stored = route.params.beneficiary ?? {};
   const isNew = !stored.id;
+  const done = isNew ? 'Record Created Successfully' : 'Record Updated Successfully';
 
   const form = useForm({
     fields,
@@ -41,12 +45,10 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       name: { filter: lettersFilter },
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
-    async onSubmit(values) {
-      await saveCentreUser(values, formId);
-      void tell(isNew ? 'Record Created Successfully' : 'Record Updated Successfully', {
-        after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }),
-      });
-    },
+    onSubmit: values => saveCentreUser(values, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince }),
+    about: stored.name ?? t(heading),
+    success: done,
+    after: () => tell(done, { after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }) }),
   });
 
   return (

@@ -1,4 +1,4 @@
-import { Api, dataOf, getOpened, postSave, type CallOptions } from '../../core/request';
+import { Api, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
 import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
@@ -9,11 +9,11 @@ async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
 }
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
-export async function saveCentreUser(values: FormValues, record: string): Promise<void> {
+export async function saveCentreUser(values: FormValues, form: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {
   const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
   const lookUp = async () => (await loadUsers()).find(user => sent.every(field => `${user[field]}` === `${values[field]}`));
   const reply = await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, lookUp, {
-    record,
+    ...form,
     correct: user => ({ url: Api.UPDATE_AWC_USER, payload: { ...user, ...values, id: user.id } }),
   });
   dataOf(reply);

@@ -75,7 +75,7 @@ export function createFormStore(firstSetup: FormSetup) {
     await form.handleSubmit(async values => {
       const refusal = refusalOf(setup.checks, values);
       if (refusal) showError(refusal);
-      else outcome = await setup.onSubmit(withWireDates(setup.fields, values), { refuse: refusals.set });
+      else outcome = await setup.onSubmit(withWireDates(setup.fields, values));
     })();
     return outcome;
   }

@@ -101,5 +101,5 @@ export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'af
   /** For a correction: what can't be changed goes back as it came, unchecked. */
   trustsLocked?: boolean;
   /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
-  onSubmit: (values: FormValues, form: { refuse: (messages: Partial<Record<string, string>>) => void }) => unknown;
+  onSubmit: (values: FormValues) => unknown;
 }
