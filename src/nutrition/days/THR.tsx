@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ParamsOf, type ScreenProps } from '../../core/navigation';
-import { personChanged } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
@@ -25,11 +24,11 @@ function Entry({ thr }: ParamsOf<'THR'>) {
   const [showsHurray, setShowsHurray] = useState(false);
   useBackButton();
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
-    await saveDays(thr, days ?? '');
-    setShowsHurray(true);
-    void personChanged(thr.beneficiary_type, thr.id);
+  const { submit, isSending, isDone } = useSubmit(() => saveDays(thr, days ?? ''), {
+    about: thr.name,
+    after: () => setShowsHurray(true),
   });
+  const isSent = isSending || isDone;
 
   const fault = days === undefined ? undefined : daysFault(days);
   const shown = (count: number | null | undefined) => String(count ?? t('Not Available'));
@@ -46,9 +45,10 @@ function Entry({ thr }: ParamsOf<'THR'>) {
           keyboardType="number-pad"
           value={days ?? ''}
           onChangeText={text => setDays(text.replace(/\D/g, ''))}
+          editable={!isSent}
           errorMessage={fault}
         />
-        <VeloraButton text="SUBMIT" isDisable={!!fault || isSending || isDone} onPress={() => submit()} customStyle={styles.button} />
+        <VeloraButton text="SUBMIT" isDisable={!!fault || isSent} onPress={() => submit()} customStyle={styles.button} />
       </ScrollView>
       <THRGrowthSuccess screenName="THR" thr={thr} modalVisible={showsHurray} setModalVisible={setShowsHurray} />
     </Screen>

@@ -1,5 +1,6 @@
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { personChanged } from '../../storage/cache/lists';
 import { today } from '../../storage/day/days';
 
 /** A beneficiary with the days of take-home ration that she has had, and is still due. */
@@ -12,10 +13,15 @@ export interface ThrDaysListItem {
   pending?: number | null;
   awc_id: number;
   aww_id: number;
+  /** When these figures were asked for. */
+  asOf?: number;
 }
 
-export const fetchDaysList = async (url: string): Promise<ThrDaysListItem[] | null> =>
-  dataOf(await postSealed<ThrDaysListItem[] | undefined>(url, { awc_id: sessionIds().awc_id })) ?? null;
+export async function fetchDaysList(url: string): Promise<ThrDaysListItem[] | null> {
+  const asOf = Date.now();
+  const rows = dataOf(await postSealed<ThrDaysListItem[] | undefined>(url, { awc_id: sessionIds().awc_id }));
+  return rows?.map(row => ({ ...row, asOf })) ?? null;
+}
 
 export function daysFault(digits: string): string | undefined {
   if (Number(digits) > 25) return 'No. of Days cannot be more than 25';
@@ -36,7 +42,7 @@ async function fetchGiven({ id }: ThrDaysListItem): Promise<number> {
  * has had, and nothing takes them back.
  */
 export async function saveDays(row: ThrDaysListItem, provided_thr_days: string): Promise<void> {
-  const { id, beneficiary_type, awc_id, aww_id, given } = row;
+  const { id, beneficiary_type, awc_id, aww_id, given, asOf } = row;
   const { state_id, district_id, project_id, sector_id } = sessionIds();
   const body = {
     are_you_provided_with: '',
@@ -57,5 +63,8 @@ export async function saveDays(row: ThrDaysListItem, provided_thr_days: string):
     ...{ awc_id, aww_id, state_id, district_id, project_id, sector_id },
   };
   const hasArrived = async () => (await fetchGiven(row)) === Number(given ?? 0) + Number(provided_thr_days);
-  dataOf(await postSave(Api.SAVE_BENEFICIARY, body, hasArrived, { record: `ration days ${id}`, correct: () => undefined }));
+  const record = { record: `ration days ${id}`, correct: () => undefined, enteredSince: asOf };
+  const reply = await postSave(Api.SAVE_BENEFICIARY, body, hasArrived, record);
+  void personChanged(beneficiary_type, id);
+  dataOf(reply);
 }

@@ -18,6 +18,9 @@ import { relativeOf } from '../row';
 import { ChangeOptionCard, Notice, RequestCard } from './RequestCards';
 import { fetchOptStatus, saveOptOut, saveSNPRequest } from './requests';
 
+const OPTED_OUT = 'Record Updation in progress. Please check after some time.';
+const REQUESTED = 'THR/HCM option change request successfully submitted';
+
 const ANSWERS = [
   { value: '1', option: 'Yes' },
   { value: '0', option: 'No' },
@@ -37,18 +40,17 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), { onFault: systemAlert });
   useBackButton();
 
-  const optOut = useSubmit(async () => {
-    await saveOptOut(beneficiary);
-    void tell('Record Updation in progress. Please check after some time.', { after: navigation.goBack });
+  const about = beneficiary.name;
+  const optOut = useSubmit(() => saveOptOut(beneficiary), {
+    about,
+    success: OPTED_OUT,
+    after: () => tell(OPTED_OUT, { after: navigation.goBack }),
   });
-  const request = useSubmit(
-    async () => {
-      await saveSNPRequest(beneficiary);
-      setOpen('requestSent');
-      await reload();
-    },
-    { reopens: 'atOnce' },
-  );
+  const showRequest = () => {
+    setOpen('requestSent');
+    void reload();
+  };
+  const request = useSubmit(() => saveSNPRequest(beneficiary), { about, success: REQUESTED, after: showRequest, reopens: 'atOnce' });
 
   const { status, can_update } = record;
   const hasOptedOut = String((latest ?? beneficiary).accept_nutrition) === '0';
@@ -105,7 +107,7 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
       {open === 'requestSent' && (
         <ResultPopup
           picture="success"
-          title="THR/HCM option change request successfully submitted"
+          title={REQUESTED}
           lines={['The status will update after the supervisor takes action on the request']}
           button={{
             text: 'OK',
