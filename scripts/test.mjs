@@ -3,7 +3,7 @@
 // npm test -- unit src/core   one step, with arguments for its tool (a file, --ui, -t "some name" ...)
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join, resolve } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 import { findBrowser } from './browser.mjs';
 import { installPackages, main, run, tools, useDevelopmentSettings } from './tools.mjs';
 
@@ -20,9 +20,13 @@ const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8
 const nodeTest = ['--test', '--test-reporter=tap'];
 const countOfNode = output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
 
-/** The journeys of Playwright's report that failed at first and passed when they were run again. */
+/** The journeys of Playwright's report that failed at first and passed when they were run again, and where each had failed. */
 const retriedIn = ({ specs = [], suites = [] }) => [
-  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')).map(({ file, title }) => `${file}: ${title}`),
+  ...specs.flatMap(({ file, title, tests }) =>
+    tests
+      .filter(({ status }) => status === 'flaky')
+      .map(({ results: [{ errorLocation: at }] }) => `${at ? `${relative('', at.file)}:${at.line}` : `e2e/${file}`}: ${title}`),
+  ),
   ...suites.flatMap(retriedIn),
 ];
 
