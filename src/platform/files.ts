@@ -30,9 +30,17 @@ export type Content = Uint8Array | string;
 /** Makes the file's folders too. The file is there whole or not at all, even when the app is ended meanwhile. */
 export async function writeFile(uri: string, content: Content): Promise<void> {
   const draft = new File(`${uri}${DRAFT}`);
-  draft.create({ intermediates: true, overwrite: true });
-  draft.write(content, { encoding: 'base64' });
-  draft.moveSync(new File(uri), { overwrite: true });
+  const { uri: draftUri } = draft;
+  try {
+    draft.create({ intermediates: true, overwrite: true });
+    draft.write(content, { encoding: 'base64' });
+    // Of bytes, a full phone writes as many as there is room for, and says nothing.
+    if (typeof content !== 'string' && draft.size < content.length) throw new Error('There is no room for the file.');
+    draft.moveSync(new File(uri), { overwrite: true });
+  } catch (error) {
+    await deleteFile(draftUri);
+    throw error;
+  }
 }
 
 export interface Fetching {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Linking, View } from 'react-native';
-import { WebView } from 'react-native-webview';
 import { htmlPage, isWebLink, type HtmlViewProps } from './htmlPage';
+import { LastingWebView } from './lastingWebView';
 
 /** The page's policy stops every script but this one, which the app puts in. */
 const REPORTER = `
@@ -28,7 +28,7 @@ export function HtmlView({ fitsText, onLoading, ...text }: HtmlViewProps) {
 
   return (
     <View style={fitsText ? { height } : { flex: 1 }}>
-      <WebView
+      <LastingWebView
         source={{ html: htmlPage(text) }}
         // What isn't on this list would be handed to other apps unasked.
         originWhitelist={['*']}

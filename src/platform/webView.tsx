@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { WebView } from 'react-native-webview';
+import { LastingWebView } from './lastingWebView';
 
 export interface WebPageProps {
   /** Another address makes the view go there. */
@@ -26,7 +26,7 @@ export function WebPage({ url, onAddress, mayOpen, onLoading, playsAtOnce, witho
   const stopped = () => onLoading?.(false);
 
   return (
-    <WebView
+    <LastingWebView
       source={{ uri: url }}
       // It is reported at the start of each page and again at its end.
       onNavigationStateChange={state => {

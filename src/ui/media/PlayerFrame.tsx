@@ -1,6 +1,7 @@
 import * as Application from 'expo-application';
 import { useImperativeHandle, useRef, type Ref } from 'react';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
+import { LastingWebView } from '../../platform/lastingWebView';
 import type { PlayerReport, PlayerWish } from './playerPage';
 
 export interface PlayerFrameHandle {
@@ -19,7 +20,7 @@ export function PlayerFrame({ ref, html, onReport }: PlayerFrameProps) {
   useImperativeHandle(ref, () => ({ wish: wish => view.current?.postMessage(JSON.stringify({ wish })) }), []);
 
   return (
-    <WebView
+    <LastingWebView
       ref={view}
       // The video service plays only for a page that names its app.
       source={{ html, baseUrl: `https://${Application.applicationId}` }}
