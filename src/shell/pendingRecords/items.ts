@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import type { FaceLog } from '../../storage/faceLog';
+import { dayOfKey } from '../../storage/day/days';
 import { keptRefusalText } from '../../storage/registrations/uploads';
 import type { RemovableKind } from '../../storage/sync/cleanUp';
 import type { UnsyncedRecordLists } from '../../storage/sync/unsentRecords';
@@ -32,6 +33,7 @@ const CATEGORY_LABELS: Record<string, string> = {
 
 const shownDate = (date: dayjs.Dayjs) => date.format('DD/MM/YYYY');
 const ofDay = (day: string) => ({ stamp: day, date: shownDate(dayjs(day)) });
+const ofKey = (key: string | number) => ({ ...ofDay(dayOfKey(key)), stamp: key });
 const ofSecond = (second: string | number) => ({ stamp: second, date: shownDate(dayjs.unix(Number(second))) });
 
 /** Flags come back as numbers from some columns and as texts from others. */
@@ -53,11 +55,11 @@ export function generalRecords(groups: UnsyncedRecordLists | []): PendingRecord[
     }),
     ...checklists.attendance_ms.map(({ timeStamp, isSync, issueMsg: message }): PendingRecord => {
       const title = ['Attendance/Morning Snacks'];
-      return { kind: 'Attendance/Morning', title, ...ofSecond(timeStamp), state: stateOf(isSync), message };
+      return { kind: 'Attendance/Morning', title, ...ofKey(timeStamp), state: stateOf(isSync), message };
     }),
     ...common.thr_hcm.map(({ timeStamp, beneficiary_type, syncAction, issueMsg: message }): PendingRecord => {
       const title = ['THR/HCM', CATEGORY_LABELS[beneficiary_type] ?? ''];
-      return { kind: 'THR/HCM', title, ...ofSecond(timeStamp), state: stateOf(syncAction), message, id: beneficiary_type };
+      return { kind: 'THR/HCM', title, ...ofKey(timeStamp), state: stateOf(syncAction), message, id: beneficiary_type };
     }),
     ...common.awc_pic.map(({ id, timeStamp, syncAction, issueMsg: message }): PendingRecord => {
       return { kind: 'AWCPhoto', title: ['AWC Photo'], ...ofSecond(timeStamp), state: stateOf(syncAction), message, id };

@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 import type { DistributionType, QueuedDay } from '../cache/distributionQueue';
 import { dbase } from '../mainDatabase';
 import { seal } from '../sealed';
-import { dayKey, today } from './days';
+import { dayKey, dayOfKey, today } from './days';
 
 /** Whether a ration record is that of a queued day. */
 export const isRecordOf =
   ({ beneficiary_type, business_date }: QueuedDay) =>
   ({ customTwo, timeStamp }: { customTwo: string; timeStamp: number }): boolean =>
-    customTwo === beneficiary_type && timeStamp === Number(dayKey(business_date));
+    customTwo === beneficiary_type && dayOfKey(timeStamp) === business_date;
 
 /**
  * Notes a day's ration entries of a category for the unsent count and the pending-records screen. The entries are sent

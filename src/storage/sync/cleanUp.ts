@@ -3,6 +3,7 @@ import { serverDateOfToday } from '../../core/serverDate';
 import { removeQueuedDay, type DistributionType } from '../cache/distributionQueue';
 import { renewRationList } from '../cache/lists';
 import { removeChecklist } from '../day/checklist';
+import { dayOfKey } from '../day/days';
 import { dbase } from '../mainDatabase';
 import { PASSING_ROWS } from '../waitingRows';
 
@@ -54,7 +55,7 @@ export async function removeRefused(kind: RemovableKind, stamp: string | number,
 
 /** The queued entries go first: else the next sync would send what the worker gave up. The list still shows them as served. */
 async function removeRations(stamp: string | number, category: DistributionType): Promise<void> {
-  await removeQueuedDay(category, dayjs.unix(Number(stamp)).format('YYYY-MM-DD'));
+  await removeQueuedDay(category, dayOfKey(stamp));
   await remove("vl_common_table WHERE type = 'thr_hcm_module' AND timeStamp = ? AND customTwo = ?", [stamp, category]);
   await renewRationList(category);
 }

@@ -16,6 +16,7 @@ import { removeRefused } from './cleanUp';
 import * as uploads from './dayUploads';
 import { fullSync } from './fullSync';
 import { countUnsent, type UnsyncedRecordLists } from './unsentRecords';
+import { queuedRations } from './waiting';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -172,6 +173,20 @@ test('an open day whose direct post failed is sent by the next sync', async () =
   await uploads.openDayUploads.postDirectly(openDay, () => postSealed('', { reason: 'Meeting' }));
   await uploads.syncOpenDay();
   expect(sent()[1]).toMatchObject({ awc_opened: 1, date: today(), aww_id: 5, offline_mode: 1, reason: 'offline' });
+});
+
+test.each([-9, 5.5, 9])('attendance and rations of a phone that was %d hours ahead keep their day', async hours => {
+  await attendance();
+  await queueDistribution('pregnant_woman', today(), [{ beneficiary_id: 1 }]);
+  await noteRations('pregnant_woman', [{ beneficiary_id: 1 }], []);
+  for (const table of ['daily_checklist', 'vl_common_table']) await run(`UPDATE ${table} SET timeStamp = timeStamp - ?`, [hours * 3600]);
+  const [row] = await rowsOf('daily_checklist');
+  expect(row.timeStamp).not.toBe(dayKey(today()));
+
+  postSealed.mockResolvedValue(reply(422));
+  await fullSync();
+  expect(sent().map(({ date, business_date }) => date ?? business_date)).toEqual([today(), today()]);
+  expect(await queuedRations()).toMatchObject({ waiting: [], refused: [{ business_date: today() }] });
 });
 
 const confirmDay = (day: string) => keyValueStore.setItem('timeStampDate', JSON.stringify({ tDate: `${day} 10:00:00`, data: {} }));

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { decrypt } from '../../core/config';
 import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
@@ -8,7 +7,7 @@ import { apiInfo } from '../../core/store/userSlice';
 import { personChanged } from '../cache/lists';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, repeatActivities, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
-import { dayKey, today } from '../day/days';
+import { dayKey, dayOfKey, today } from '../day/days';
 import { subjectOf, type FacePhoto } from '../day/photos';
 import { dbase } from '../mainDatabase';
 import { postNewest } from '../newest';
@@ -83,7 +82,7 @@ export const checklistUploads = uploadRun<QueuedRow & ChecklistRow>({
       Api.AWC_SET_DETAILS,
       {
         awc_id: session.awc_id,
-        date: dayjs.unix(Number(timeStamp)).format('YYYY-MM-DD'),
+        date: dayOfKey(timeStamp),
         state_id: session.state_id,
         district_id: session.district_id,
         project_id: session.project_id,

@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { decrypt } from '../../core/config';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
@@ -6,6 +5,7 @@ import { totalUnsyncHeaderCount } from '../../core/store/userSlice';
 import type { DistributionType } from '../cache/distributionQueue';
 import type { ChecklistRow } from '../day/checklist';
 import { unsentDayRecords } from '../day/dayRecords';
+import { dayOfKey } from '../day/days';
 import { dbase } from '../mainDatabase';
 import { unseal } from '../sealed';
 import { owedRows } from '../waitingRows';
@@ -71,7 +71,7 @@ async function unsentPhotosAndRations(): Promise<{ awc_pic: UnsentCentrePhoto[];
       .filter(({ type, dataTwo }) => type === 'thr_hcm_module' && dataTwo)
       .map(row => ({
         ...row,
-        date: dayjs.unix(row.timeStamp).format('YYYY-MM-DD'),
+        date: dayOfKey(row.timeStamp),
         data: unseal<object[]>(row.dataTwo!),
         beneficiary_type: row.customTwo as DistributionType,
       }))
