@@ -61,10 +61,17 @@ export const ecceSlice = createSlice({
         state.ecceActivityData = payload;
       },
     },
+    /** After its report: the list may have been asked for before that. */
+    completeActivity: ({ ecceActivityData: list }, { payload: key }: PayloadAction<string>) => {
+      const activity = list.activities?.find(({ act_key }) => act_key === key);
+      if (!activity || Number(activity.act_is_completed) >= 1) return;
+      activity.act_is_completed = 1;
+      list.total_activity_completed = Number(list.total_activity_completed ?? 0) + 1;
+    },
     setVideoActivitySync: (state, { payload }: PayloadAction<0 | 1>) => {
       state.videoActivitySync = payload;
     },
   },
 });
 
-export const { ecceMonthly, setEcceActivityListRedux, setVideoActivitySync } = ecceSlice.actions;
+export const { completeActivity, ecceMonthly, setEcceActivityListRedux, setVideoActivitySync } = ecceSlice.actions;

@@ -1,12 +1,19 @@
 import type { FilteredResponse } from '../core/envelope';
 import { currentLanguage } from '../core/i18n';
-import { Api, dataOf, errorText, postSealed } from '../core/request';
+import { Api, dataOf, errorOf, errorText, postSave, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { appStore } from '../core/store/appStore';
 import { questions } from '../core/timing';
 import { today } from '../storage/day/days';
 import { getEccsLanguage } from './ecceRules';
-import { ecceMonthly, setEcceActivityListRedux, type EcceActivity, type EcceActivityList, type EcceMonthlySummary } from './ecceSlice';
+import {
+  completeActivity,
+  ecceMonthly,
+  setEcceActivityListRedux,
+  type EcceActivity,
+  type EcceActivityList,
+  type EcceMonthlySummary,
+} from './ecceSlice';
 
 /** The learning service gives its reason for a 400 inside the reply's data. */
 export function ecceErrorText(reply: FilteredResponse): string {
@@ -14,11 +21,13 @@ export function ecceErrorText(reply: FilteredResponse): string {
   return (!hasErrors && Number(reply.data.status_code) === 400 && reply.data.data?.message) || errorText(reply);
 }
 
-async function ask<Data>(url: string, body: object, { inBackground = false } = {}): Promise<Data> {
-  const reply = await postSealed<Data>(url, body, { inBackground });
-  if (reply.error) throw new Error(ecceErrorText(reply));
+function answerIn<Data>(reply: FilteredResponse<Data>): Data {
+  if (reply.error) throw errorOf(reply, ecceErrorText(reply));
   return dataOf(reply);
 }
+
+const ask = async <Data>(url: string, body: object, { inBackground = false } = {}): Promise<Data> =>
+  answerIn(await postSealed<Data>(url, body, { inBackground }));
 
 const language = () => getEccsLanguage(currentLanguage());
 
@@ -51,11 +60,16 @@ function updateOf(activity: string) {
   return { awc_id, activity, updated_by: aww_id, date: today() };
 }
 
-export const reportVoiceOver = (): Promise<unknown> => ask(Api.ECCE_ACTIVITY_UPDATE, updateOf('audio'));
+export const reportVoiceOver = async (): Promise<unknown> => answerIn(await postSave(Api.ECCE_ACTIVITY_UPDATE, updateOf('audio')));
 
 /** To the service only an online video makes a "video activity". */
-export const reportActivity = (key: string, isOnlineVideo: boolean): Promise<unknown> =>
-  ask(Api.ECCE_ACTIVITY_UPDATE_V2, { ...updateOf(key), is_video_activity: Number(isOnlineVideo) });
+export async function reportActivity(key: string, isOnlineVideo: boolean): Promise<void> {
+  const body = { ...updateOf(key), is_video_activity: Number(isOnlineVideo) };
+  const isComplete = async () =>
+    (await loadActivityList()).activities?.some(one => one.act_key === key && Number(one.act_is_completed) >= 1) ?? false;
+  answerIn(await postSave(Api.ECCE_ACTIVITY_UPDATE_V2, body, isComplete));
+  appStore.dispatch(completeActivity(key));
+}
 
 interface OfficersActivities {
   date?: string;

@@ -29,15 +29,20 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   const tick = (id: number, isOn: boolean) =>
     setTicked(before => new Set(isOn ? [...before, id] : [...before].filter(other => other !== id)));
 
-  const { submit, isSending } = useSubmit(async () => {
-    if (!(await submitActivities(day, activities!, ticked))) {
-      throw new Error('Please free space to use this application, you are running out of memory space.');
-    }
+  const close = () => {
     onClose();
     void showTimedMessage('AWC Daily Tracking Updation in progress.', { ms: MESSAGE_MS }).then(
       () => navigation.isFocused() && navigation.navigate('Home'),
     );
-  });
+  };
+  const { submit, isSending } = useSubmit(
+    async () => {
+      if (!(await submitActivities(day, activities!, ticked))) {
+        throw new Error('Please free space to use this application, you are running out of memory space.');
+      }
+    },
+    { about: t('Activity'), after: close },
+  );
 
   return (
     <FullScreenList

@@ -9,29 +9,32 @@ import { CardDialog } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
 import { Header } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
+import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
-import { RequestLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { captureLocation } from './captureLocation';
+
+const [TITLE, CAPTURED] = ['AWC Location', 'AWC Location Captured and Saved successfully'];
 
 /** The worker records the centre's position while standing there. */
 export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCLocation'>) {
   const { t, lang } = useI18n();
   const { getLatLong = false, updated_at } = route.params;
   const [isKnown, setKnown] = useState(getLatLong);
-  const [progress, setProgress] = useState<'busy' | 'saved' | null>(null);
-
-  const capture = async () => {
-    setProgress('busy');
-    setProgress((await captureLocation().catch(() => false)) ? 'saved' : null);
-  };
+  const [isCaptured, setCaptured] = useState(false);
+  const { submit, isSending } = useSubmit(captureLocation, {
+    about: t(TITLE),
+    success: CAPTURED,
+    after: () => setCaptured(true),
+    reopens: 'atOnce',
+  });
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
-      <Header title="AWC Location" hasBackButton />
+      <Header title={TITLE} hasBackButton />
       <ScrollView contentContainerStyle={styles.page}>
         {isKnown ? (
           <View style={styles.card}>
@@ -56,7 +59,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
               <VeloraText style={styles.title}>Are you at Anganwadi Center now?</VeloraText>
               <View style={styles.row}>
                 <View style={styles.fill}>
-                  <VeloraButton text="Yes" isDisable={progress === 'busy'} onPress={() => void capture()} customStyle={styles.button} />
+                  <VeloraButton text="Yes" isDisable={isSending} onPress={() => void submit()} customStyle={styles.button} />
                 </View>
                 <View style={styles.fill}>
                   <VeloraButton text="No" onPress={() => navigation.goBack()} customStyle={styles.button} />
@@ -72,13 +75,12 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
           </>
         )}
       </ScrollView>
-      <RequestLoader isActive={progress === 'busy'} />
-      {progress === 'saved' && (
+      {isCaptured && (
         <CardDialog
           picture={appImages.HI_SUCCESS_ICON}
-          title={t('AWC Location Captured and Saved successfully')}
+          title={t(CAPTURED)}
           buttons={[{ text: t('OK'), isFilled: true, onPress: () => navigation.goBack() }]}
-          onClose={() => setProgress(null)}
+          onClose={() => setCaptured(false)}
         />
       )}
     </Screen>

@@ -1,6 +1,6 @@
 import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { readSession } from '../../core/session';
 import { showToast } from '../../core/toast';
 import { askForLocation, currentPosition } from '../../platform/location';
@@ -12,7 +12,7 @@ function tell(type: 'error' | 'info', title: string, text: string): false {
   return false;
 }
 
-/** Records where the phone is as the centre's position. Tells the worker why when it couldn't. */
+/** Records where the phone is as the centre's position. Tells the worker why when it can't, and rejects with the back end's reason. */
 export async function captureLocation(): Promise<boolean> {
   if (!isOnline()) {
     return tell('error', 'No Internet Connection', 'Please check your internet connection and try again.');
@@ -26,6 +26,6 @@ export async function captureLocation(): Promise<boolean> {
   const session = await readSession().catch(() => null);
   if (!session) return tell('error', 'Error', 'Unable to read session data.');
 
-  const reply = await postSealed(Api.AWC_LATITUDE_LONGITUDE, { awc_id: session.awc_id, ...position });
-  return reply.error ? tell('error', 'Error', errorText(reply)) : true;
+  dataOf(await postSave(Api.AWC_LATITUDE_LONGITUDE, { awc_id: session.awc_id, ...position }, undefined, { record: 'centre position' }));
+  return true;
 }

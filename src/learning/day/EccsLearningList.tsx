@@ -23,8 +23,11 @@ import { ActivityHeading, DomainBand, Duration, LEARNING_LOOK, LearningScreen, M
 export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>) {
   useBackButton();
   const { t } = useI18n();
-  const { data: list = {}, isLoading } = useLoad(loadActivityList, { onFault: showError });
-  const hasEnded = useSelector((state: RootState) => state.ecce.videoActivitySync === 1);
+  const { data: loaded, isLoading } = useLoad(loadActivityList, { onFault: showError });
+  const { ecceActivityData, videoActivitySync } = useSelector((state: RootState) => state.ecce);
+  const hasEnded = videoActivitySync === 1;
+  // An activity that is completed meanwhile is marked there.
+  const list = loaded?.activities ? ecceActivityData : {};
   const [popup, setPopup] = useState<'leave' | 'success'>();
   const completed = Number(list.total_activity_completed ?? 0);
 

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, useHiddenTabBar, useNavigation, type ScreenProps } from '../../core/navigation';
 import { BottomButton } from '../../ui/frames';
 import { useSubmit, useTimedMessage } from '../../ui/hooks';
@@ -26,10 +27,13 @@ const ICON_OF_DOMAIN = new Map<string, IconName>([
 export const EccsLearningView = ({ navigation, route: { params } }: ScreenProps<'EccsLearningView'>) =>
   params.list ? <Activity key={params.list.id} activity={params.list} /> : <Redirect to={() => navigation.replace('EccsLearningList')} />;
 
+const COMPLETE = 'Activity Complete';
+
 /** One activity. With a video it can be ticked off only when that was watched to its end. */
 function Activity({ activity }: { activity: EcceActivity }) {
   useBackButton();
   useHiddenTabBar();
+  const { t } = useI18n();
   const navigation = useNavigation();
   const tell = useTimedMessage();
   const { openGuide, viewer } = useGuides(WORKERS_GUIDES);
@@ -39,9 +43,10 @@ function Activity({ activity }: { activity: EcceActivity }) {
   const [isTicked, setTicked] = useState(false);
   const mayTick = !video || wasWatched || isTicked;
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
-    await reportActivity(activity.act_key, isOnline);
-    void tell('Activity Complete', { ms: 3000, after: navigation.goBack });
+  const { submit, isSending, isDone } = useSubmit(() => reportActivity(activity.act_key, isOnline), {
+    about: t(activity.act_name),
+    success: COMPLETE,
+    after: () => tell(COMPLETE, { ms: 3000, after: navigation.goBack }),
   });
   const mayGoOn = isTicked && !isSending && !isDone;
 
