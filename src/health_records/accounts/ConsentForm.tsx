@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { ConsentBox } from '../../ui/choices';
-import { VeloraInput } from '../../ui/fields';
+import { Entries, VeloraInput } from '../../ui/fields';
 import { BottomBar } from '../../ui/frames';
 import { Header } from '../../ui/headers';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, type SubmitOptions } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
@@ -14,7 +14,7 @@ import { COLOR } from '../../ui/tokens';
 import { Page } from '../parts';
 import { genderOf, written } from '../person';
 
-interface Props {
+interface Props<Outcome> extends Pick<SubmitOptions<Outcome>, 'about' | 'success' | 'after'> {
   title: string;
   line?: string;
   /** The fields. */
@@ -27,13 +27,23 @@ interface Props {
   /** Runs at every press, ticked or not, and shows its own faults. */
   isValid?: () => boolean;
   /** Runs once at a time. A rejection becomes the error toast. */
-  onConsent: () => Promise<void> | void;
+  onConsent: () => Promise<Outcome> | Outcome;
 }
 
 /** Nothing is sent from its button until the worker has ticked the beneficiary's consent. */
-export function ConsentForm({ title, line, children, consent, button, isBusy, isValid = () => true, onConsent }: Props) {
+export function ConsentForm<Outcome>({
+  title,
+  line,
+  children,
+  consent,
+  button,
+  isBusy,
+  isValid = () => true,
+  onConsent,
+  ...ending
+}: Props<Outcome>) {
   const [tick, setTick] = useState<'empty' | 'missed' | 'ticked'>('empty');
-  const { submit, isSending } = useSubmit(onConsent, { reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(onConsent, { ...ending, reopens: 'atOnce' });
 
   const press = () => {
     if (tick !== 'ticked') setTick('missed');
@@ -45,7 +55,9 @@ export function ConsentForm({ title, line, children, consent, button, isBusy, is
       <Header title={title} hasBackButton />
       <Page>
         {line && <VeloraText style={LOOK.text}>{line}</VeloraText>}
-        {children}
+        <Entries isSent={isSending} style={styles.entries}>
+          {children}
+        </Entries>
         <ConsentBox text={consent} isTicked={tick === 'ticked'} onChange={isOn => setTick(isOn ? 'ticked' : 'empty')} />
       </Page>
       <BottomBar>
@@ -74,6 +86,7 @@ export const Demographics = ({ item }: { item: ListRecord }) => (
 );
 
 const styles = StyleSheet.create({
+  entries: { gap: 16 },
   missed: { ...LOOK.note, color: COLOR.ALERT_RED },
   button: { marginHorizontal: 0 },
 });

@@ -34,9 +34,8 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
     async () => {
       // The child may have got its own number meanwhile; with an older record the parent's would be used and posted back.
       if (child && isOnline && !(await personChanged(child.beneficiary_type, child.id))) throw new Error('Network is not reachable.');
-      setAsking(true);
     },
-    { reopens: 'atOnce' },
+    { after: () => setAsking(true), reopens: 'atOnce' },
   );
   const close = (proceeds: boolean) => {
     setAsking(false);

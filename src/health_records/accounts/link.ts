@@ -1,5 +1,5 @@
-import { appNavigation } from '../../core/navigation';
-import { Api, errorText, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { appNavigation, type ParamsOf } from '../../core/navigation';
+import { Api, errorText, postSave, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
@@ -32,14 +32,21 @@ const accepted = sessionValue<string | undefined>(undefined);
 /** Rejects with the reply's text unless this post or an earlier one of the same link was accepted. */
 export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
-  const reply = await postSealed(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()));
+  const reply = await postSave(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()), undefined, {
+    record: `account of ${item.id}`,
+  });
   if (!reply.error) accepted.set(link);
   void personChanged(item.beneficiary_type, item.id);
   if (accepted.get() !== link) throw new Error(errorText(reply));
 }
 
-/** Where every way ends. Throws without a number: an empty one, saved as verified, would close all ways for good. */
-export function linkAccount(way: Way, item: ListRecord, reply: AccountReply | null | undefined): void {
+export type SuccessPage = ParamsOf<'HealthIdSuccessMessage'>;
+
+/**
+ * Where every way ends: in the success page's parameters. Throws without a number: an empty one, saved as verified, would
+ * close all ways for good.
+ */
+export function linkAccount(way: Way, item: ListRecord, reply: AccountReply | null | undefined): SuccessPage {
   const { numberIn, createCase, writer } = WAYS[way];
   const account = { number: textOf(reply?.[numberIn]), address: textOf(reply?.healthId) };
   if (!account.number) throw new Error(SOMETHING_WRONG);
@@ -47,5 +54,14 @@ export function linkAccount(way: Way, item: ListRecord, reply: AccountReply | nu
   accepted.set(undefined);
   // The success page posts it again, and tells when neither post was accepted.
   saveLink(item, account, writer).catch(() => undefined);
-  appNavigation.push('HealthIdSuccessMessage', { item, healthId: account.number, abhaAddress: account.address, createCase });
+  return { item, healthId: account.number, abhaAddress: account.address, createCase };
 }
+
+export const LINKED = 'ABHA is successfully linked with profile.';
+
+/** For the submit that links her account. Who has left its screen finds the number on her profile. */
+export const linking = (item: ListRecord) => ({
+  about: item.name,
+  success: LINKED,
+  after: (page: SuccessPage) => appNavigation.push('HealthIdSuccessMessage', page),
+});

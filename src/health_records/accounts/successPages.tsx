@@ -10,7 +10,9 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { CustomText, LEFT_TO_RIGHT_MARK } from '../../ui/text';
 import { FONT_FAMILY } from '../../ui/tokens';
-import { saveLink } from './link';
+import { LINKED, saveLink } from './link';
+
+export const CARE_LINKED = 'Care profile is successfully linked with ABHA';
 
 interface Props {
   /** What was linked; without it the page claims nothing. */
@@ -37,18 +39,19 @@ export function HealthIdSuccessMessage({ navigation, route: { params } }: Screen
   const { t } = useI18n();
   const { item, healthId, abhaAddress = '', createCase } = params;
 
+  const leave = () => {
+    if (item?.beneficiary_type) navigation.goToList(getScreenNameFromBeneficiaryType(item.beneficiary_type));
+    else navigation.goToTab('Home');
+  };
   const { submit, isSending } = useSubmit(
     async () => {
       if (item && healthId) await saveLink(item, { number: healthId, address: abhaAddress }, 'page');
-      if (!navigation.isFocused()) return;
-      if (item?.beneficiary_type) navigation.goToList(getScreenNameFromBeneficiaryType(item.beneficiary_type));
-      else navigation.goToTab('Home');
     },
-    { reopens: 'atOnce' },
+    { about: item?.name, success: LINKED, after: leave, reopens: 'atOnce' },
   );
 
   return (
-    <Linked text={item && healthId ? 'ABHA is successfully linked with profile.' : undefined} onDone={submit} isBusy={isSending}>
+    <Linked text={item && healthId ? LINKED : undefined} onDone={submit} isBusy={isSending}>
       {createCase && (
         <CustomText style={styles.note}>
           {/* Without the mark, the number's groups would stand in reverse order inside an Urdu sentence. */}
@@ -62,7 +65,7 @@ export function HealthIdSuccessMessage({ navigation, route: { params } }: Screen
 }
 
 export const CareProfileSuccess = ({ navigation }: ScreenProps<'CareProfileSuccess'>) => (
-  <Linked text="Care profile is successfully linked with ABHA" onDone={() => navigation.goToTab('Home')} />
+  <Linked text={CARE_LINKED} onDone={() => navigation.goToTab('Home')} />
 );
 
 const styles = StyleSheet.create({

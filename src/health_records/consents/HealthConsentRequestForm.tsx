@@ -9,10 +9,11 @@ import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
-import { FieldFrame } from '../../ui/fields';
-import { useSubmit, useWhenShown } from '../../ui/hooks';
+import { Entries, FieldFrame } from '../../ui/fields';
+import { useSubmit } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
+import { REQUESTED } from './requestPages';
 import { consentRequest, isAskedBy, periodFault, PURPOSES, RECORD_TYPES, type ConsentEntries } from './rules';
 import type { ConsentListItem } from './rows';
 
@@ -22,6 +23,7 @@ const PURPOSE_ITEMS = PURPOSES.map(purpose => ({ option: purpose, value: purpose
 export function HealthConsentRequestForm({ navigation, route: { params } }: ScreenProps<'HealthConsentRequestForm'>) {
   const { t } = useI18n();
   const [entries, setEntries] = useState<ConsentEntries>({ purpose: '', from: '', to: '', types: [], expiry: '' });
+  const [enteredSince] = useState(() => Date.now());
   const [now, setNow] = useState(() => dayjs());
 
   const enter = (changed: Partial<ConsentEntries>) => {
@@ -36,8 +38,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
     changeDate: (chosen: string) => enter({ [name]: chosen }),
   });
 
-  const whenShown = useWhenShown();
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const fault = periodFault(entries);
     if (fault) {
       showToast({ type: 'error', title: t('Error'), text: fault });
@@ -50,45 +51,52 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
     };
     // Nothing takes a request back, so she is told before the beneficiary is asked a second time.
-    dataOf(
-      await postSave(Api.M3_SUBMIT_FORM, request, isStored, { record: `consent of ${request.abha_address}`, correct: () => undefined }),
-    );
-    whenShown(() => navigation.navigate('HealthSuccessRequest', params));
+    const record = { record: `consent of ${request.abha_address}`, correct: () => undefined, enteredSince };
+    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, record));
+    return true;
+  };
+  const { submit, isSending, isDone } = useSubmit(save, {
+    about: params.nameOfBeneficiary,
+    success: REQUESTED,
+    after: () => navigation.navigate('HealthSuccessRequest', params),
   });
-  const disabled = isSending || isDone;
+  const isSent = isSending || isDone;
 
   return (
     <Frame
       title={t('Consent Request Form')}
-      foot={<VeloraButton text="REQUEST CONSENT" isDisable={disabled} onPress={submit} customStyle={styles.button} />}
+      foot={<VeloraButton text="REQUEST CONSENT" isDisable={isSent} onPress={submit} customStyle={styles.button} />}
     >
       <BeneficiaryCard {...params} />
-      <VeloraSelect
-        label="Purpose of Request"
-        mandate
-        placeholder="Select"
-        items={PURPOSE_ITEMS}
-        selectedValue={entries.purpose}
-        setSelectedValue={purpose => enter({ purpose: String(purpose) })}
-      />
-      <View>
-        <VeloraDatePicker label="Health Information From" {...time('from')} minDate={now.subtract(2, 'year')} />
-        <VeloraDatePicker label="Health Information To" {...time('to')} minDate={now.subtract(2, 'year')} />
-        <FieldFrame label="Health Information Type" mandate>
-          <VeloraMultiSelectDropdown
-            label="Health Information Type"
-            asWritten
-            data={RECORD_TYPES}
-            selectedItems={entries.types}
-            setSelectedItems={types => enter({ types })}
-          />
-        </FieldFrame>
-      </View>
-      <VeloraDatePicker label="Consent Expiry" {...time('expiry')} minDate={now} maxDate={now.add(100, 'year')} />
+      <Entries isSent={isSent} style={styles.entries}>
+        <VeloraSelect
+          label="Purpose of Request"
+          mandate
+          placeholder="Select"
+          items={PURPOSE_ITEMS}
+          selectedValue={entries.purpose}
+          setSelectedValue={purpose => enter({ purpose: String(purpose) })}
+        />
+        <View>
+          <VeloraDatePicker label="Health Information From" {...time('from')} minDate={now.subtract(2, 'year')} />
+          <VeloraDatePicker label="Health Information To" {...time('to')} minDate={now.subtract(2, 'year')} />
+          <FieldFrame label="Health Information Type" mandate>
+            <VeloraMultiSelectDropdown
+              label="Health Information Type"
+              asWritten
+              data={RECORD_TYPES}
+              selectedItems={entries.types}
+              setSelectedItems={types => enter({ types })}
+            />
+          </FieldFrame>
+        </View>
+        <VeloraDatePicker label="Consent Expiry" {...time('expiry')} minDate={now} maxDate={now.add(100, 'year')} />
+      </Entries>
     </Frame>
   );
 }
 
 const styles = StyleSheet.create({
+  entries: { gap: 16 },
   button: { margin: 16, marginHorizontal: 16, marginTop: 8 },
 });

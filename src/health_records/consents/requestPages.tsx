@@ -10,6 +10,8 @@ import { COLOR } from '../../ui/tokens';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
 
+export const REQUESTED = 'Consent Request Form Submitted Successfully';
+
 /** Stands in place of the list while her account has never been asked for a consent. */
 export function HealthConsentRequest({ navigation, route: { params } }: ScreenProps<'HealthConsentRequest'>) {
   const { t } = useI18n();
@@ -39,7 +41,7 @@ export function HealthSuccessRequest({ navigation, route: { params } }: ScreenPr
     <Screen barColor={COLOR.WHITE} barStyle="dark">
       <ResultPage
         picture="success"
-        title="Consent Request Form Submitted Successfully"
+        title={REQUESTED}
         lines={['Records will be visible once the beneficiary grants consent']}
         button={{ text: 'OKAY', onPress: leave }}
       />

@@ -1,6 +1,6 @@
 import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
@@ -14,12 +14,12 @@ import { isOnParentsAadhaar, written } from '../../person';
 import { childCreation, creation } from '../bodies';
 import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
 import { DECLARATION } from '../declaration';
-import { linkAccount, type AccountReply } from '../link';
+import { linkAccount, linking, type AccountReply } from '../link';
 
 const TITLE = 'Create/Retrieve ABHA';
 
 const accountOn = async (item: ListRecord, whose: 'own' | 'parent') =>
-  dataOf(await postSealed<AccountReply>(Api.DEMOGRAPHIC_ABHA_CREATE, creation(item, whose, sessionIds())));
+  dataOf(await postSave<AccountReply>(Api.DEMOGRAPHIC_ABHA_CREATE, creation(item, whose, sessionIds())));
 
 /** Creates an account, or retrieves the one that exists, from the details of an Aadhaar number. */
 export function AadhaarDemoAuth({ route: { params } }: ScreenProps<'AadhaarDemoAuth'>) {
@@ -39,6 +39,7 @@ function OnOwn({ item }: { item: ListRecord }) {
       consent={t(DECLARATION)}
       button="VERIFY"
       onConsent={verify}
+      {...linking(item)}
     >
       <Fixed label="Aadhaar Number *" mandate value={displayAadhaarMask(item.aadhar_number)} />
       <Demographics item={item} />
@@ -52,10 +53,10 @@ function OnParents({ child }: { child: ListRecord }) {
   const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', onFault: showError });
   const isMother = child.aadhar_flag === 'M';
   const verify = async () =>
-    linkAccount('aadhaarDetails', child, dataOf(await postSealed(Api.child_ABHA, childCreation(child, sessionIds()))));
+    linkAccount('aadhaarDetails', child, dataOf(await postSave(Api.child_ABHA, childCreation(child, sessionIds()))));
 
   return (
-    <ConsentForm title={TITLE} consent={t(DECLARATION)} button="VERIFY" isBusy={isBusy} onConsent={verify}>
+    <ConsentForm title={TITLE} consent={t(DECLARATION)} button="VERIFY" isBusy={isBusy} onConsent={verify} {...linking(child)}>
       <Card>
         <Heading>ABHA is being Created/Retrieved for child</Heading>
         <FactLine isLarge label="Name" value={child.name} />

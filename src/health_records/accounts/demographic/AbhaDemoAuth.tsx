@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { digitsOf, textOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
@@ -9,7 +9,7 @@ import { VeloraInput } from '../../../ui/fields';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { numberCheck } from '../bodies';
 import { ConsentForm, Demographics } from '../ConsentForm';
-import { linkAccount } from '../link';
+import { linkAccount, linking } from '../link';
 
 const TITLE = 'Verify ABHA';
 
@@ -23,7 +23,7 @@ function NumberCheck({ item }: { item: ListRecord }) {
   const [wasLeft, setLeft] = useState(false);
 
   const verify = async () =>
-    linkAccount('abhaDetails', item, dataOf(await postSealed(Api.VERIFY_HEALTH_ID, numberCheck(item, number, sessionIds()))));
+    linkAccount('abhaDetails', item, dataOf(await postSave(Api.VERIFY_HEALTH_ID, numberCheck(item, number, sessionIds()))));
 
   return (
     <ConsentForm
@@ -32,6 +32,7 @@ function NumberCheck({ item }: { item: ListRecord }) {
       consent={t('Beneficiary agrees to voluntarily share his/her identity information with NHA to link ABHA ID with Velora Zovorad')}
       button="VERIFY"
       onConsent={verify}
+      {...linking(item)}
     >
       <VeloraInput
         label="ABHA Number *"

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
 import type { ScreenProps } from '../../../core/navigation';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { textOf } from '../../../core/text/filters';
-import { useWhenShown } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { careContextLink, careStatus } from '../bodies';
+import { CARE_LINKED } from '../successPages';
 import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
 
 const TITLE = 'ABHA Demographic Auth';
@@ -17,14 +17,12 @@ const consentTakenBy = (worker: string) =>
 export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenProps<'LinkProfileAbhaDemo'>) {
   const { item } = params;
   const worker = textOf(useSession()?.name);
-  const whenShown = useWhenShown();
   if (!item) return <NothingToShow title={TITLE} />;
 
   const link = async () => {
-    dataOf(await postSealed(Api.LINK_CARE_PROFILE, careContextLink(item, sessionIds(), dayjs())));
+    dataOf(await postSave(Api.LINK_CARE_PROFILE, careContextLink(item, sessionIds(), dayjs())));
     // The link stands either way; if this note of it is lost, her profile offers it once more.
-    void postSealed(Api.SAVE_LINK_CARE_PROFILE, careStatus(item));
-    whenShown(() => navigation.navigate('CareProfileSuccess'));
+    void postSave(Api.SAVE_LINK_CARE_PROFILE, careStatus(item));
   };
 
   return (
@@ -35,6 +33,9 @@ export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenPro
       consent={consentTakenBy(worker)}
       button="VERIFY"
       onConsent={link}
+      about={item.name}
+      success={CARE_LINKED}
+      after={() => navigation.navigate('CareProfileSuccess')}
     >
       <Fixed label="ABHA Number *" mandate value={textOf(item.health_id)} />
       <Fixed label="ABHA Address *" mandate value={item.abha_address} />

@@ -77,6 +77,7 @@ export function HealthIdAadhaarOTP({ route: { params } }: ScreenProps<'HealthIdA
       identity={{ label: 'Aadhaar Number', value: displayAadhaarMask(phoneAadhaar) }}
       send={() => postPlain(Api.GENERATE_ABHA_OTP, { aadhaar: phoneAadhaar })}
       verify={(otp, txnId) => postPlain(Api.VERIFY_ABHA_OTP, { otp, txnId, mobileNumber: textOf(item.mobile) })}
+      item={item}
       onVerified={account => linkAccount('aadhaarOtp', item, account)}
     />
   );

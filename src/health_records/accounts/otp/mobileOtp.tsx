@@ -22,10 +22,7 @@ export function CreateHealthIdUsingAbha({ navigation, route: { params } }: Scree
   const abhaId = typed ?? params.abhaId ?? '';
   if (!item) return <NothingToShow title="Mobile OTP" />;
 
-  const requestOtp = async () => {
-    const txnId = dataOf(await sendOtp(abhaId))?.txnId ?? '';
-    if (navigation.isFocused()) navigation.navigate('HealthIdAbhaOTP', { txnId, abhaId, item });
-  };
+  const requestOtp = async () => dataOf(await sendOtp(abhaId))?.txnId ?? '';
 
   return (
     <ConsentForm
@@ -34,6 +31,7 @@ export function CreateHealthIdUsingAbha({ navigation, route: { params } }: Scree
       consent={t('I provide my consent to Velora Zovorad to share my details with the NHA for the purpose of creating my ABHA')}
       button="REQUEST OTP"
       onConsent={requestOtp}
+      after={txnId => navigation.navigate('HealthIdAbhaOTP', { txnId, abhaId, item })}
     >
       <VeloraInput
         label="ABHA Number"
@@ -59,6 +57,7 @@ export function HealthIdAbhaOTP({ route: { params } }: ScreenProps<'HealthIdAbha
       txnId={txnId}
       send={() => sendOtp(abhaId)}
       verify={(otp, latest) => postPlain(Api.ABHA_MOBILE_OTP, { otp, txnId: latest })}
+      item={item}
       onVerified={account => linkAccount('mobileOtp', item, account)}
     />
   );

@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { appNavigation } from '../../../core/navigation';
-import { Api, postPlain, postSealed } from '../../../core/request';
+import { Api, postPlain, postSave } from '../../../core/request';
 import { showError, showToast } from '../../../core/toast';
 import { HealthIdAadhaarOTP } from './aadhaarOtp';
-import { linkAccount } from '../link';
+import { linkAccount, LINKED } from '../link';
 import { HealthIdSuccessMessage } from '../successPages';
 
-jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSealed: jest.fn(), postPlain: jest.fn() }));
+jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSave: jest.fn(), postPlain: jest.fn() }));
 jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
 jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
@@ -17,7 +17,7 @@ const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(m
   jest.spyOn(appNavigation, move).mockImplementation(),
 );
 const navigation = { ...appNavigation, isFocused: () => true, setParams: () => undefined };
-const item = { id: 5, beneficiary_type: 'pregnant_woman', mobile: '9876510029' };
+const item = { id: 5, name: 'Radha Devi', beneficiary_type: 'pregnant_woman', mobile: '9876510029' };
 const ACCOUNT = { healthIdNumber: '91-1111-2222-3333', healthId: 'radha@health' };
 
 const reply = (status_code: number, data?: object) => ({
@@ -43,7 +43,7 @@ beforeEach(() => {
   jest.clearAllMocks();
   jest.useFakeTimers();
   jest.mocked(postPlain).mockImplementation(() => new Promise(resolve => void (answer = resolve)));
-  jest.mocked(postSealed).mockResolvedValue(reply(200));
+  jest.mocked(postSave).mockResolvedValue(reply(200));
 });
 
 test.each([
@@ -74,7 +74,7 @@ test('the digits run out with the countdown, and a resend brings a new transacti
   expect(goBack).not.toHaveBeenCalled();
 });
 
-test('a verification that succeeds after its guard still saves and shows the account', async () => {
+test('a verification that succeeds after its guard still saves the account, and tells so elsewhere', async () => {
   open();
   await respond(200, { txnId: 'first' });
   enter();
@@ -86,11 +86,14 @@ test('a verification that succeeds after its guard still saves and shows the acc
 
   screen.unmount();
   await respond(200, ACCOUNT);
-  expect(postSealed).toHaveBeenCalledWith(Api.BENEFICIARY_ABHA, expect.objectContaining({ abha: '91111122223333' }));
-  expect(push).toHaveBeenCalledWith(
-    'HealthIdSuccessMessage',
-    expect.objectContaining({ healthId: ACCOUNT.healthIdNumber, createCase: true }),
+  expect(postSave).toHaveBeenCalledWith(
+    Api.BENEFICIARY_ABHA,
+    expect.objectContaining({ abha: '91111122223333' }),
+    undefined,
+    expect.anything(),
   );
+  expect(showToast).toHaveBeenLastCalledWith({ type: 'success', text: `Radha Devi: ${LINKED}` });
+  expect(push).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -103,7 +106,7 @@ test.each([
   await press('VERIFY OTP');
   await respond(status, { healthId: 'radha@health' });
   expect(screen.getByText('Something went wrong')).toBeTruthy();
-  expect(postSealed).not.toHaveBeenCalled();
+  expect(postSave).not.toHaveBeenCalled();
 });
 
 test.each([
@@ -111,11 +114,9 @@ test.each([
   [500, 200, true],
   [500, 500, false],
 ])('after posts answered %i and %i, DONE leaves: %s', async (first, second, leaves) => {
-  jest.mocked(postSealed).mockResolvedValueOnce(reply(first)).mockResolvedValueOnce(reply(second));
-  linkAccount('aadhaarOtp', item, ACCOUNT);
-  show(
-    <HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params: (push.mock.calls[0] as any[])[1] }} />,
-  );
+  jest.mocked(postSave).mockResolvedValueOnce(reply(first)).mockResolvedValueOnce(reply(second));
+  const params = linkAccount('aadhaarOtp', item, ACCOUNT);
+  show(<HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params }} />);
   await press('DONE');
   expect(goToList).toHaveBeenCalledTimes(leaves ? 1 : 0);
   expect(showError).toHaveBeenCalledTimes(leaves ? 0 : 1);

@@ -6,9 +6,10 @@ import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../../core/otp
 import { errorMessages, SOMETHING_WRONG } from '../../../core/request';
 import { useContextState } from '../../../core/store/contextStore';
 import { showToast } from '../../../core/toast';
+import type { ListRecord } from '../../../storage/cache/lists';
 import { isCompletePin, type PinValue } from '../../../ui/fields';
 import { useSubmit } from '../../../ui/hooks';
-import type { AccountReply } from '../link';
+import { linking, type AccountReply, type SuccessPage } from '../link';
 
 export const OTP_LENGTH = 6;
 
@@ -21,7 +22,9 @@ export interface OtpRequests {
   send: () => Promise<FilteredResponse<{ txnId?: string }>>;
   verify: (otp: string, txnId: string) => Promise<FilteredResponse<AccountReply>>;
   /** Also called when the screen was left meanwhile, since the password is used up. It may throw. */
-  onVerified: (account: AccountReply | undefined) => void;
+  onVerified: (account: AccountReply | undefined) => SuccessPage;
+  /** Whose account it is. */
+  item: ListRecord;
 }
 
 type Stage = { type: 'waiting' } | { type: 'sent' } | { type: 'failed'; text: string };
@@ -33,7 +36,7 @@ function accepted<Data>(reply: FilteredResponse<Data>): Data | undefined {
 }
 
 /** From the sending of a one-time password to its verification. */
-export function useOtpSteps({ txnId: given, send, verify, onVerified }: OtpRequests) {
+export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: OtpRequests) {
   const navigation = useNavigation();
   const [stage, setStage] = useState<Stage>({ type: given === undefined ? 'waiting' : 'sent' });
   const [txnId, setTxnId] = useState(given ?? '');
@@ -67,7 +70,10 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified }: OtpReque
     restartCountdown();
   }, onceAtATime);
 
-  const verifying = useSubmit(async () => onVerified(accepted(await guarded(verify(otp.join(''), txnId), VERIFY_GUARD))), onceAtATime);
+  const verifying = useSubmit(async () => onVerified(accepted(await guarded(verify(otp.join(''), txnId), VERIFY_GUARD))), {
+    ...onceAtATime,
+    ...linking(item),
+  });
 
   const open = useEffectEvent(() => (given === undefined ? void sending.submit() : restartCountdown()));
   useEffect(() => {
