@@ -51,6 +51,10 @@ test('a pending child is measured into SAM, and is then found among the complete
   await expect(shown(page, 'The service is busy.')).toBeVisible();
   await expect(weight).toHaveValue('3.6');
   await press(page, 'PROCEED');
+  // A message covers the question, which keeps its figures.
+  await backend.open('Events');
+  await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible();
+  await page.goBack();
   await press(page, 'SUBMIT');
   await press(page, 'CONTINUE');
   expect((await backend.log('SAVE_GROWTH_DATA'))[1].body).toMatchObject({

@@ -16,7 +16,6 @@ import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { THRGrowthSuccess } from '../../ui/results/THRGrowthSuccess';
 import { Screen } from '../../ui/Screen';
-import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -74,12 +73,6 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
     setValues(EMPTY);
     setFaults(EMPTY);
   };
-  const isShown = useScreenShown();
-  const [wasShown, setWasShown] = useState(isShown);
-  if (isShown !== wasShown) {
-    setWasShown(isShown);
-    empty();
-  }
 
   const change = (measure: Measure, typed: string) => {
     setValues({ ...values, [measure]: measureFilter(typed) });
