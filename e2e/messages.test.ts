@@ -1,4 +1,5 @@
 import { expect, restart, signIn, test, welcome } from './support';
+import { press, tab } from './support/screen';
 
 const text = { title: 'Nutrition week', body: 'Tell every mother about Thursday.' };
 const picture = 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="60" height="40"/>';
@@ -62,4 +63,20 @@ test('a message that starts the app leads to its screen', async ({ page, context
   const started = await context.newPage();
   await started.goto('/');
   await expect(started.getByRole('heading', { name: 'Events' })).toBeVisible();
+});
+
+test('a long message leaves its button in reach on a small phone, and leads to a screen that only another tab has', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, '9000000001');
+  await tab(page, 'Daily Tracking').click();
+  await page.setViewportSize({ width: 360, height: 640 });
+  const image = picture.replace('height="40"', 'height="90"');
+  await backend.push({
+    notification: { ...text, body: text.body.repeat(12) },
+    data: { inAppMessageType: 'card', image, screen: 'DueList' },
+  });
+  await press(page, 'Go');
+  await expect(page.getByTestId('route:DueList')).toBeVisible();
 });

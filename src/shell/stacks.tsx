@@ -1,5 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ComponentType } from 'react';
+import { routesOfTab } from '../core/navigation';
 import { routesIn } from './routes';
 import { screenFor } from './screens';
 
@@ -29,17 +30,19 @@ export const RouteStack = ({ first, names, screenOf = screenFor }: Props) => (
   </Stack.Navigator>
 );
 
-const homeRoutes = routesIn('home', 'allFiveTabs', 'allTabsButMore');
-const beneficiaryRoutes = routesIn('beneficiaries', 'allFiveTabs', 'allTabsButMore');
-const dailyTrackingRoutes = routesIn('dailyTracking', 'allFiveTabs', 'allTabsButMore');
-const homeVisitRoutes = routesIn('homeVisits', 'allFiveTabs', 'allTabsButMore');
-const moreRoutes = routesIn('more', 'allFiveTabs');
+/** The stack of a tab, which others can find a screen in before it exists. */
+export function stackOfTab(tab: string, stack: Props) {
+  routesOfTab[tab] = stack.names;
+  return () => <RouteStack {...stack} />;
+}
 
-export const HomeStackScreen = () => <RouteStack first="Home" names={homeRoutes} />;
-export const BeneficiaryStackScreen = () => <RouteStack first="BeneficiaryHome" names={beneficiaryRoutes} />;
-export const DailyTrackingStackScreen = () => <RouteStack first="DailyTracking" names={dailyTrackingRoutes} />;
-export const HomeVisitStackScreen = () => <RouteStack first="HomeVisitList" names={homeVisitRoutes} />;
-export const BlankTempScreen = () => <RouteStack first="NewMore" names={moreRoutes} />;
+const inTabs = (stack: string) => routesIn(stack, 'allFiveTabs', 'allTabsButMore');
+
+export const HomeStackScreen = stackOfTab('Home', { first: 'Home', names: inTabs('home') });
+export const BeneficiaryStackScreen = stackOfTab('BeneficiaryHome', { first: 'BeneficiaryHome', names: inTabs('beneficiaries') });
+export const DailyTrackingStackScreen = stackOfTab('DailyActivity', { first: 'DailyTracking', names: inTabs('dailyTracking') });
+export const HomeVisitStackScreen = stackOfTab('AwwHome', { first: 'HomeVisitList', names: inTabs('homeVisits') });
+export const BlankTempScreen = stackOfTab('More', { first: 'NewMore', names: routesIn('more', 'allFiveTabs') });
 
 /** The signed-out branch. */
 export const AuthScreen = () => <RouteStack first="BeneficiaryInterfaceWelcomeScreen" names={routesIn('signedOut')} />;

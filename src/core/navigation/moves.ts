@@ -56,10 +56,22 @@ const emptying = (stack: Navigator) => (stack.index > 0 ? [inside(stack, StackAc
 const returning = (stack: Navigator, name: string, params: Params) =>
   inside(stack, CommonActions.navigate(name, params, { pop: true, merge: params === undefined }));
 
-/** Opens a new screen, or selects a tab, in the nearest navigator that has the name. None has it: nothing happens. */
+/** What the stack of each tab holds. It exists only while its tab is selected, so whoever builds it says so here. */
+export const routesOfTab: Partial<Record<string, string[]>> = {};
+
+/** Selects the first tab whose stack has the screen, and opens it there. */
+function selecting(root: Navigator, name: string, params: Params): NavigationAction[] {
+  for (const tabs of searchOrder(root)) {
+    const tab = !isStack(tabs) && tabs.routeNames.find(one => routesOfTab[one]?.includes(name));
+    if (tab) return [...uncovering(root, tabs), inside(tabs, CommonActions.navigate(tab, { screen: name, params, initial: false }))];
+  }
+  return [];
+}
+
+/** Opens a new screen, or selects a tab, in the nearest navigator that has the name. No tab has it either: nothing happens. */
 export function pushing(root: Navigator, name: string, params: Params): NavigationAction[] {
   const navigator = serving(root, name);
-  if (!navigator) return [];
+  if (!navigator) return selecting(root, name, params);
   const action = isStack(navigator) ? StackActions.push(name, params) : CommonActions.navigate(name, params);
   return [...uncovering(root, navigator), inside(navigator, action)];
 }

@@ -3,7 +3,16 @@ import { act, render } from '@testing-library/react-native';
 import { Fragment, useEffect, useEffectEvent } from 'react';
 import { Alert } from 'react-native';
 import { askHandlers } from '../../platform/backHandlers';
-import { appNavigation, navigationRef, openFromMessage, useBackButton, useFormProgress, useNavigation, type Navigation } from '.';
+import {
+  appNavigation,
+  navigationRef,
+  openFromMessage,
+  useBackButton,
+  useFormProgress,
+  useNavigation,
+  routesOfTab,
+  type Navigation,
+} from '.';
 
 const navigatorOf = (router: any, mounts: 'all' | 'selected') =>
   createNavigatorFactory(function Plain(props: any) {
@@ -54,6 +63,7 @@ const HomeTab = stackOf({
   EkycFrsImpInstruction: Blank,
 });
 const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank });
+routesOfTab.BeneficiaryHome = ['Own'];
 const TabScreen = () => (
   <Tabs.Navigator>
     <Tabs.Screen name="Home" component={HomeTab} />
@@ -91,7 +101,7 @@ test.each([
   ['navigate Stock, navigate Entry, navigate Form', 'Home[Home Form]'],
   ['navigate BeneficiaryHome', 'Home[Home BeneficiaryHome]'],
   ['navigate Stock, navigate BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
-  ['navigate Stock, navigate Own, navigate Nowhere', 'Home[Home] Stock'],
+  ['navigate Stock, navigate Own, navigate Nowhere', 'BeneficiaryHome[BeneficiaryHome Own]'],
   ['navigate Form 1, navigate Stock, push Form 2', 'Home[Home Form:1 Form:2]'],
   ['navigate Form, replace Done', 'Home[Home Done]'],
   ['navigate Form, replace Stock', 'Home[Home] Stock'],

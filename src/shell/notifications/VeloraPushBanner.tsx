@@ -1,5 +1,15 @@
-import { useEffect, useState } from 'react';
-import { Image, Linking, Pressable, StyleSheet, useWindowDimensions, View, type ImageStyle } from 'react-native';
+import { useEffect, useState, type ReactNode } from 'react';
+import {
+  Image,
+  Linking,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ImageStyle,
+  type ViewStyle,
+} from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { isWebLink } from '../../platform/htmlPage';
 import type { PushMessage } from '../../platform/push';
@@ -27,14 +37,16 @@ export function VeloraPushBanner() {
   );
 }
 
-const LAYOUTS: Record<BannerKind, (message: PushMessage) => React.ReactNode> = {
+const LAYOUTS: Record<BannerKind, (message: PushMessage) => ReactNode> = {
   modal: message => (
     <View style={styles.middle}>
       <View style={[styles.box, styles.modal]}>
         <CloseButton />
-        <Title {...message} />
-        <Picture key={pictureOf(message)} {...message} style={styles.modalPicture} />
-        <Body {...message} />
+        <Content style={styles.modalContent}>
+          <Title {...message} />
+          <Picture key={pictureOf(message)} {...message} style={styles.modalPicture} />
+          <Body {...message} />
+        </Content>
         <Actions {...message} kind="modal" />
       </View>
     </View>
@@ -50,10 +62,14 @@ const LAYOUTS: Record<BannerKind, (message: PushMessage) => React.ReactNode> = {
   card: message => (
     <View style={styles.middle}>
       <View style={[styles.box, styles.wide]}>
-        <Picture key={pictureOf(message)} {...message} fills style={styles.fullWidth} />
-        <View style={styles.panel}>
-          <Title {...message} />
-          <Body {...message} />
+        <Content>
+          <Picture key={pictureOf(message)} {...message} fills style={styles.fullWidth} />
+          <View style={styles.panel}>
+            <Title {...message} />
+            <Body {...message} />
+          </View>
+        </Content>
+        <View style={styles.foot}>
           <Actions {...message} kind="card" />
         </View>
       </View>
@@ -67,13 +83,22 @@ const LAYOUTS: Record<BannerKind, (message: PushMessage) => React.ReactNode> = {
         </View>
       )}
       <View style={styles.rowTexts}>
-        <Title {...message} />
-        <Body {...message} />
+        <Content style={styles.rowContent}>
+          <Title {...message} />
+          <Body {...message} />
+        </Content>
         <Actions {...message} kind="topBanner" />
       </View>
     </View>
   ),
 };
+
+/** What is too long for the phone scrolls, and leaves the buttons in reach. */
+const Content = ({ style, children }: { style?: ViewStyle; children: ReactNode }) => (
+  <ScrollView style={styles.content} contentContainerStyle={style}>
+    {children}
+  </ScrollView>
+);
 
 const pictureOf = ({ imageUrl, data }: PushMessage): string => imageUrl || data.image || '';
 
@@ -150,16 +175,20 @@ function Actions({ data, kind }: PushMessage & { kind: BannerKind }) {
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 30 },
-  box: { overflow: 'hidden', borderRadius: 16, backgroundColor: COLOR.WHITE },
+  box: { flexShrink: 1, overflow: 'hidden', borderRadius: 16, backgroundColor: COLOR.WHITE },
+  content: { alignSelf: 'stretch', flexGrow: 0 },
   wide: { width: '100%', maxWidth: 480 },
   modal: { width: '100%', maxWidth: 320, alignItems: 'center', gap: 12, padding: 20, paddingTop: 48 },
+  modalContent: { alignItems: 'center', gap: 12 },
   modalPicture: { width: '100%', minHeight: 80 },
   fullWidth: { width: '100%', minHeight: 80 },
-  panel: { gap: 6, padding: 16 },
+  panel: { gap: 6, padding: 16, paddingBottom: 0 },
+  foot: { paddingHorizontal: 16, paddingBottom: 16 },
   row: { flexDirection: 'row', gap: 12, marginHorizontal: 12, marginTop: 12, padding: 12 },
   rowPicture: { width: '30%', alignItems: 'center', justifyContent: 'center' },
   thumbnail: { width: 100, height: 100, maxWidth: '100%' },
   rowTexts: { flex: 1, gap: 4 },
+  rowContent: { gap: 4 },
   title: LOOK.heading,
   body: LOOK.text,
   close: { position: 'absolute', end: 0, top: 0, zIndex: 1, padding: 8 },

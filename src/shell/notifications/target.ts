@@ -36,11 +36,10 @@ const PREPARE: Partial<Record<string, () => Promise<boolean>>> = {
   EventsDetails: () => fetchFor(Api.EVENT_FORM, formEventfield.set),
 };
 
-/** An officer's routes lie in a navigator of their own, which comes a moment after its branch. */
+/** The worker's tabs and an officer's routes lie in navigators of their own, which come a moment after their branch. */
 function isSomebodyAtWork(): boolean {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
-  const first = root?.routeNames[0];
-  return first === 'TabScreen' || (first === 'SupportiveSupervisionRouter' && root?.routes[0].state !== undefined);
+  return ['TabScreen', 'SupportiveSupervisionRouter'].includes(root?.routeNames[0] ?? '') && root?.routes[0].state !== undefined;
 }
 
 /**

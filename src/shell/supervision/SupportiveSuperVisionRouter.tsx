@@ -6,7 +6,7 @@ import { isSectorRole, restoreRole, useChosenCentre } from '../../supervision';
 import { Redirect } from '../../ui/Redirect';
 import { routesOf } from '../routes';
 import { screenFor } from '../screens';
-import { RouteStack } from '../stacks';
+import { stackOfTab } from '../stacks';
 import { createWorkerTabs } from '../WorkerTabs';
 import { CentreTabBar } from './CentreTabBar';
 import table from './routes.json';
@@ -22,10 +22,7 @@ const screenOfRoute: Partial<Record<string, string>> = table.screenOfRoute;
 const screenOf = (route: string): ComponentType<any> =>
   route === 'SSTabScreen' ? SSTabScreen : screenFor(route, screenOfRoute[route] ?? route);
 
-const stackOf = (stack: string, first: string) =>
-  function SupervisionStack() {
-    return <RouteStack first={first} names={routesOf(table, [stack])} screenOf={screenOf} />;
-  };
+const stackOf = (stack: string, first: string) => stackOfTab(stack, { first, names: routesOf(table, [stack]), screenOf });
 
 const MainStack = stackOf('main', 'SupportiveSupervissionHome');
 
