@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { button, onEkycPage, openProfile, openRow, press, shown } from './support/screen';
+import { passTime } from './support/time';
 
 async function expectPhoto(page: Page, name: string) {
   const photo = page.getByRole('img', { name }).first();
@@ -96,7 +97,7 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
   await showToCamera(page, 'woman');
   await openProfile(page, 'Pregnant Women', 'Usha Devi');
   await press(page, 'Complete Now');
-  await page.clock.fastForward(5000);
+  await passTime(page, 5000);
   await press(page, 'PROCEED');
   await onEkycPage(page, 'Allow').click();
   await press(page, 'PROCEED TO PHOTO CAPTURE');

@@ -3,7 +3,8 @@ import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } fro
 import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
-import { passTime, slowDown } from './support/slowLine';
+import { slowDown } from './support/slowLine';
+import { passTime } from './support/time';
 
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
 

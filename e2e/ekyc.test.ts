@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { cameraIsOn, CAPTURED, expect, showToCamera, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { button, onEkycPage, openProfile, press } from './support/screen';
+import { passTime } from './support/time';
 
 /** A full sync runs at each return to the app. */
 const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
@@ -103,7 +104,7 @@ test('a father passes the eKYC with his own face, and his record waits until the
   await workerTabs(page).click();
   await openProfile(page, 'Children (6 Mon - 3 Years)', 'Muskan Maurya');
   await press(page, 'Complete Now');
-  await page.clock.fastForward(5000);
+  await passTime(page, 5000);
   await press(page, 'PROCEED');
   await page.getByRole('radio', { name: 'Father' }).click();
   await page.getByPlaceholder('Enter 12 digits Aadhaar number').fill('234567890124');

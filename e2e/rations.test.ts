@@ -1,6 +1,7 @@
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { chooseRation, handOverOffline, meal, openRationList, openRations, passMatch, ring } from './support/rations';
 import { button, chooseFromMenu, onEkycPage, openList, press, shown } from './support/screen';
+import { passTime } from './support/time';
 
 declare const app: (name: string) => any;
 
@@ -110,7 +111,7 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
   await expect(page.getByText('Beneficiary eKYC and photo capture are pending')).toBeVisible();
   await press(page, 'Proceed');
   await expect(async () => {
-    await page.clock.fastForward(5000);
+    await passTime(page, 5000);
     await expect(page.getByText('Aadhaar Card Required')).toBeVisible({ timeout: 500 });
   }).toPass();
   await press(page, 'PROCEED');

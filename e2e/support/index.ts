@@ -3,6 +3,7 @@ import { backendAt, startServer, type Backend } from './backend';
 import { expectListsUpToDate } from './people';
 import { phoneOf, type Phone } from './phone';
 import { watchForSecrets } from './secrets';
+import { noteRequests } from './time';
 
 export { cameraIsOn, CAPTURED, showToCamera } from './camera';
 export { expect };
@@ -55,6 +56,7 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
     async ({ context, server, backend, isNewPhone }, use) => {
       if (!isNewPhone) await markAsIntroduced(context);
       await context.clock.install({ time: MORNING });
+      noteRequests(context);
       const faults: Error[] = [];
       context.on('weberror', fault => faults.push(fault.error()));
       // What a timer throws is caught by the clock just set, which writes it to the console from no file of the app.

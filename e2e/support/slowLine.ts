@@ -1,4 +1,4 @@
-import { expect, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 /**
  * From now on each answer takes its time, by the page's clock, so that a journey can run it forward. Like a phone the page
@@ -7,8 +7,6 @@ import { expect, type Page } from '@playwright/test';
 export function slowDown(page: Page, milliseconds: number) {
   return page.evaluate(takes => {
     const PLACES = 5;
-    const inside = window as any;
-    inside.realAnswersDue = 0;
     const lines: Record<string, { running: number; waiting: (() => void)[] }> = {};
     const send = window.fetch.bind(window);
     window.fetch = async (input, init) => {
@@ -16,10 +14,9 @@ export function slowDown(page: Page, milliseconds: number) {
       const line = (lines[pathname.split('/', 3).join('/')] ??= { running: 0, waiting: [] });
       if (line.running < PLACES) line.running += 1;
       else await new Promise<void>(begin => line.waiting.push(begin));
-      inside.realAnswersDue += 1;
       try {
         const [reply] = await Promise.all([
-          send(input, init).finally(() => (inside.realAnswersDue -= 1)),
+          send(input, init),
           new Promise<void>((arrive, breakOff) => {
             setTimeout(arrive, takes);
             init?.signal?.addEventListener('abort', () => breakOff(new Error('Broken off')));
@@ -33,10 +30,4 @@ export function slowDown(page: Page, milliseconds: number) {
       }
     };
   }, milliseconds);
-}
-
-/** Runs the clock on. What the back end is still answering comes first, or a busy machine would let the request give up. */
-export async function passTime(page: Page, milliseconds: number) {
-  await expect.poll(() => page.evaluate(() => (window as any).realAnswersDue)).toBe(0);
-  await page.clock.runFor(milliseconds);
 }
