@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { isMotherType, isWithoutAadhaar } from '../core/constants/beneficiaryLists';
+import { awaitsAadhaar, isMotherType } from '../core/constants/beneficiaryLists';
 import { DATE_FORMATS } from '../core/dates';
 import type { StockSettingRow } from '../core/store/userSlice';
 import { countOf } from '../core/text/numbers';
@@ -47,9 +47,9 @@ export function stockFor(row: ThrHcmListRecord, kind: Kind, { category, setting,
 
 const dayIn = (text: unknown) => dayjs(String(text).slice(0, 10), DATE_FORMATS.YYYY_MM_DD, true);
 
-/** Without Aadhaar food is given for a time: until the expiry day with an enrolment number, for 30 days without. */
+/** Until her Aadhaar number is added, food is given for a time: until the expiry day with an enrolment number, for 30 days without. */
 export function isPeriodOver(row: ThrHcmListRecord, today: string): boolean {
-  if (!isWithoutAadhaar(row) || !row.eligibility_expiry_date) return false;
+  if (!awaitsAadhaar(row) || !row.eligibility_expiry_date) return false;
   const daysSince = (day: unknown) => dayIn(today).diff(dayIn(day), 'day');
   return row.enrollment_number ? daysSince(row.eligibility_expiry_date) >= 0 : daysSince(row.ls_verification_date) > 30;
 }

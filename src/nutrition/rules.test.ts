@@ -147,6 +147,7 @@ test.each([
   [{ ls_verification_date: '2026-01-01' }, false],
   [{ eligibility_expiry_date: '2026-01-01' }, false],
   [{ enrollment_number: '1', eligibility_expiry_date: TODAY, registration_mode: 'AADHAAR' }, false],
+  [{ enrollment_number: '1', eligibility_expiry_date: TODAY, aadhar_verified: 'verified_success' }, false],
 ])('without Aadhaar and with %j the period is over: %s', (row, isOver) =>
   expect(isPeriodOver(listed({ registration_mode: 'NON_AADHAAR', ...row }), TODAY)).toBe(isOver),
 );

@@ -1,4 +1,4 @@
-import { isChild, isWithoutAadhaar } from '../../core/constants/beneficiaryLists';
+import { isChild } from '../../core/constants/beneficiaryLists';
 import { DATE_FORMATS, shownDay } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
 
@@ -22,10 +22,6 @@ export const isFromHealthList = ({ fromScreen }: Pick<Profile, 'fromScreen'>): b
 /** The registration, or a change to it, is still with the servers. */
 export const isInProcess = ({ transaction_status }: ListRecord): boolean =>
   transaction_status === 'pending' || transaction_status === 'update_pending';
-
-export const isAadhaarVerified = (record: ListRecord): boolean => record.aadhar_verified === 'verified_success';
-
-export const awaitsAadhaar = (record: ListRecord): boolean => isWithoutAadhaar(record) && !isAadhaarVerified(record);
 
 /** Dates come with or without a time. One that is missing shows as nothing, and is left out of a request. */
 export const calendarDay = (date: string | null | undefined, format?: string): string => shownDay(date?.slice(0, 10), format);

@@ -45,6 +45,16 @@ export const NON_AADHAAR = 'NON_AADHAAR';
 /** Registered on another proof. */
 export const isWithoutAadhaar = ({ registration_mode }: { registration_mode?: unknown }): boolean => registration_mode === NON_AADHAAR;
 
+interface AadhaarState {
+  registration_mode?: unknown;
+  aadhar_verified?: unknown;
+}
+
+export const isAadhaarVerified = ({ aadhar_verified }: AadhaarState): boolean => aadhar_verified === 'verified_success';
+
+/** Registered on another proof, and no Aadhaar number has been added since. */
+export const awaitsAadhaar = (record: AadhaarState): boolean => isWithoutAadhaar(record) && !isAadhaarVerified(record);
+
 export const SCREEN_OF_TYPE: Record<string, string> = {
   pregnant_woman: 'PregnantWomen',
   lactating_mother: 'LactatingWoman',

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { useI18n } from '../../core/i18n';
 import { tellFault } from '../../core/tellFault';
 import { showError } from '../../core/toast';
-import { askEkycStart, EkycSteps, FaceCheck } from '../../identity';
-import { useRecord } from '../../storage/cache/lists';
+import { askEkycStart, EkycSteps, FaceCheck, type FaceCheckEnd } from '../../identity';
+import { personChanged, useRecord } from '../../storage/cache/lists';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
 import type { RationChoice } from '../entry';
 import type { Terms, ThrHcmListRecord } from '../row';
+import type { FrsStatusRecord } from './receivers';
 import { firstStep, skipsChecks, stepAfterMobile, type Decision } from './gateRules';
 import { ThrPhotoAlertModal } from './ThrPhotoAlertModal';
 import { ThrScreenModal } from './ThrScreenModal';
@@ -26,6 +27,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
   const [step, setStep] = useState(() => firstStep(row, isOnline));
   const [address, setAddress] = useState<string>();
   const [neededCapture, setNeededCapture] = useState(false);
+  const [verifiedFace, setVerifiedFace] = useState<FrsStatusRecord>();
   const record = useRecord(row.beneficiary_type, row.beneficiary_id);
   const beneficiary = { ...record, ...row, id: row.beneficiary_id, face_verified: String(row.face_verified) };
 
@@ -36,18 +38,30 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
       return start ?? {};
     }, tellFault);
 
-  // The address arrives while the worker reads the alerts.
-  const opened = useEffectEvent(() => skipsChecks(row, isOnline) || askStart());
-  useEffect(() => void opened(), []);
+  // The address arrives while the worker reads the alerts, and so does what the server has found out since the list came.
+  const opened = useEffectEvent(() => {
+    if (skipsChecks(row, isOnline)) return;
+    void askStart();
+    if (step !== 'sheet') void personChanged(row.beneficiary_type, row.beneficiary_id);
+  });
+  useEffect(() => opened(), []);
 
-  function follow({ opens, closes, isBusy, needsCapture }: Decision) {
+  function follow({ opens, closes, isBusy, needsCapture, face }: Decision) {
     if (needsCapture) setNeededCapture(true);
+    if (face) setVerifiedFace(face);
     if (isBusy) showError('Your previous request is in progress. Please wait for some time');
     if (opens) setStep(opens);
     else if (closes) onClose();
   }
 
-  switch (step) {
+  function endFaceCheck(end: FaceCheckEnd) {
+    if (end === 'matched') setVerifiedFace({ face_verified: '1', face_verified_at: terms.today });
+    if (end !== 'left') setStep('sheet');
+    else if (step === 'verification') setStep('photoAlert');
+    else onClose();
+  }
+
+  switch (step === 'photoAlert' ? stepAfterMobile(row, true) : step) {
     case 'mobileAlert':
       return (
         <CardDialog
@@ -74,9 +88,9 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
       return (
         <FaceCheck
           beneficiary={beneficiary}
-          startsAt={step}
+          startsAt={step === 'consent' ? 'consent' : 'verification'}
           guideTitle="Face Capturing Guider"
-          onEnd={end => (end !== 'left' ? setStep('sheet') : step === 'verification' ? setStep('photoAlert') : onClose())}
+          onEnd={endFaceCheck}
         />
       );
     case 'sheet':
@@ -84,6 +98,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
         <ThrScreenModal
           row={row}
           terms={terms}
+          verifiedFace={verifiedFace}
           onClose={onClose}
           onHandOver={(days, packets, proof) =>
             onHandOver({ kind: 'thr', days, packets, handOver: neededCapture ? { ...proof, face_capture_method: 'yes' } : proof })

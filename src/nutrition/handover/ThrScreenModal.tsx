@@ -27,6 +27,8 @@ import { useReceiverMatch } from './useReceiverMatch';
 interface Props {
   row: ThrHcmListRecord;
   terms: Terms;
+  /** The server has just verified her; that holds until it answers anew. */
+  verifiedFace?: FrsStatusRecord;
   onHandOver: (days: string, packets: number, proof: HandOver) => void;
   onClose: () => void;
 }
@@ -39,7 +41,7 @@ async function askFrsStatus(beneficiary_id: number): Promise<FrsStatusRecord | '
 }
 
 /** One ration: for how many days, in how many packets, and to whom. */
-export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
+export function ThrScreenModal({ row, terms, verifiedFace, onHandOver, onClose }: Props) {
   const { t } = useI18n();
   const isOnline = useIsOnline();
   const [chosenDays, setDays] = useState<number>();
@@ -48,7 +50,7 @@ export function ThrScreenModal({ row, terms, onHandOver, onClose }: Props) {
   const [wasProceeded, setProceeded] = useState(false);
   const { match, start, dismiss } = useReceiverMatch(row);
   const asked = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' }).data;
-  const face = faceStateOf(row, asked === 'noNews' ? row : asked, terms.today);
+  const face = faceStateOf(row, asked === 'noNews' ? (verifiedFace ?? row) : (asked ?? verifiedFace), terms.today);
 
   // A list that arrives may leave less than was chosen.
   const offeredDays = daysInSheet(row, terms.today);

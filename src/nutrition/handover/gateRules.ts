@@ -65,14 +65,22 @@ export interface Decision {
   isBusy?: true;
   /** Her entry will say that an eKYC or a photo was needed. */
   needsCapture?: true;
+  /** The server has verified her face since her row was fetched. */
+  face?: FaceStatus;
 }
 
-/** What "Proceed" on the photo alert leads to. Every rule that holds acts; of two steps the later one shows. */
+/**
+ * What "Proceed" on the photo alert leads to. A face that has been verified meanwhile needs nothing more; else every rule
+ * that holds acts, and of two steps the later one shows.
+ */
 export function decide(row: ThrHcmListRecord, replies: Replies): Decision {
+  const latest = replies.frs?.[0];
+  if (String(latest?.face_verified) === '1') return { opens: 'sheet', face: latest };
+
   const { ekyc, photo, face } = checksOf(row);
   const noEkycNews = replies.ekyc?.length === 0;
   const noFaceNews = replies.frs?.length === 0;
-  const hasFaceFailed = String(replies.frs?.[0]?.face_verified) === '2';
+  const hasFaceFailed = String(latest?.face_verified) === '2';
   const isParentCase = isYoungChild(row) && row.aadhar_flag === 'S';
   const unlessBusy = (isFree: boolean, decision: Decision): Decision => ({
     needsCapture: true,

@@ -18,6 +18,7 @@ test.each([
 ])('THR on %j, online: %s, opens the %s', (row, isOnline, step) => expect(firstStep({ ...PROVED, ...row }, isOnline)).toBe(step));
 
 const pending = [{ face_verified: '0' }];
+const matched = [{ face_verified: '1' }];
 test.each([
   ['no eKYC', NO_EKYC, {}, 'ekyc', false],
   ['no eKYC and no address', NO_EKYC, { hasAddress: false }, 'nothing', false],
@@ -35,6 +36,8 @@ test.each([
   ['no photo, and a match under way', NO_PHOTO, { frs: pending }, 'consent', true],
   ['a fresh eKYC and a failed match', NO_PHOTO, { ekyc: [{}], frs: [{ face_verified: '2' }] }, 'consent', false],
   ['a photo that failed', { face_verified: '2' }, {}, 'verification', false],
+  ['a photo that was judged late', { face_verified: '0' }, { frs: matched }, 'sheet', false],
+  ['a photo that failed, and a new one that matched', { face_verified: '2' }, { ekyc: [{}], frs: matched }, 'sheet', false],
   ['a photo that failed, and a new one under way', { face_verified: '2' }, { frs: pending }, 'nothing', true],
   ['what no rule knows', { ...NO_PHOTO, ekyc_status: null }, {}, 'the alert', false],
 ])('"Proceed" with %s', (_, row, replies, shown, isBusy) => {

@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { isChild } from '../../../core/constants/beneficiaryLists';
+import { isAadhaarVerified, isChild } from '../../../core/constants/beneficiaryLists';
 import { appNavigation } from '../../../core/navigation';
 import { groupedHealthId, maskAbhaID } from '../../../core/text/masks';
 import type { ListRecord } from '../../../storage/cache/lists';
@@ -12,7 +12,7 @@ import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { destinationOf, HEALTH_ACCOUNT, listMenuOf } from '../../menu/entries';
 import { Card, Line, TEXT, Tick } from '../parts';
-import { isAadhaarVerified, isFromHealthList, type Profile } from '../profile';
+import { isFromHealthList, type Profile } from '../profile';
 import { useHasConsents } from './useDetails';
 
 const AbhaIcon = () => <Image source={appImages.CREATE_ABHA_ID} style={styles.icon} />;

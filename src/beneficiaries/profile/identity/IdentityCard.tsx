@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
+import { awaitsAadhaar, isWithoutAadhaar } from '../../../core/constants/beneficiaryLists';
 import { calculateAge } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { useRationList, type ListRecord } from '../../../storage/cache/lists';
@@ -13,7 +13,7 @@ import { COLOR, FONT_SIZE } from '../../../ui/tokens';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { RoundPhoto } from '../photos/RoundPhoto';
 import { usePhoto } from '../photos/usePhoto';
-import { awaitsAadhaar, calendarDay, type Profile } from '../profile';
+import { calendarDay, type Profile } from '../profile';
 import { AadhaarLine, MobileLine } from './contactLines';
 import { EnrolmentLine, FaceCaptureLine, RationDays } from './nonAadhaarLines';
 import { mayRecaptureFace } from './rules';

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { isAadhaarVerified } from '../../../core/constants/beneficiaryLists';
 import { appNavigation, type Destination } from '../../../core/navigation';
 import { NOT_OFFLINE } from '../../../core/offline';
 import { displayAadhaarMask } from '../../../core/text/masks';
@@ -12,7 +13,7 @@ import { COLOR } from '../../../ui/tokens';
 import { isChildScreen } from '../../record';
 import { FieldEditor } from '../edit/FieldEditor';
 import { Line, Pencil, TEXT, Tick } from '../parts';
-import { isAadhaarVerified, isInProcess, type Profile } from '../profile';
+import { isInProcess, type Profile } from '../profile';
 import { mobileControls, whoseAadhaar } from './rules';
 
 const openOnline = ({ wasOnline }: Profile, destination: Destination) =>

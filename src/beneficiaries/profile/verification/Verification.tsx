@@ -1,3 +1,4 @@
+import { awaitsAadhaar } from '../../../core/constants/beneficiaryLists';
 import { appNavigation } from '../../../core/navigation';
 import { EkycSteps, FaceCheck } from '../../../identity';
 import type { ListRecord } from '../../../storage/cache/lists';
@@ -6,7 +7,6 @@ import { LoaderData } from '../../../ui/loaders';
 import { VeloraText } from '../../../ui/text';
 import { Color } from '../../../ui/tokens';
 import { Notice, TEXT } from '../parts';
-import { awaitsAadhaar } from '../profile';
 import type { Verification } from './useVerification';
 
 const WAIT_AFTER_FAILED_MATCH_MS = 5000;

@@ -1,5 +1,5 @@
+import { awaitsAadhaar } from '../../../core/constants/beneficiaryLists';
 import type { ListRecord } from '../../../storage/cache/lists';
-import { awaitsAadhaar } from '../profile';
 
 /** What the servers hold of the last minutes, which the record may not show yet. */
 export interface Held {
