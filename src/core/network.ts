@@ -4,3 +4,19 @@ import { sharedValue } from './store/sharedValue';
 export const network = sharedValue(true);
 
 export const isOnline = network.get;
+
+const SOON_MS = 3000;
+
+/** For work that begins as the app returns from the background: the phone may tell only a moment later that it has a network. */
+export function isOnlineSoon(): Promise<boolean> {
+  if (isOnline()) return Promise.resolve(true);
+  return new Promise(resolve => {
+    const end = () => {
+      stopHearing();
+      clearTimeout(limit);
+      resolve(isOnline());
+    };
+    const stopHearing = network.subscribe(end);
+    const limit = setTimeout(end, SOON_MS);
+  });
+}

@@ -1,6 +1,6 @@
 import { onAppEvent } from '../core/events';
 import type { Feature } from '../core/feature';
-import { isOnline } from '../core/network';
+import { isOnlineSoon } from '../core/network';
 import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
@@ -38,8 +38,8 @@ export default {
       },
       end: prepareQuietly,
     });
-    onAppEvent('appReturned', () => {
-      if (isOnline()) void fullSync();
+    onAppEvent('appReturned', async () => {
+      if (await isOnlineSoon()) await fullSync();
     });
     // Each screen that comes to the front shows what waits, and sends the registrations among it.
     onAppEvent('backGroundForeGroundEvent', () => {

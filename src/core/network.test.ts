@@ -1,0 +1,14 @@
+import { isOnlineSoon, network } from './network';
+
+test.each([
+  ['told a moment after the return', () => network.set(true), true],
+  ['that stays away', () => jest.advanceTimersByTime(3000), false],
+])('a network %s', async (_, happens, isThere) => {
+  jest.useFakeTimers();
+  network.set(false);
+  const answer = isOnlineSoon();
+  happens();
+  expect(await answer).toBe(isThere);
+  expect(jest.getTimerCount()).toBe(0);
+  jest.useRealTimers();
+});
