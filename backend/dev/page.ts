@@ -149,7 +149,7 @@ ${Object.entries(controls).map(section).join('\n')}
     document.getElementById('otps').replaceChildren(...items(otps.map(({ to, otp }) => to + ': ' + otp)));
     const entries = await read('log');
     document.getElementById('log').replaceChildren(...entries.reverse().slice(0, 100).map(({ at, key, status, user, body }) =>
-      element('li', [at.slice(11, 19), key, status, user].join(' '), element('pre', JSON.stringify(body, null, 1)))));
+      element('li', [at.slice(11, 19), key, status, user].join(' '), element('pre', JSON.stringify(body)))));
   }
   showNews();
   setInterval(showNews, 3000);
