@@ -125,6 +125,25 @@ test('a ration photo that holds up the logout is counted, and Start sends it', a
   await expect.poll(accepted).toHaveLength(1);
 });
 
+test('a logout is held up for as long as attendance waits, and says so no longer', async ({ page, backend }) => {
+  const heldUp = page.getByText('Your activities are being saved');
+  await signIn(page, WORKER);
+  await openCentre(page);
+  await backend.rules({ key: 'AWC_SET_DETAILS', times: 100, httpStatus: 502 });
+  await markFirstChild(page);
+  await press(page, 'Ok');
+  await tab(page, 'More').click();
+  await page.getByText('Logout').click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await expect(heldUp).toBeVisible();
+
+  await backend.rules();
+  // The next sync runs when she returns to the app.
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(heldUp).toBeHidden();
+  await expect(page.getByText('Logout')).toBeVisible();
+});
+
 test('far from the centre a reason is needed, which the back end reads in English', async ({ page, context, backend }) => {
   await context.setGeolocation({ latitude: 22.8452, longitude: 74.2551 });
   await signIn(page, WORKER);
