@@ -109,9 +109,18 @@ export async function logOut(page: Page) {
   await expect(page.getByRole('button', { name: /Anganwadi Worker|आंगनवाड़ी कार्यकर्ता/ })).toBeVisible();
 }
 
+/** A store works in the order asked for, so this one answers once all is written that the app has asked for. */
+const finishWriting = (page: Page) =>
+  page.evaluate(async () => {
+    const { app } = window as any;
+    const databases = app ? [app('dbase'), app('cache', 'replaceList')] : [];
+    await Promise.all(databases.map(database => database.statement(({ all }: any) => all('SELECT 1'))));
+  });
+
 /** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
 export async function restart(page: Page, whileClosed: () => Promise<unknown> = async () => undefined) {
   await page.waitForTimeout(1000);
+  await finishWriting(page);
   await page.goto('about:blank');
   await whileClosed();
   await page.goto('/');
