@@ -6,10 +6,12 @@ import { Api, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { BottomBar } from '../../ui/frames';
-import { useLoad, useSubmit, useWhenShown } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
+import { loadAssigned } from '../centres/loads';
+import { userId } from '../charge';
 import {
   ActionButton,
   Card,
@@ -26,7 +28,7 @@ import {
   TYPE,
   WhoAndWhen,
 } from '../kit';
-import { askAsOfficer } from '../requests';
+import { saveForSupervision } from '../requests';
 
 const TITLE = 'Verify AWC Photo';
 
@@ -41,20 +43,29 @@ async function fetchPhoto(key: string | undefined): Promise<string> {
   return uri;
 }
 
+async function saveDecision(worker_id: number | undefined, status: Decision['status'], enteredSince: number): Promise<void> {
+  const isDecided = async () =>
+    (await loadAssigned()).some(({ zone_id, verified_status }) => zone_id === worker_id && Number(verified_status) === status);
+  const record = { record: `photo of ${worker_id}`, enteredSince };
+  await saveForSupervision(Api.SS_LAT_LONG_STATUS_UPDATE, { user_id: userId(), worker_id, status }, isDecided, record);
+}
+
 /** The photo with which a centre has opened its day, to be approved or rejected. */
 export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps<'verifyPhoto'>) {
   const { zone_id, zone_name = '', image_path, awc_open_time, lat, long } = params;
   const height = useWindowDimensions().height * 0.3;
   const photo = useLoad(() => fetchPhoto(image_path), { key: image_path, enabled: zone_id !== undefined, onFault: showError });
   const [asked, setAsked] = useState<Decision>();
-  const [sent, setSent] = useState<Decision>();
-  const whenShown = useWhenShown();
-  const { submit, isSending, isDone } = useSubmit(async (decision: Decision) => {
-    setSent(decision);
-    await askAsOfficer(Api.SS_LAT_LONG_STATUS_UPDATE, { worker_id: zone_id, status: decision.status });
-    whenShown(() => navigation.navigate('AWCList'));
-  });
-  const pending = isSending || isDone ? sent : asked;
+  const [decided, setDecided] = useState<Decision>();
+  const [openedAt] = useState(() => Date.now());
+  const { submit, isSending } = useSubmit(
+    async (decision: Decision) => {
+      await saveDecision(zone_id, decision.status, openedAt);
+      setDecided(decision);
+      return decision.badge;
+    },
+    { about: zone_name, success: badge => badge, after: () => navigation.navigate('AWCList') },
+  );
 
   if (zone_id === undefined) return <NoData title={TITLE} />;
   return (
@@ -72,14 +83,22 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
         </Card>
       </View>
       <BottomBar>
-        {pending ? (
-          <View style={[styles.badge, { borderColor: pending.color }]}>
-            <VeloraText style={[TYPE.title, { color: pending.color }]}>{pending.badge}</VeloraText>
+        {decided ? (
+          <View style={[styles.badge, { borderColor: decided.color }]}>
+            <VeloraText style={[TYPE.title, { color: decided.color }]}>{decided.badge}</VeloraText>
           </View>
         ) : (
           <Line>
             {[APPROVAL, REJECTION].map(one => (
-              <ActionButton key={one.status} grows text={one.text} icon={one.icon} color={one.color} onPress={() => setAsked(one)} />
+              <ActionButton
+                key={one.status}
+                grows
+                text={one.text}
+                icon={one.icon}
+                color={one.color}
+                disabled={isSending}
+                onPress={() => setAsked(one)}
+              />
             ))}
           </Line>
         )}

@@ -2,12 +2,12 @@ import { useState } from 'react';
 import { useNavigation } from '../../core/navigation';
 import { BottomBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
-import { ActionButton, GREEN, Line, NoData, ProgressBarModal, RED, SupervisionScreen } from '../kit';
+import { ActionButton, GREEN, Line, NoData, RED, SupervisionScreen } from '../kit';
 import { DeclarationDialog, NamesakeAlert, RejectSheet } from './questions';
 import { askNamesakes, saveDecision, type Decision, type Namesake, type Registration } from './requests';
 import { StatusResultModal } from './Result';
 import { ReviewCards } from './ReviewCards';
-import { TITLE } from './rows';
+import { namesIn, TITLE } from './rows';
 import { reviewedRegistration } from './underReview';
 
 type Shown =
@@ -32,10 +32,14 @@ function Review({ row }: { row: Registration }) {
     },
     { reopens: 'atOnce' },
   );
-  const saving = useSubmit(async (decision: Decision) => {
-    await saveDecision(row, decision);
-    show({ type: 'result', status: decision.status });
-  });
+  const saving = useSubmit(
+    async (decision: Decision) => {
+      await saveDecision(row, decision);
+      return decision.status;
+    },
+    { about: namesIn(row), after: status => show({ type: 'result', status }) },
+  );
+  const isBusy = check.isSending || saving.isSending || saving.isDone;
 
   function approve() {
     close();
@@ -51,11 +55,10 @@ function Review({ row }: { row: Registration }) {
       <ReviewCards row={row} />
       <BottomBar>
         <Line>
-          <ActionButton text="Accept" color={GREEN} grows onPress={check.submit} />
-          <ActionButton text="Reject" color={RED} grows onPress={() => show({ type: 'reasons' })} />
+          <ActionButton text="Accept" color={GREEN} grows disabled={isBusy} onPress={check.submit} />
+          <ActionButton text="Reject" color={RED} grows disabled={isBusy} onPress={() => show({ type: 'reasons' })} />
         </Line>
       </BottomBar>
-      <ProgressBarModal visible={check.isSending || saving.isSending} />
       {shown?.type === 'namesakes' && (
         <NamesakeAlert name={row.name} found={shown.found} onProceed={() => show({ type: 'declaration' })} onClose={close} />
       )}

@@ -2,13 +2,14 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog, ChoiceRow, Declaration } from '../../ui/choices';
+import { Entries } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { ActionButton, NAVY, ORANGE, TYPE } from '../kit';
 import type { Namesake, Registration } from './requests';
-import { ageInYears, personsOf } from './rows';
+import { ageInYears, namesIn } from './rows';
 
 // What is asked before a decision. Each is open for as long as it is drawn.
 
@@ -97,18 +98,16 @@ export function RejectSheet({ row, isBusy, onSubmit, onClose }: RejectProps) {
   return (
     <BottomSheet visible onClose={onClose} style={styles.sheet}>
       <VeloraText style={TYPE.text}>Reject registration request of</VeloraText>
-      <CustomText style={TYPE.title}>
-        {personsOf(row)
-          .map(({ name }) => name)
-          .join(', ')}
-      </CustomText>
+      <CustomText style={TYPE.title}>{namesIn(row)}</CustomText>
       <VeloraText role="heading" style={TYPE.label}>
         Select Reason for Rejection
       </VeloraText>
-      <ScrollView role="radiogroup" contentContainerStyle={styles.reasons}>
-        {REASONS.map(text => (
-          <ChoiceRow key={text} text={text} isChosen={text === reason} onChoose={() => setReason(text)} accent={NAVY} />
-        ))}
+      <ScrollView role="radiogroup">
+        <Entries isSent={isBusy} style={styles.reasons}>
+          {REASONS.map(text => (
+            <ChoiceRow key={text} text={text} isChosen={text === reason} onChoose={() => setReason(text)} accent={NAVY} />
+          ))}
+        </Entries>
       </ScrollView>
       <ActionButton text="Submit" disabled={!reason || isBusy} onPress={() => onSubmit(reason)} />
     </BottomSheet>

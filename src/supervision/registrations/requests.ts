@@ -1,7 +1,8 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import type { RequestRow } from '../../registration';
 import { sectorIds, userId } from '../charge';
 import type { Figure } from '../kit';
+import { reviewedCentre } from './underReview';
 
 // All of these reject with the toast's text.
 
@@ -75,10 +76,18 @@ export async function askNamesakes({ beneficiary_unique_hash }: Registration): P
   return dataOf(reply)?.beneficiaryData ?? [];
 }
 
+/** A registration is decided once, whenever she presses again. */
 export async function saveDecision({ transaction_id }: Registration, decision: Decision): Promise<void> {
   const reason_of_rejection = decision.status === 'REJECTED' ? decision.reason : '';
   const body = { transaction_id, status: decision.status, reason_of_rejection, ls_verified_by: userId() ?? '' };
-  dataOf(await ask(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body));
+  const awcId = reviewedCentre.get()?.awc_id;
+  const decided = decision.status === 'APPROVED' ? Api.SS_NON_UID_APPROVEDLIST : Api.SS_NON_UID_REJECTLIST;
+  const lookUp = async () =>
+    (await askRegistrations(decided, awcId)).some(
+      row => row.transaction_id === transaction_id && (row.reason_of_rejection ?? '') === reason_of_rejection,
+    );
+  const options = { record: `registration ${transaction_id}`, enteredSince: 0, toldByHttp: true };
+  dataOf(await postSave(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body, lookUp, options));
 }
 
 export const askDocumentAddress = async (media_path: string): Promise<string | undefined> =>

@@ -28,6 +28,11 @@ export const personsOf = (row: Registration): PersonBlock[] => [
   })),
 ];
 
+export const namesIn = (row: Registration): string =>
+  personsOf(row)
+    .map(({ name }) => name)
+    .join(', ');
+
 /** A label with its value, or a text alone that heads the rows below it. */
 export type DetailRow = [label: string, value: Figure] | string;
 

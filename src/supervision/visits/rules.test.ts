@@ -19,7 +19,7 @@ test.each([
 ])('scheduling that is answered with %s %o', async (status, body, fault) => {
   scheduleStamp.set(1);
   jest.mocked(http).mockResolvedValue({ status, body });
-  expect(await scheduleVisit({ zone_id: 1, zone_name: '' }, '2026-07-15', 'form').catch(error => error.message)).toBe(fault);
+  expect(await scheduleVisit({ zone_id: 1, zone_name: '' }, '2026-07-15').catch(error => error.message)).toBe(fault);
   expect(scheduleStamp.get()).toBe(fault ? 1 : 0);
 });
 

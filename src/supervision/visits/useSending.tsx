@@ -1,16 +1,11 @@
 import { useState } from 'react';
-import { useSubmit } from '../../ui/hooks';
-import { PlannerPopUp, ProgressBarModal } from '../kit';
+import { useSubmit, type SubmitOptions } from '../../ui/hooks';
+import { PlannerPopUp } from '../kit';
 
-/** A request that blocks its screen and tells a failure in the message dialog. The screen draws `overlays`. */
-export function useSending(send: () => Promise<unknown>) {
+/** A save that tells its failure in the message dialog. The screen draws `overlays`. */
+export function useSending(send: () => Promise<unknown>, options: Omit<SubmitOptions, 'onFault'>) {
   const [fault, setFault] = useState<string>();
-  const { submit, isSending, isDone } = useSubmit(send, { onFault: setFault });
-  const overlays = (
-    <>
-      <ProgressBarModal visible={isSending} />
-      {fault !== undefined && <PlannerPopUp message={fault} onClose={() => setFault(undefined)} />}
-    </>
-  );
-  return { submit, isDone, overlays };
+  const { submit, isSending, isDone } = useSubmit(send, { ...options, onFault: setFault });
+  const overlays = fault !== undefined && <PlannerPopUp message={fault} onClose={() => setFault(undefined)} />;
+  return { submit, isDone, isSent: isSending || isDone, overlays };
 }

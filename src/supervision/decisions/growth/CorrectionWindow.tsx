@@ -5,7 +5,7 @@ import { useI18n } from '../../../core/i18n';
 import { useFormProgress, type ScreenProps } from '../../../core/navigation';
 import { Api, postSealed } from '../../../core/request';
 import { CardDialog } from '../../../ui/choices/CardDialog';
-import { useLoad, useSubmit, useWhenShown } from '../../../ui/hooks';
+import { useLoad, useSubmit } from '../../../ui/hooks';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
 import {
@@ -21,7 +21,6 @@ import {
   NAVY,
   NoData,
   ORANGE,
-  ProgressBarModal,
   SupervisionScreen,
   TYPE,
 } from '../../kit';
@@ -40,12 +39,14 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   useLoad(() => postSealed(Api.BENEFICIARY_GROUTHDETAIL, { beneficiary_id: row.id, beneficiary_type: row.beneficiary_type }), {
     enabled: row.beneficiary_type !== undefined,
   });
-  const whenShown = useWhenShown();
-  const { submit, isSending } = useSubmit(async () => {
-    setAsking(false);
-    await saveCorrection(row, today, reading);
-    whenShown(() => navigation.navigate('GrowthSuccessScreen'));
+  const { submit, isSending, isDone } = useSubmit(() => saveCorrection(row, today, reading), {
+    about: row.name ?? undefined,
+    after: () => navigation.navigate('GrowthSuccessScreen'),
   });
+  const confirm = () => {
+    setAsking(false);
+    void submit();
+  };
 
   const field = (name: keyof Reading, label: string, placeholder: string) => (
     <View style={styles.field}>
@@ -67,7 +68,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   if (row.beneficiary_type === undefined) return <NoData title="Growth Monitoring" />;
   return (
     <SupervisionScreen title={row.name ?? ''} asWritten>
-      <Cards>
+      <Cards isSent={isSending || isDone}>
         <Card title="Previous Reading" beside={<CustomText style={TYPE.text}>{longDate(row.data_entered_date)}</CustomText>}>
           <Figures>
             <LabelledFigure label={WEIGHT} value={row.weight} />
@@ -78,7 +79,12 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
           <CustomText style={TYPE.title}>{longDate(today)}</CustomText>
           {field('weight', WEIGHT, t('Enter Weight'))}
           {field('height', HEIGHT, 'Enter Height')}
-          <ActionButton text="PROCEED" color="#183378" disabled={!reading.weight || !reading.height} onPress={() => setAsking(true)} />
+          <ActionButton
+            text="PROCEED"
+            color="#183378"
+            disabled={!reading.weight || !reading.height || isSending || isDone}
+            onPress={() => setAsking(true)}
+          />
         </Card>
       </Cards>
       {isAsking && (
@@ -90,7 +96,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
           accent={NAVY}
           onClose={() => setAsking(false)}
           buttons={[
-            { text: t('Submit'), onPress: submit, isFilled: true },
+            { text: t('Submit'), onPress: confirm, isFilled: true },
             { text: t('Cancel'), onPress: () => setAsking(false) },
           ]}
           footer={
@@ -110,7 +116,6 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
           </Line>
         </CardDialog>
       )}
-      <ProgressBarModal visible={isSending} />
     </SupervisionScreen>
   );
 }

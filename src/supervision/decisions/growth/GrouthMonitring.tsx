@@ -81,7 +81,7 @@ function GrowthList({ list, search, isMeasured }: { list: Load<GrowthRow[]>; sea
               <Fact icon="gender-male-female" text={row.gender === 'F' ? 'Female' : 'Male'} />
               <Fact icon="cake-variant-outline" text={exactAge(row.dob, today)} />
             </BeneficiaryLine>
-            {isMeasured && <Measurement row={row} />}
+            {isMeasured && <Measurement row={row} isCurrent={list.isCurrent} />}
           </Card>
         )}
       />
@@ -89,7 +89,8 @@ function GrowthList({ list, search, isMeasured }: { list: Load<GrowthRow[]>; sea
   );
 }
 
-function Measurement({ row }: { row: GrowthRow }) {
+/** What is older than a correction still offers one. */
+function Measurement({ row, isCurrent }: { row: GrowthRow; isCurrent: boolean }) {
   const offer = offerOf(row);
   return (
     <View style={[styles.band, { backgroundColor: Number(row.user_role) === 1 ? '#FEF0D3' : '#EEEEEE' }]}>
@@ -100,7 +101,7 @@ function Measurement({ row }: { row: GrowthRow }) {
       </View>
       {offer &&
         (offer === 'correction' ? (
-          <Onward text="Correction" onPress={() => appNavigation.navigate('CorrectionWindow', row)} />
+          isCurrent && <Onward text="Correction" onPress={() => appNavigation.navigate('CorrectionWindow', row)} />
         ) : (
           <CustomText style={styles.own}>Supervisors Entry</CustomText>
         ))}

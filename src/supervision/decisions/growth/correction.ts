@@ -1,8 +1,9 @@
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { chosenCentre } from '../../centres/entry';
-import type { GrowthRow } from '../../centres/loads';
+import { loadGivenGrowth, type GrowthRow } from '../../centres/loads';
 import { sectorIds, userId } from '../../charge';
+import { offerOf } from './rules';
 
 /** As typed: the server judges them. */
 export interface Reading {
@@ -10,11 +11,11 @@ export interface Reading {
   height: string;
 }
 
-/** Rejects with the reply's message. */
+/** A measurement is corrected once. Rejects with the reply's message. */
 export async function saveCorrection(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
   const { currentUserRole } = contextState();
   const centre = chosenCentre.get();
-  const reply = await postSealed(Api.SAVE_GROUTH_DATA, {
+  const body = {
     beneficiary_id: row.id,
     beneficiary_name: row.name,
     mother_name: row.mother_name,
@@ -33,6 +34,15 @@ export async function saveCorrection(row: Partial<GrowthRow>, date: string, { we
     ...sectorIds(),
     awc_name: centre.zone_name,
     awc_code: centre.zone_code,
-  });
-  dataOf(reply);
+  };
+  const isCorrected = async () =>
+    (await loadGivenGrowth(centre.zone_id)).some(
+      one =>
+        one.id === row.id &&
+        Number(one.weight) === Number(weight) &&
+        Number(one.height) === Number(height) &&
+        offerOf(one) !== 'correction',
+    );
+  const once = { record: `measurement of ${row.id} on ${date}`, enteredSince: 0 };
+  dataOf(await postSave(Api.SAVE_GROUTH_DATA, body, isCorrected, once));
 }

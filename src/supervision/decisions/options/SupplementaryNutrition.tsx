@@ -23,7 +23,6 @@ import {
   longDate,
   NoData,
   ORANGE,
-  ProgressBarModal,
   RED,
   ROW,
   SupervisionScreen,
@@ -43,12 +42,20 @@ export function SupplementaryNutrition() {
   const { submit, isSending } = useSubmit(
     async (request: OptionRequest, reason?: string) => {
       await decideOptionRequest(zone_id, request, reason);
-      const text = reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
-      showToast({ type: 'success', title: translate('Success'), text: translate(text) });
-      await lists.reload();
+      return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
-    { reopens: 'atOnce' },
+    {
+      about: asked?.request.beneficiary_name,
+      success: text => text,
+      after(text) {
+        showToast({ type: 'success', title: translate('Success'), text: translate(text) });
+        void lists.reload();
+      },
+      reopens: 'atOnce',
+    },
   );
+  // Until the lists have come again, they may still have what was decided.
+  const canDecide = lists.isCurrent && !isSending;
   const close = () => setAsked(undefined);
 
   const tab = (name: keyof OptionRequests, label: string, end: (request: OptionRequest) => ReactNode, hint?: string) => ({
@@ -60,6 +67,7 @@ export function SupplementaryNutrition() {
         {hint ? <Hint text={hint} /> : <View style={styles.room} />}
         <RowList
           rows={lists.data?.[name]}
+          isLoading={lists.isLoading}
           keyOf={({ unique_id }) => unique_id}
           row={request => <RequestCard request={request} end={end(request)} />}
           empty={<EmptyList text="No data available" />}
@@ -69,8 +77,8 @@ export function SupplementaryNutrition() {
   });
   const buttons = (request: OptionRequest) => (
     <>
-      <ActionButton text="Reject" isOutlined disabled={isSending} onPress={() => setAsked({ request, to: 'reject' })} />
-      <ActionButton text="Approve" disabled={isSending} onPress={() => setAsked({ request, to: 'approve' })} />
+      <ActionButton text="Reject" isOutlined disabled={!canDecide} onPress={() => setAsked({ request, to: 'reject' })} />
+      <ActionButton text="Approve" disabled={!canDecide} onPress={() => setAsked({ request, to: 'approve' })} />
     </>
   );
 
@@ -100,7 +108,6 @@ export function SupplementaryNutrition() {
         />
       )}
       {asked?.to === 'reject' && <RejectionDailogBox onSubmit={reason => submit(asked.request, reason)} onClose={close} />}
-      <ProgressBarModal visible={lists.isBusy} />
     </SupervisionScreen>
   );
 }

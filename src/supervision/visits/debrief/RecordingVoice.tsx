@@ -15,11 +15,11 @@ import {
   ActionButton,
   Card,
   Cards,
+  fullName,
   Grow,
   Line,
   NoData,
   ORANGE,
-  ProgressBarModal,
   RED,
   stay,
   SupervisionDialog,
@@ -39,7 +39,6 @@ export function RecordingVoice({ route: { params } }: ScreenProps<'RecordingVoic
 }
 
 function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting: Partial<Meeting> }) {
-  useBackButton(stay);
   const today = useToday();
   const { uri, seconds, isRecording, start, stop } = useVoiceNote();
   const sound = useSound({ inBackground: 'stop' });
@@ -69,15 +68,16 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
       silence();
       const note = await stop();
       if (note) await submitAudio(note, meetingId);
-      goOn();
     },
-    { reopens: 'onReturn', onFault: () => setFailed(true) },
+    { about: fullName(meeting), after: goOn, reopens: 'onReturn', onFault: () => setFailed(true) },
   );
+  // A long note takes its time, and nobody has to wait for it.
+  useBackButton(isSending ? () => appNavigation.navigate('SupportiveSupervissionHome') : stay);
 
   return (
     <SupervisionScreen title={TITLE} onBack={null}>
       <WhoAndWhen name={String(meeting.first_name ?? '')} day={today.format(DATE_FORMATS.DD_MM_YYYY)} />
-      <Cards>
+      <Cards isSent={isSending}>
         <VeloraText style={styles.lead}>Please click below to record the actions you are planning from this session</VeloraText>
         <Pressable role="button" onPress={isRecording ? stop : record} style={styles.control}>
           <View style={[styles.microphone, isRecording && styles.recording]}>
@@ -105,9 +105,8 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
         )}
       </Cards>
       <BottomBar>
-        <ActionButton text="Submit" onPress={submit} />
+        <ActionButton text="Submit" disabled={isSending} onPress={submit} />
       </BottomBar>
-      <ProgressBarModal visible={isSending} />
       {hasFailed && (
         <SupervisionDialog
           message="The voice note could not be sent. Try again?"

@@ -1,10 +1,10 @@
-import { useState, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useNavigation, type ScreenProps } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { EmptyListAnimation } from '../../../ui/animations';
 import { BottomBar } from '../../../ui/frames';
-import { useLoad, useSubmit } from '../../../ui/hooks';
+import { useLoad, useSubmit, useWhenShown } from '../../../ui/hooks';
 import { EmptyList, RowList } from '../../../ui/lists';
 import { VeloraText } from '../../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../../ui/tokens';
@@ -24,7 +24,7 @@ import {
   WhoAndWhen,
 } from '../../kit';
 import type { Meeting } from '../../meetDetails';
-import { areProblemsComplete, getDebriefData, hasPair, meetingDay, saveDebrief, withPair, type Observation } from './debrief';
+import { areProblemsComplete, debriefed, getDebriefData, hasPair, meetingDay, saveDebrief, withPair, type Observation } from './debrief';
 import { PairDialog } from './PairDialog';
 
 const TITLE = 'Debrief Session';
@@ -40,13 +40,14 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   const [tab, setTab] = useState<(typeof TABS)[number]>('Positives');
   const [editedPlace, setEditedPlace] = useState<number>();
   const { data: debrief = {}, setData, isBusy } = useLoad(() => getDebriefData(meetingId), { key: meetingId, onFault: showError });
-  const { submit, isSending } = useSubmit(
-    async () => {
-      await saveDebrief(meetingId, debrief);
-      if (navigation.isFocused()) navigation.navigate('RecordingVoice', meeting);
-    },
-    { reopens: 'atOnce' },
-  );
+  const { submit, isSending, isDone } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
+  // Also when it was saved from here before.
+  const isSaved = debriefed.useValue().includes(String(meetingId));
+  const whenShown = useWhenShown();
+  const goOn = useEffectEvent(() => whenShown(() => navigation.navigate('RecordingVoice', meeting)));
+  useEffect(() => {
+    if (isSaved) goOn();
+  }, [isSaved]);
   const improvements = debrief.roomForImprovement;
   const edited = editedPlace === undefined ? undefined : improvements?.[editedPlace];
 
@@ -89,6 +90,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
                 text="Identify Issue"
                 icon={hasPair(item) ? 'check' : undefined}
                 color={hasPair(item) ? BRIGHT_GREEN : NAVY}
+                disabled={isSending || isDone}
                 onPress={() => setEditedPlace(id)}
               />
             </Point>
@@ -100,7 +102,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
       )}
       {tab === 'Improvement' && areProblemsComplete(debrief) && (
         <BottomBar>
-          <ActionButton text="Submit" disabled={isSending} onPress={submit} />
+          <ActionButton text="Submit" disabled={isSending || isDone} onPress={submit} />
         </BottomBar>
       )}
       {edited && editedPlace !== undefined && (

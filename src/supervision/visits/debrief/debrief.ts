@@ -1,7 +1,8 @@
 import { Api } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
+import { sessionValue } from '../../../core/store/sharedValue';
 import { scheduleChanged, userId } from '../../charge';
-import { askSupervision } from '../../requests';
+import { askSupervision, saveForSupervision } from '../../requests';
 
 export interface Observation {
   points_of_observation: string;
@@ -51,10 +52,15 @@ export const areProblemsComplete = ({ roomForImprovement }: Debrief): boolean =>
 export const getDebriefData = async (visit_id: string | number): Promise<Debrief> =>
   (await askSupervision<Debrief>(Api.GET_DATA_FOR_DEBRIEF, { visit_id, user_id: userId(), role: contextState().userRole })) ?? {};
 
+/** The meetings whose debrief has been saved since the officer signed in: a schedule that was asked for before still offers them. */
+export const debriefed = sessionValue<readonly string[]>([]);
+
+/** A meeting is debriefed once. */
 export async function saveDebrief(visit_id: string | number, debrief: Debrief): Promise<void> {
-  const role = contextState().currentUserRole;
-  await askSupervision(Api.SAVE_DEBRIEF_DATA, { visit_id, debriefed_data: [debrief], user_id: userId(), role });
+  const body = { visit_id, debriefed_data: [debrief], user_id: userId(), role: contextState().currentUserRole };
+  await saveForSupervision(Api.SAVE_DEBRIEF_DATA, body, undefined, { record: `debrief ${visit_id}`, enteredSince: 0 });
   scheduleChanged();
+  debriefed.set([...debriefed.get(), String(visit_id)]);
 }
 
 /** The calendar day in UTC, in which the server keeps a meeting's day at midnight. */

@@ -5,6 +5,8 @@ import { askSupervisionServer } from '../../../core/request/requestApi';
 import { readSession } from '../../../core/session';
 import { formFile } from '../../../platform/files';
 
+export const NOT_SENT = 'The voice note could not be sent.';
+
 /** The one request without an envelope. Rejects unless the server has taken the note. */
 export async function submitAudio(uri: string, meetingId: string | number): Promise<void> {
   const session = await readSession();
@@ -15,5 +17,5 @@ export async function submitAudio(uri: string, meetingId: string | number): Prom
   body.append('type', 'voice_recording');
 
   const reply = await askSupervisionServer({ url: Api.SAVE_RECORDING, method: 'POST', body, timeoutMs: 100_000 });
-  if (!isSuccess(reply?.status) || isPage(reply?.body)) throw new Error(`The voice note was not taken (${reply?.status ?? 'no answer'}).`);
+  if (!isSuccess(reply?.status) || isPage(reply?.body)) throw new Error(NOT_SENT);
 }

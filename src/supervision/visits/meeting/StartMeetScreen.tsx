@@ -10,11 +10,10 @@ import { userId, useRole } from '../../charge';
 import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { askSupervision } from '../../requests';
-import { useSending } from '../useSending';
-import { endMeeting } from './endMeeting';
 import { GridItem } from './GridItem';
 import { canEnd, visitCount } from './limits';
 import { HOME_VISIT, type VisitCategory } from './types';
+import { useMeetingEnd } from './useMeetingEnd';
 import { visitsOf } from './visitStore';
 import { VisitStoredModal } from './VisitStoredModal';
 
@@ -51,7 +50,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
     },
     { guardMs: 10_000, onLoaded: setCategories },
   );
-  const end = useSending(() => endMeeting(meeting.meeting_id));
+  const end = useMeetingEnd(meeting.meeting_id);
 
   const closeReminder = () => {
     void stored.reload();
@@ -72,7 +71,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
 
   return (
     <SupervisionScreen title={TITLE}>
-      <Cards>
+      <Cards isSent={end.isSent}>
         {statusLine()}
         {categories?.map(category => (
           <GridItem
@@ -85,7 +84,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
       </Cards>
       {canEnd(visits) && !isBusy && (
         <BottomBar>
-          <ActionButton text="END THIS MEETING" onPress={() => setDialog('end')} />
+          <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={() => setDialog('end')} />
         </BottomBar>
       )}
       {dialog === 'reminder' && !end.isDone && (

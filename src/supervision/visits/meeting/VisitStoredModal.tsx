@@ -11,10 +11,10 @@ import { ResultPage } from '../../../ui/results/ResultPage';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ActionButton, GREEN, Line, ORANGE, ScheduleVisitsSuccess, TYPE } from '../../kit';
-import { useSending } from '../useSending';
-import { endMeeting } from './endMeeting';
+import { ENDED } from './endMeeting';
 import { canEnd, visitCount } from './limits';
 import { HOME_VISIT } from './types';
+import { useMeetingEnd } from './useMeetingEnd';
 import { visitsOf } from './visitStore';
 
 const tell = (text: string) => showToast({ type: 'info', text, ms: 2000 });
@@ -35,7 +35,7 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
     onLoaded: found => found.length === 0 && tell(translate('No data found for visit ID.Please clear data and try again')),
     onFault: fault => tell(`Error fetching data by visit ID ${fault}.`),
   });
-  const end = useSending(() => endMeeting(meetingId));
+  const end = useMeetingEnd(meetingId);
   const hasEnded = storedType === undefined || end.isDone;
   const homeVisits = visitCount(visits, HOME_VISIT);
 
@@ -46,10 +46,7 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
 
   return (
     <CustomModal transparent animationType="fade" backdrop={COLOR.WHITE} onRequestClose={refuseBack}>
-      <ResultPage
-        picture={<SuccessAnimation loop />}
-        title={hasEnded ? 'Meeting Has Ended Successfully' : [storedType, 'Submitted Successfully']}
-      >
+      <ResultPage picture={<SuccessAnimation loop />} title={hasEnded ? ENDED : [storedType, 'Submitted Successfully']}>
         {!isLoading && (
           <View style={styles.states}>
             <State isDone={canEnd(visits)} text={t(canEnd(visits) ? ' Infra Visit Submitted' : 'Infra Visit Pending')} />
@@ -58,8 +55,15 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
         )}
       </ResultPage>
       <BottomBar>
-        {!hasEnded && canEnd(visits) && <ActionButton text="END THIS MEETING" onPress={end.submit} />}
-        {!hasEnded && <ActionButton text="START ANOTHER HOME VISIT" isOutlined onPress={() => appNavigation.navigate('StartMeet')} />}
+        {!hasEnded && canEnd(visits) && <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={end.submit} />}
+        {!hasEnded && (
+          <ActionButton
+            text="START ANOTHER HOME VISIT"
+            isOutlined
+            disabled={end.isSent}
+            onPress={() => appNavigation.navigate('StartMeet')}
+          />
+        )}
         <ActionButton text="GO TO HOME" isOutlined onPress={goHome} />
       </BottomBar>
       {end.overlays}

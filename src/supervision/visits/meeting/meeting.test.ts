@@ -7,8 +7,8 @@ import type { ChecklistAnswer, ChecklistItem, ChecklistSubItem, VisitCategory, V
 import { storeVisit, visitsOf } from './visitStore';
 
 jest.mock('../../../platform/openSqlite', () => jest.requireActual('../../../storage/sqliteForTests'));
-jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSupervision: jest.fn() }));
-const postSupervision: jest.Mock = jest.requireMock('../../../core/request').postSupervision;
+jest.mock('../../../core/request/calls', () => ({ ...jest.requireActual('../../../core/request/calls'), postSupervision: jest.fn() }));
+const postSupervision: jest.Mock = jest.requireMock('../../../core/request/calls').postSupervision;
 
 const [YES, NO] = [
   { id: '1', name: 'Yes', value: 1 },
@@ -68,7 +68,7 @@ test("the end sends a meeting's answers as they were given, and only that meetin
   await storeVisit(entryOf(1, HOME));
   await storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(checklistSteps(CHILD), { Quality: ticks }) } });
   await storeVisit(entryOf(12, INFRA));
-  await endMeeting(12);
+  await endMeeting(12, 'Meena');
 
   const { visit_id, visit_data } = postSupervision.mock.calls[0][1];
   expect(visit_id).toBe(12);
@@ -161,16 +161,21 @@ test.each([
 ])('an end that is refused with %o', async (reply, text) => {
   scheduleStamp.set(1);
   postSupervision.mockResolvedValue({ failed: true, message: 'Said by the server', ...reply });
-  await expect(endMeeting(12)).rejects.toThrow(text);
+  await expect(endMeeting(13, 'Meena')).rejects.toThrow(text);
   expect(scheduleStamp.get()).toBe(1);
 });
 
-test('an end that is accepted too late has failed, but the home learns of it', async () => {
+test('an end that is accepted too late has failed, but a further press joins it, and the home learns of it', async () => {
   jest.useFakeTimers();
   scheduleStamp.set(1);
   postSupervision.mockReturnValue(new Promise(resolve => setTimeout(resolve, 12_000, { failed: false })));
-  const ended = endMeeting(12).catch(error => error.message);
-  await jest.advanceTimersByTimeAsync(12_000);
-  expect(await ended).toBe('Request timed out. Please try again later.');
+  const press = () => endMeeting(14, 'Meena').catch(error => error.message);
+  const first = press();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await first).toBe('Request timed out. Please try again later.');
+  const second = press();
+  await jest.advanceTimersByTimeAsync(2000);
+  expect([await second, await press()]).toEqual([undefined, undefined]);
+  expect(postSupervision).toHaveBeenCalledTimes(1);
   expect(scheduleStamp.get()).toBe(0);
 });

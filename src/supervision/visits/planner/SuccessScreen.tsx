@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { appNavigation, type ScreenProps } from '../../../core/navigation';
 import { BareScreen, fullName, longDate, NoData, ScheduleVisitsSuccess, stay, SuccessPage } from '../../kit';
 
+export const SCHEDULED = 'Visit Scheduled Successfully';
+
 const toPlanner = () => appNavigation.navigate('MeetingPlanner');
 
 /** After scheduling and after rescheduling. It leads only to the planner. */
@@ -11,7 +13,7 @@ export function SuccessScreen({ route: { params } }: ScreenProps<'successScreen'
   if (!secheduleData || !selectedDate) return <NoData title="Schedule Visit" />;
   return (
     <SuccessPage
-      title="Visit Scheduled Successfully"
+      title={SCHEDULED}
       lines={[fullName(secheduleData), longDate(selectedDate)]}
       button="Go to Monthly Planner"
       onPress={toPlanner}

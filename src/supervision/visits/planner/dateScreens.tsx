@@ -1,11 +1,12 @@
-import { useId, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
+import { Entries } from '../../../ui/fields';
 import { BottomBar } from '../../../ui/frames';
-import { useWhenShown } from '../../../ui/hooks';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { ActionButton, Cards, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
 import { useSending } from '../useSending';
 import { rescheduleVisit, scheduleVisit } from './schedule';
+import { SCHEDULED } from './SuccessScreen';
 import { VisitCalendar } from './VisitCalendar';
 
 interface Props {
@@ -21,17 +22,19 @@ interface Props {
 function DateScreen({ title, visited, question, send, foot }: Props) {
   const [day, setDay] = useState('');
   const [isAsking, setAsking] = useState(false);
-  const whenShown = useWhenShown();
-  const { submit, overlays } = useSending(async () => {
-    await send(day);
-    whenShown(() => appNavigation.navigate('successScreen', { secheduleData: visited, selectedDate: day }));
+  const { submit, isSent, overlays } = useSending(() => send(day), {
+    about: visited && fullName(visited),
+    success: SCHEDULED,
+    after: () => appNavigation.navigate('successScreen', { secheduleData: visited, selectedDate: day }),
   });
   return (
     <SupervisionScreen title={title}>
-      <Cards>
+      <Cards isSent={isSent}>
         <VisitCalendar picked={day} onPick={setDay} />
       </Cards>
-      <BottomBar>{foot(day, () => setAsking(true))}</BottomBar>
+      <BottomBar>
+        <Entries isSent={isSent}>{foot(day, () => setAsking(true))}</Entries>
+      </BottomBar>
       {isAsking && <ScheduleVisitsSuccess question={question(day)} onYes={submit} onClose={() => setAsking(false)} />}
       {overlays}
     </SupervisionScreen>
@@ -39,7 +42,6 @@ function DateScreen({ title, visited, question, send, foot }: Props) {
 }
 
 export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
-  const formId = useId();
   const { item } = params;
   if (!item) return <NoData title="Select Date" />;
   return (
@@ -47,7 +49,7 @@ export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
       title="Select Date"
       visited={item}
       question={day => `Are you sure you want to schedule a visit with ${fullName(item)} on ${longDate(day)}?`}
-      send={day => scheduleVisit(item, day, formId)}
+      send={day => scheduleVisit(item, day)}
       foot={(day, ask) => (
         <Line>
           <Grow>

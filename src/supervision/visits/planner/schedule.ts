@@ -46,11 +46,11 @@ const rescheduling = ({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day:
   payload: { new_meeting_date: day, meeting_id, zone_code, zone_id, user_id: userId() },
 });
 
-export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string, record: string): Promise<void> {
+export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
   const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
   const lookUp = () => findPlanned(day, planned => String(planned.zone_code) === String(zone_code));
   await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, lookUp, {
-    record,
+    record: `visit of ${zone_code}`,
     correct: planned => rescheduling(planned, day),
   });
   scheduleChanged();
@@ -58,6 +58,8 @@ export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: 
 
 export async function rescheduleVisit(visit: Partial<Meeting>, day: string): Promise<void> {
   const { url, payload } = rescheduling(visit, day);
-  await saveForSupervision(url, payload, () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id));
+  await saveForSupervision(url, payload, () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id), {
+    record: `day of meeting ${visit.meeting_id}`,
+  });
   scheduleChanged();
 }

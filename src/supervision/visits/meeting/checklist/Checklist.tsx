@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useI18n } from '../../../../core/i18n';
 import type { ScreenProps } from '../../../../core/navigation';
 import { showError } from '../../../../core/toast';
 import { BottomBar } from '../../../../ui/frames';
@@ -20,13 +21,14 @@ export function Checklist({ route: { params } }: ScreenProps<'Checklist'>) {
 }
 
 function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
+  const { t } = useI18n();
   const [position, setPosition] = useState(0);
   const [answers, setAnswers] = useState<StepAnswers>({});
   const step = steps.at(position);
   const isLast = position >= steps.length - 1;
   const { submit, isSending, isDone } = useSubmit(
     () => storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(steps, answers) } }),
-    { onFault: () => showError('The visit could not be saved. Please try again.') },
+    { about: entry.beneficiary_name || t(entry.type), onFault: () => showError('The visit could not be saved. Please try again.') },
   );
 
   return (
