@@ -41,10 +41,6 @@ function Sections({ type, emptiesOnFocus }: { type: string; emptiesOnFocus?: boo
   const [chosen, setChosen] = useState<Card>();
 
   const press = (card: Card) => (isOnline ? setChosen(card) : systemAlert(NOT_OFFLINE));
-  const save = (card: Card, date: string) => {
-    setChosen(undefined);
-    record(card, date);
-  };
 
   return (
     <>
@@ -68,7 +64,7 @@ function Sections({ type, emptiesOnFocus }: { type: string; emptiesOnFocus?: boo
         empty={<EmptyList text="Records not available" />}
         row={card => <VisitCard card={card} type={type} onPress={card.responds ? () => press(card) : undefined} />}
       />
-      {chosen && <VisitPopup onClose={() => setChosen(undefined)} onSubmit={date => save(chosen, date)} />}
+      {chosen && <VisitPopup card={chosen} save={record} onClose={() => setChosen(undefined)} />}
     </>
   );
 }

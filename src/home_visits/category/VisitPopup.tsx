@@ -1,23 +1,41 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
+import type { Card } from './sections';
+
+interface Props {
+  card: Card;
+  save: (card: Card, date: string) => Promise<void>;
+  onClose: () => void;
+}
 
 /** Asks for the day of a visit, which can only be today. Each opening draws it anew. */
-export function VisitPopup({ onSubmit, onClose }: { onSubmit: (date: string) => void; onClose: () => void }) {
+export function VisitPopup({ card, save, onClose }: Props) {
   const today = useToday();
   const [date, setDate] = useState('');
-  const { submit } = useSubmit(() => onSubmit(date));
+  const message = `Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`;
+  const tellSuccess = () => {
+    onClose();
+    void showTimedMessage(message, { ms: 4000 });
+  };
+  const about = card.row.beneficiary?.name;
+  const { submit, isSending, isDone } = useSubmit(() => save(card, date), { about, success: message, after: tellSuccess });
+  const isSent = isSending || isDone;
 
   return (
     <BottomSheet visible onClose={onClose} style={styles.panel}>
       <View style={styles.grabBar} />
-      <VeloraDatePicker label="Enter Visit Date" customPlaceHolder="" date={date} minDate={today} maxDate={today} changeDate={setDate} />
-      <VeloraButton text="SUBMIT" isDisable={!date} onPress={() => void submit()} customStyle={styles.button} />
+      <Entries isSent={isSent}>
+        <VeloraDatePicker label="Enter Visit Date" customPlaceHolder="" date={date} minDate={today} maxDate={today} changeDate={setDate} />
+      </Entries>
+      <VeloraButton text="SUBMIT" isDisable={!date || isSent} onPress={() => void submit()} customStyle={styles.button} />
     </BottomSheet>
   );
 }

@@ -2,8 +2,6 @@ import { useEffect, useRef } from 'react';
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { tellFault } from '../../core/tellFault';
-import { showTimedMessage } from '../../core/timedMessage';
-import { hideToast } from '../../core/toast';
 import { homeVisitListUpdate, storedHomeVisits, storeHomeVisits, type HomeVisitLists } from '../../storage/homeVisitLists';
 import { useLoad } from '../../ui/hooks';
 import { afterVisit, isRecorded, withCount, type Card } from './sections';
@@ -45,15 +43,13 @@ export function useCategoryVisits(type: string) {
   }, [lists]);
 
   const record = async (card: Card, date: string) => {
-    // What the last try said would otherwise lie over this one's success.
-    hideToast();
     await saveVisit(card, type, date);
-    void showTimedMessage(`Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`, { ms: 4000 });
     const changed = afterVisit(newest.current!, card, date);
     newest.current = changed;
     setData(() => changed);
-    await homeVisitListUpdate(changed, type);
+    // The visit is recorded, also where the phone has no room for the list.
+    await homeVisitListUpdate(changed, type).catch(tellFault);
   };
 
-  return { lists, isBusy, record: (card: Card, date: string) => void record(card, date).catch(tellFault) };
+  return { lists, isBusy, record };
 }

@@ -30,14 +30,11 @@ interface Props {
 export function ShowVisitPopup({ visit, onClose, ...afterwards }: Props) {
   const { t } = useI18n();
   const [isSaved, setSaved] = useState(false);
-  const { submit, isSending } = useSubmit(
-    async (confirmed: HomeVisitListRow) => {
-      await dueSaveApi(confirmed);
-      onClose();
-      setSaved(true);
-    },
-    { reopens: 'atOnce' },
-  );
+  const showSuccess = () => {
+    onClose();
+    setSaved(true);
+  };
+  const { submit, isSending } = useSubmit(dueSaveApi, { about: visit?.beneficiary_name ?? '', after: showSuccess, reopens: 'atOnce' });
 
   return (
     <>

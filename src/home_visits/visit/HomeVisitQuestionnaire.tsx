@@ -1,8 +1,9 @@
 import { useRef, useState } from 'react';
 import { View, type ScrollView } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
+import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
-import { HomeVisitSuccess } from './HomeVisitSuccess';
+import { COMPLETED, HomeVisitSuccess } from './HomeVisitSuccess';
 import { QuestionEntry } from './QuestionEntry';
 import { saveAnswers } from './questionSet';
 import { answered, drawnEntries, errorsOf, payloadOfAnswers, type Sheet } from './questionTree';
@@ -22,14 +23,15 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
   const bringIntoView = (id: string | number) =>
     views.current.get(id)?.measureLayout(content.current!, (_, y) => scroll.current?.scrollTo({ y }));
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const found = errorsOf(tree, answers);
     setSheet({ answers, errors: found });
     const firstAtFault = drawn.find(({ question_id }) => found[question_id]);
     if (firstAtFault) bringIntoView(firstAtFault.question_id);
-    if (firstAtFault || !item) return false;
+    if (firstAtFault || !item || tree.length === 0) return false;
     return saveAnswers(item.txn_id, payloadOfAnswers(tree, answers));
-  });
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { about: item?.beneficiary_name ?? '', success: COMPLETED });
 
   const [hasLeft, setLeft] = useState(false);
   const backToLists = () => {
@@ -45,22 +47,25 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
       stageTitle={indicatorName}
       remarks={questions?.remarks}
       isBusy={isSending}
+      isDisabled={isSending || isDone || tree.length === 0}
       button="SUBMIT"
       onPress={() => void submit()}
       scrollRef={scroll}
     >
-      <View ref={content} collapsable={false}>
-        {drawn.map(question => (
-          <View key={question.question_id} ref={view => void views.current.set(question.question_id, view)} collapsable={false}>
-            <QuestionEntry
-              question={question}
-              answer={answers[question.question_id]}
-              error={errors[question.question_id]}
-              onAnswer={answer => setSheet(sheet => answered(sheet, question, answer))}
-            />
-          </View>
-        ))}
-      </View>
+      <Entries isSent={isSending || isDone}>
+        <View ref={content} collapsable={false}>
+          {drawn.map(question => (
+            <View key={question.question_id} ref={view => void views.current.set(question.question_id, view)} collapsable={false}>
+              <QuestionEntry
+                question={question}
+                answer={answers[question.question_id]}
+                error={errors[question.question_id]}
+                onAnswer={answer => setSheet(sheet => answered(sheet, question, answer))}
+              />
+            </View>
+          ))}
+        </View>
+      </Entries>
       <HomeVisitSuccess modalVisible={isDone && !hasLeft} setModalVisible={backToLists} />
     </VisitFrame>
   );

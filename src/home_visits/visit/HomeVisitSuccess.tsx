@@ -4,6 +4,8 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { COLOR } from '../../ui/tokens';
 import { refreshVisitCount } from '../visits';
 
+export const COMPLETED = 'Well Done! You have completed home visit successfully.';
+
 interface Props {
   modalVisible: boolean;
   setModalVisible: (visible: false) => void;
@@ -16,11 +18,7 @@ export function HomeVisitSuccess({ modalVisible, setModalVisible }: Props) {
 
   return (
     <CustomModal visible={modalVisible} animationType="fade" backdrop={COLOR.WHITE} onRequestClose={close}>
-      <ResultPage
-        picture="success"
-        title="Well Done! You have completed home visit successfully."
-        button={{ text: 'Go Back', onPress: close, inCapitals: true }}
-      />
+      <ResultPage picture="success" title={COMPLETED} button={{ text: 'Go Back', onPress: close, inCapitals: true }} />
     </CustomModal>
   );
 }

@@ -15,13 +15,14 @@ import { VisitFrame } from './VisitFrame';
 /** What to do and show at one due visit. */
 export function HomeVisitTasks({ navigation, route }: ScreenProps<'HomeVisitTasks'>) {
   const { item, comeFromAwwHome } = route.params;
-  const { data: questions = {}, isBusy } = useLoad(async () => item && loadQuestionSet(item.visit_number), {
+  const { data, isBusy } = useLoad(async () => item && loadQuestionSet(item.visit_number), {
     key: item?.visit_number,
     enabled: !!item,
     onFault: showError,
   });
   useEffect(() => refreshVisitCount('completed'), []);
 
+  const questions = data ?? {};
   const tasks = questions.instructions ?? [];
   const indicatorName = stageTitleOf(item?.hv_identifier);
   const next = () => item && navigation.navigate('HomeVisitQuestionnaire', { item, questions, indicatorName, comeFromAwwHome });
@@ -33,6 +34,7 @@ export function HomeVisitTasks({ navigation, route }: ScreenProps<'HomeVisitTask
       remarks={questions.remarks}
       isBusy={isBusy}
       button="NEXT"
+      isDisabled={!data}
       onPress={next}
     >
       <View style={styles.note}>

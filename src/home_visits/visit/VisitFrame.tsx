@@ -15,13 +15,14 @@ interface Props {
   remarks?: string;
   isBusy: boolean;
   button: string;
+  isDisabled?: boolean;
   onPress: () => void;
   scrollRef?: Ref<ScrollView>;
   children: ReactNode;
 }
 
 /** What both steps of a visit share: whose visit it is, its stage with the service's remark, and the button at the foot. */
-export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress, scrollRef, children }: Props) {
+export function VisitFrame({ name, stageTitle, remarks, isBusy, button, isDisabled, onPress, scrollRef, children }: Props) {
   useBackButton();
   return (
     <Screen>
@@ -43,7 +44,7 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, onPress,
         </View>
         {children}
       </ScrollView>
-      <BottomButton text={button} onPress={onPress} />
+      <BottomButton text={button} isDisable={isDisabled} onPress={onPress} />
     </Screen>
   );
 }
