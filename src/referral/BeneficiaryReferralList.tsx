@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { openProfile, useUnverifiedAadhaar } from '../beneficiaries';
 import { shownDay } from '../core/dates';
 import { useI18n } from '../core/i18n';
@@ -5,11 +6,11 @@ import { useBackButton, type ScreenProps } from '../core/navigation';
 import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { genderWord } from '../core/text/labels';
-import { showError, showToast } from '../core/toast';
+import { showError } from '../core/toast';
 import { ChildCard } from '../growth';
 import type { ListRecord } from '../storage/cache/lists';
 import { Header } from '../ui/headers';
-import { useLoad, useSubmit } from '../ui/hooks';
+import { useLoad } from '../ui/hooks';
 import { EmptyList, RowList } from '../ui/lists';
 import { Screen } from '../ui/Screen';
 import { COLOR } from '../ui/tokens';
@@ -28,6 +29,12 @@ interface ReferralRegisterRow {
 const getOpenReferrals = async () =>
   dataOf(await postSealed<ReferralRegisterRow[]>(Api.REFERRAL_LISTING, { awc_id: sessionIds().awc_id, status: 'Open' }));
 
+async function getProfile({ beneficiary_id }: ReferralRegisterRow): Promise<ListRecord> {
+  const [record] = dataOf(await postSealed<ListRecord[]>(Api.BENEFICIARY_REFERRAL_DATA, { beneficiary_id })) ?? [];
+  if (!record) throw new Error(SOMETHING_WRONG);
+  return record;
+}
+
 /** The centre's children whose referral is open. */
 export function BeneficiaryReferralList({ navigation }: ScreenProps<'BeneficiaryReferralList'>) {
   const { t } = useI18n();
@@ -36,14 +43,27 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
   const theStatusOfAadhar = useUnverifiedAadhaar();
   useBackButton();
 
-  const { submit: viewProfile } = useSubmit(
-    async ({ beneficiary_id, beneficiary_type: screen }: ReferralRegisterRow) => {
-      const theProfileData = dataOf(await postSealed<ListRecord[]>(Api.BENEFICIARY_REFERRAL_DATA, { beneficiary_id }))?.[0];
-      if (!theProfileData) throw new Error(SOMETHING_WRONG);
-      if (navigation.isFocused()) openProfile({ theProfileData, screen, fromScreen: 'BeneficiaryListReferral', theStatusOfAadhar });
+  // The child pressed last is the one that opens.
+  const [chosen, choose] = useState<ReferralRegisterRow>();
+  useLoad(() => getProfile(chosen!), {
+    key: chosen?.beneficiary_id,
+    enabled: Boolean(chosen),
+    quiet: true,
+    onLoaded(theProfileData) {
+      choose(undefined);
+      if (!navigation.isFocused()) return;
+      openProfile({
+        theProfileData,
+        screen: theProfileData.beneficiary_type ?? '',
+        fromScreen: 'BeneficiaryListReferral',
+        theStatusOfAadhar,
+      });
     },
-    { reopens: 'atOnce', onFault: text => showToast({ type: 'error', title: 'Error', text }) },
-  );
+    onFault(text) {
+      choose(undefined);
+      showError(text);
+    },
+  });
 
   const getAge = (dob: string) => {
     const months = today.diff(dob, 'month');
@@ -65,7 +85,8 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
               ['Age', row.dob && getAge(row.dob)],
             ]}
             figure={[row.health_status ?? '', shownDay(row.health_update_date)]}
-            onProfile={() => viewProfile(row)}
+            isOpening={row.beneficiary_id === chosen?.beneficiary_id}
+            onProfile={() => choose(row)}
           />
         )}
       />

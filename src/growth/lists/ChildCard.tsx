@@ -4,6 +4,7 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { Captioned, type Fact } from '../../ui/facts';
 import { Person } from '../../ui/lists';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { COLOR } from '../../ui/tokens';
 import { drawnAs } from '../parts';
@@ -14,10 +15,12 @@ interface CardProps {
   /** Why she is on the list. */
   figure: Fact;
   onProfile: () => void;
+  /** Her profile is on its way. */
+  isOpening?: boolean;
 }
 
 /** A child whose health needs watching. */
-export function ChildCard({ child, facts, figure: [label, value], onProfile }: CardProps) {
+export function ChildCard({ child, facts, figure: [label, value], onProfile, isOpening }: CardProps) {
   const { t } = useI18n();
   return (
     <View style={styles.card}>
@@ -26,7 +29,7 @@ export function ChildCard({ child, facts, figure: [label, value], onProfile }: C
       </View>
       <View style={styles.panel}>
         <Captioned label={label} value={t(String(value ?? ''))} style={styles.figure} />
-        <ArrowLink text="View Profile" onPress={onProfile} />
+        {isOpening ? <LoaderData /> : <ArrowLink text="View Profile" onPress={onProfile} />}
       </View>
     </View>
   );

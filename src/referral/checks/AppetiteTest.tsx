@@ -4,7 +4,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -12,8 +11,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { ReferralScreen } from '../ReferralScreen';
-import type { ReferralRoad } from '../road';
-import { finishChecks, type Answers } from './answers';
+import { useFinishedChecks, type Answers } from './answers';
 import { GuideLink } from './GuideLink';
 
 const TITLE = 'Appetite Test';
@@ -40,21 +38,17 @@ const CARDS = [
 export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'AppetiteTest'>) {
   const { t } = useI18n();
   const [appetite, setAppetite] = useState<Answers['appetite_test']>();
-  const { submit, isSending, isDone } = useSubmit(
-    (road: ReferralRoad) =>
-      appetite === 'good'
-        ? navigation.navigate('ReferralAdditionalInfo', { ...road, appetiteTest: 'good' })
-        : finishChecks(road, { appetite_test: appetite }, navigation.isFocused),
-    { reopens: 'onReturn' },
-  );
   const { theProfileData } = params;
+  const { submit, isSending, isDone } = useFinishedChecks(theProfileData);
   if (!theProfileData) return <NothingToShow title={TITLE} />;
 
+  const proceed = () => {
+    const road = { ...params, theProfileData };
+    if (appetite === 'good') navigation.navigate('ReferralAdditionalInfo', { ...road, appetiteTest: 'good' });
+    else void submit(road, { appetite_test: appetite });
+  };
   return (
-    <ReferralScreen
-      title={TITLE}
-      button={{ text: 'PROCEED', disabled: !appetite || isSending || isDone, onPress: () => submit({ ...params, theProfileData }) }}
-    >
+    <ReferralScreen title={TITLE} button={{ text: 'PROCEED', disabled: !appetite || isSending || isDone, onPress: proceed }}>
       <VeloraText style={LOOK.text}>
         All children under the age group 6 months to 6 years must undergo Appetite Test in order to qualify for referral to Healthcare
         Center.

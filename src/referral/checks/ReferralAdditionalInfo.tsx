@@ -2,34 +2,27 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { VeloraRadioPlain } from '../../ui/choices';
-import { useSubmit } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { VeloraText } from '../../ui/text';
 import { ReferralScreen } from '../ReferralScreen';
-import type { ReferralRoad } from '../road';
-import { finishChecks, type Answers } from './answers';
+import { useFinishedChecks, type Answers } from './answers';
 import { GuideLink } from './GuideLink';
 
 const TITLE = 'Additional Information';
 
 /** The question about a medical condition and, after the appetite test, the one about oedema. */
-export function ReferralAdditionalInfo({ navigation, route }: ScreenProps<'ReferralAdditionalInfo'>) {
+export function ReferralAdditionalInfo({ route }: ScreenProps<'ReferralAdditionalInfo'>) {
   const { appetiteTest, theProfileData, ...road } = route.params;
   const [medical_condition, setMedical] = useState<Answers['medical_condition']>();
   const [oedema, setOedema] = useState<Answers['oedema']>();
-  const { submit, isSending, isDone } = useSubmit(
-    (of: ReferralRoad) => finishChecks(of, { appetite_test: appetiteTest, medical_condition, oedema }, navigation.isFocused),
-    { reopens: 'onReturn' },
-  );
+  const { submit, isSending, isDone } = useFinishedChecks(theProfileData);
   if (!theProfileData) return <NothingToShow title={TITLE} />;
 
   const isAnswered = medical_condition && (!appetiteTest || oedema);
+  const finish = () => submit({ ...road, theProfileData }, { appetite_test: appetiteTest, medical_condition, oedema });
   return (
-    <ReferralScreen
-      title={TITLE}
-      button={{ text: 'SUBMIT', disabled: !isAnswered || isSending || isDone, onPress: () => submit({ ...road, theProfileData }) }}
-    >
+    <ReferralScreen title={TITLE} button={{ text: 'SUBMIT', disabled: !isAnswered || isSending || isDone, onPress: finish }}>
       <InfoView
         title="Does the child have a medical condition?"
         subText="Medical conditions in children are illnesses, disorders or health issues that can affect their physical or mental well-being. Some common symptoms of medical conditions are Cough, Poor Appetite, Head or body ache, Abnormal body temperature, Diarrhoea, Jaundice."

@@ -1,6 +1,6 @@
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { AppBar, CustomModal } from '../../ui/frames';
-import { useSubmit, useWhenShown } from '../../ui/hooks';
+import { useSubmit } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -13,10 +13,10 @@ import { AFTER_APPETITE_TEST, LONG_SAM, SENT_FOR_ASSESSMENT, WITHOUT_APPETITE_TE
 export function CheckResult({ navigation, route }: ScreenProps<'RefusedFood' | 'AdditionalInfoResult'>) {
   const { answers, theProfileData, ...road } = route.params;
   useBackButton();
-  const whenShown = useWhenShown();
-  const assessment = useSubmit(async (of: ReferralRoad, found: Answers) => {
-    await sendPrecondition(of, found);
-    whenShown(() => navigation.navigate('AdditionalResultSuccess'));
+  const assessment = useSubmit((of: ReferralRoad, found: Answers) => sendPrecondition(of, found), {
+    about: theProfileData?.name,
+    success: SENT_FOR_ASSESSMENT.heading,
+    after: () => navigation.navigate('AdditionalResultSuccess'),
   });
   if (!answers || !theProfileData) return <NothingToShow title="Referral Status" />;
 

@@ -7,6 +7,7 @@ import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { http } from '../../core/request/http';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
+import { personChanged } from '../../storage/cache/lists';
 import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
@@ -25,6 +26,7 @@ import { VerticalStepper } from './VerticalStepper';
 
 const TITLE = 'Referral Status';
 const SUCCESS_MS = 3000;
+const SENT = 'Submitted Successfully';
 
 /** A public file, without token or envelope. */
 async function getReferralCenterList(): Promise<ReferralCenter[]> {
@@ -70,12 +72,16 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     if (centresFault) showError(centresFault);
   }, [centresFault]);
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const save = async () => {
     const url = entries.recommendation_date ? Api.REFERRAL_RECOMMENDATION_UPDATE : Api.SUBMIT_REFERRAL_LIST;
     const referral = { refer_id, health_condition, health_condition_date, refer_center_id: last?.center_id };
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, () => isRecorded(child.id, refer_id, entries));
-    setAfter('banner');
-  });
+    const isStored = () => isRecorded(child.id, refer_id, entries);
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored).finally(() =>
+      // A child that has died leaves the lists.
+      personChanged(child.beneficiary_type, child.id),
+    );
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
   const isLocked = isSending || isDone;
 
   const moveOn = () => {
@@ -99,7 +105,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
   };
   const banner = (
     <VeloraText role="alert" style={styles.banner}>
-      Submitted Successfully
+      {SENT}
     </VeloraText>
   );
 
