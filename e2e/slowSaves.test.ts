@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { heading, openFromMore, openList, openRow, press, pressBack } from './support/screen';
+import { button, heading, openFromMore, openList, openRow, press, pressBack, tab } from './support/screen';
 
 /** A save whose answer takes longer than the worker's patience. */
 interface SlowSave {
@@ -37,6 +37,33 @@ const SAVES: Record<string, SlowSave> = {
     button: 'SUBMIT',
     told: 'Daily Participation Details: Data saved successfully',
   },
+  "a ticket's reply": {
+    path: 'os-tickets/reply-ticket',
+    async enter(page) {
+      await openFromMore(page, 'Raise Issue');
+      await press(page, 'Search');
+      await page.getByPlaceholder('Search Ticket ID').fill('100001');
+      await press(page, 'Search');
+      await page.getByRole('button', { name: 'Ticket ID: 100001' }).click();
+      await page.getByLabel('Reply').fill('Any news?');
+    },
+    button: 'REPLY',
+    told: 'Ticket 100001: Message Submitted Successfully',
+  },
+  "a worker's own profile": {
+    path: 'aww/update-profile',
+    async enter(page) {
+      await tab(page, 'More').click();
+      await page.getByRole('link', { name: 'View Profile' }).click();
+      await press(page, 'Menu');
+      await press(page, 'Update Profile');
+      // Until the sheet has gone it keeps the keyboard's focus.
+      await expect(button(page, 'Update Profile')).toHaveCount(0);
+      await page.getByLabel('Aadhaar Number').fill('100010035008');
+    },
+    button: 'SUBMIT',
+    told: 'My Profile: Account successfully updated. Please relogin to view updated profile',
+  },
 };
 
 /** Back to the tabs, however many screens are open. */
@@ -47,7 +74,7 @@ async function leave(page: Page) {
   }).toPass();
 }
 
-for (const [name, { path, worker = '9000000001', enter, button, told }] of Object.entries(SAVES)) {
+for (const [name, { path, worker = '9000000001', enter, button: submit, told }] of Object.entries(SAVES)) {
   test(`${name}: a slow save that is left and entered again is stored once, and told by its name`, async ({ page, backend }) => {
     await page.goto('/');
     await signIn(page, worker);
@@ -62,7 +89,7 @@ for (const [name, { path, worker = '9000000001', enter, button, told }] of Objec
     });
 
     await enter(page, backend);
-    await press(page, button);
+    await press(page, submit);
     await page.clock.fastForward(1000);
     await expect(
       page
@@ -72,7 +99,7 @@ for (const [name, { path, worker = '9000000001', enter, button, told }] of Objec
     ).toBeVisible();
     await leave(page);
     await enter(page, backend);
-    await press(page, button);
+    await press(page, submit);
     await leave(page);
     await openList(page, 'Pregnant Women');
     await openRow(page, 'Radha Devi');
