@@ -80,10 +80,14 @@ test('another worker signs in after a logout of which the identity provider neve
   await signInPage.close();
   await expect(page.getByRole('progressbar')).toBeHidden();
 
-  // Whatever shows now has lain on the phone.
-  await backend.rules({ key: 'GET_BENEFICIARY_LIST', times: 100, httpStatus: 502 });
+  // Whatever shows now has lain on the phone. The provider hears of the logout on a slow line.
+  await backend.rules({ key: 'GET_BENEFICIARY_LIST', times: 100, httpStatus: 502 }, { key: 'identity/revoke', delayMs: 2000 });
   const before = (await backend.log()).length;
-  await logIn(page, '9000000002');
+  const asked = page.waitForRequest(/revocation/);
+  const signedIn = logIn(page, '9000000002');
+  await asked;
+  await page.clock.fastForward(25_000);
+  await signedIn;
   await expect(page.getByText('Meena Kumari')).toBeVisible();
   await workerTabs(page).click();
   await expect(page.getByText('Could not be loaded')).toBeVisible();

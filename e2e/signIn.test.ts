@@ -1,4 +1,5 @@
-import { expect, restart, signIn, test, welcome, workerTabs } from './support';
+import type { Route } from '@playwright/test';
+import { expect, logIn, restart, signIn, test, welcome, workerTabs } from './support';
 
 test.beforeEach(({ page }) => page.goto('/'));
 
@@ -11,6 +12,17 @@ test('a worker signs in once; the next start needs no sign-in', async ({ page, b
   await restart(page);
   await expect(workerTabs(page)).toBeVisible();
   expect(await backend.log('identity/token')).toHaveLength(1);
+});
+
+test('a captive portal is told as no network, and the next press signs in', async ({ page }) => {
+  const portal = (route: Route) => route.fulfill({ contentType: 'text/html', body: '<html>Sign in to the wireless network</html>' });
+  await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
+  await page.route(/openid-configuration/, portal);
+  await page.getByRole('button', { name: 'LOGIN' }).click();
+  await expect(page.getByText('Network is not reachable.')).toBeVisible();
+  await page.unroute(/openid-configuration/, portal);
+  await logIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
 });
 
 test('who has two roles chooses one first, at every start until it is chosen', async ({ page, backend }) => {

@@ -1,5 +1,5 @@
 import { appConfig } from '../core/config';
-import { readSession, STANDING_SIGN_IN } from '../core/session';
+import { readSession, STANDING_SIGN_IN, type SignInToEnd } from '../core/session';
 import { limited } from '../core/timing';
 import { endSession, revokeRefreshToken, type IdentityClient } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
@@ -21,7 +21,7 @@ export async function keycloakLogout(): Promise<void> {
   }
 }
 
-const LIMIT_MS = 10_000;
+const LIMIT_MS = 30_000;
 
 /** In the token's place once that is taken back. With nothing there, as on a new phone, somebody may be signed in. */
 const NOBODY = 'nobody';
@@ -42,10 +42,12 @@ export function keycloakRevokeToken(): Promise<boolean> {
 }
 
 async function revoke(): Promise<boolean> {
-  const token = await keyValueStore.getItem(STANDING_SIGN_IN);
-  if (!token || token === NOBODY) return token === NOBODY;
+  const held = await keyValueStore.getItem(STANDING_SIGN_IN);
+  if (!held || held === NOBODY) return held === NOBODY;
+  const { refreshToken, revocationUrl }: SignInToEnd = JSON.parse(held);
+  if (!revocationUrl) return false;
   const aborter = new AbortController();
-  const isRevoked = await limited(revokeRefreshToken(identityClient, token, aborter.signal), LIMIT_MS);
+  const isRevoked = await limited(revokeRefreshToken(identityClient, refreshToken, revocationUrl, aborter.signal), LIMIT_MS);
   // Sent later, it would end what the next sign-in has begun.
   aborter.abort();
   if (isRevoked) await keyValueStore.setItem(STANDING_SIGN_IN, NOBODY);

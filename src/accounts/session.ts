@@ -29,6 +29,7 @@ export function buildSession(tokens: IdentityTokens, config: Pick<AppConfig, 'HE
     token: tokens.accessToken,
     idToken: tokens.idToken,
     refreshToken: tokens.refreshToken,
+    revocationUrl: tokens.revocationUrl,
     mobile_number: JSON.parse(claims.phoneNumber),
     enter_data_past_allowed_days: 90,
     height_unit: 'cm',

@@ -3,7 +3,7 @@ import { appConfig } from '../core/config';
 import { emitAppEvent } from '../core/events';
 import { translate } from '../core/i18n';
 import { SOMETHING_WRONG } from '../core/request';
-import { readSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
+import { keepToEnd, readSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -17,7 +17,8 @@ import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity'
 import { accessOf, buildSession } from './session';
 import { loginSuccess } from './slices';
 
-const WORKER = 'AWW';
+/** The role of a centre's own worker. */
+export const WORKER = 'AWW';
 
 /** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
 export async function signIn(): Promise<void> {
@@ -30,7 +31,7 @@ export async function signIn(): Promise<void> {
 
   try {
     // From here on she is signed in at the provider, however this ends.
-    await keyValueStore.setItem(STANDING_SIGN_IN, tokens.refreshToken);
+    await keepToEnd(tokens);
     const session = { ...buildSession(tokens, appConfig), signInId: bytesToHex(randomBytes(8)) };
     const access = accessOf(session);
     await writeSession(session);

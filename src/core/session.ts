@@ -2,16 +2,21 @@ import { keyValueStore } from '../platform/keyValueStore';
 
 const KEY = 'user_session';
 
-/** Holds the last session's refresh token until the identity provider has taken it back, over a sign-out's wipe too. */
+/** Holds the last session's `SignInToEnd` until the identity provider has ended it, over a sign-out's wipe too. */
 export const STANDING_SIGN_IN = 'standingSignIn';
 
+/** What the identity provider has to take back, and where it does: on a slow line there is no time to ask for that. */
+export interface SignInToEnd {
+  refreshToken: string;
+  revocationUrl?: string;
+}
+
 /** The signed-in session: the access token's claims with the fields below laid over them. */
-export interface UserSession {
+export interface UserSession extends SignInToEnd {
   /** Differs with every sign-in, also of the same person, and stays through token refreshes. */
   signInId?: string;
   token: string;
   idToken: string;
-  refreshToken: string;
   mobile_number: number;
   enter_data_past_allowed_days: number;
   height_unit: string;
@@ -47,27 +52,40 @@ const nameOf = (session: UserSession | null): string => (session ? `${session.mo
 let standing: string | undefined;
 export const standingSignIn = () => standing;
 
-/** The stored session, or null when nobody is signed in. Throws when the stored text can't be read. */
+/** The session that is being stored. Where a full phone can't, it holds for as long as the app runs. */
+let unstored: string | undefined;
+
+/** The session, or null when nobody is signed in. Throws when the stored text can't be read. */
 export async function readSession(): Promise<UserSession | null> {
-  const text = await keyValueStore.getItem(KEY);
+  const text = unstored ?? (await keyValueStore.getItem(KEY));
   const stored = text ? JSON.parse(text) : null;
   const session = stored && Object.keys(stored).length > 0 ? stored : null;
   standing ??= nameOf(session);
   return session;
 }
 
-export function writeSession(session: UserSession): Promise<void> {
+export async function writeSession(session: UserSession): Promise<void> {
   standing = nameOf(session);
-  return keyValueStore.setItem(KEY, JSON.stringify(session));
+  const text = JSON.stringify(session);
+  unstored = text;
+  const isStored = await keyValueStore.setItem(KEY, text).then(
+    () => true,
+    () => false,
+  );
+  if (isStored && unstored === text) unstored = undefined;
 }
+
+export const keepToEnd = ({ refreshToken, revocationUrl }: SignInToEnd): Promise<void> =>
+  keyValueStore.setItem(STANDING_SIGN_IN, JSON.stringify({ refreshToken, revocationUrl }));
 
 /** Ends the session on this phone. At the identity provider it stands until its refresh token is taken back. */
 export async function removeSession(): Promise<void> {
   try {
     const session = await readSession();
-    if (session?.refreshToken) await keyValueStore.setItem(STANDING_SIGN_IN, session.refreshToken);
+    if (session?.refreshToken) await keepToEnd(session);
   } finally {
     standing = nameOf(null);
+    unstored = undefined;
     await keyValueStore.removeItem(KEY);
   }
 }

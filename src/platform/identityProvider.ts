@@ -1,4 +1,12 @@
-import { AuthRequest, exchangeCodeAsync, fetchDiscoveryAsync, Prompt, RevokeTokenRequest, TokenTypeHint } from 'expo-auth-session';
+import {
+  AuthRequest,
+  exchangeCodeAsync,
+  fetchDiscoveryAsync,
+  Prompt,
+  ResponseError,
+  RevokeTokenRequest,
+  TokenTypeHint,
+} from 'expo-auth-session';
 import { redirectUrl, visitProvider } from './identityBrowser';
 
 export interface IdentityClient {
@@ -12,19 +20,30 @@ export interface IdentityTokens {
   accessToken: string;
   idToken: string;
   refreshToken: string;
+  /** Where the provider takes the refresh token back. */
+  revocationUrl?: string;
 }
 
 export const USER_CANCELLED = 'User cancelled flow';
 
 const LIMIT_MS = 30_000;
 
-/** The phone itself waits for an answer without end, and until it comes nobody can press LOGIN again. */
+/**
+ * The phone itself waits for an answer without end, and until it comes nobody can press LOGIN again. Whatever isn't the
+ * provider's own word, such as a captive portal's page, is no answer.
+ */
 async function answered<Answer>(request: Promise<Answer>): Promise<Answer> {
   let timer: ReturnType<typeof setTimeout>;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('Network is not reachable.')), LIMIT_MS);
+    timer = setTimeout(reject, LIMIT_MS);
   });
-  return Promise.race([request, limit]).finally(() => clearTimeout(timer));
+  try {
+    return await Promise.race([request, limit]);
+  } catch (error) {
+    throw error instanceof ResponseError ? error : new Error('Network is not reachable.');
+  } finally {
+    clearTimeout(timer!);
+  }
 }
 
 const discover = (issuer: string) => answered(fetchDiscoveryAsync(issuer));
@@ -60,6 +79,7 @@ export async function authorize(
     accessToken: tokens.accessToken,
     idToken: tokens.idToken ?? '',
     refreshToken: tokens.refreshToken ?? '',
+    revocationUrl: discovery.revocationEndpoint,
   };
 }
 
@@ -76,13 +96,13 @@ export async function endSession({ issuer, clientId }: IdentityClient, idToken: 
 
 /** Whether the provider has taken the token back, and with it the session of its own that the sign-in began. */
 export async function revokeRefreshToken(
-  { issuer, clientId, clientSecret }: IdentityClient,
+  { clientId, clientSecret }: IdentityClient,
   token: string,
+  revocationUrl: string,
   signal: AbortSignal,
 ): Promise<boolean> {
-  const { revocationEndpoint } = await discover(issuer);
   const tokenTypeHint = TokenTypeHint.RefreshToken;
-  const { ok } = await fetch(revocationEndpoint!, {
+  const { ok } = await fetch(revocationUrl, {
     method: 'POST',
     headers: new RevokeTokenRequest({ clientId, clientSecret, token, tokenTypeHint }).getHeaders(),
     body: new URLSearchParams({ token, token_type_hint: tokenTypeHint, client_id: clientId }).toString(),

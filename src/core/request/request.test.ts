@@ -106,6 +106,18 @@ test.each<[string, Answer, object | 'nothing', number]>([
   expect(sent.filter(({ url }) => url === Api.save_visit_data)).toHaveLength(times);
 });
 
+test('a full phone works on with tokens that it can’t store, and drops them with the sign-out', async () => {
+  const write = jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('database or disk is full'));
+  server((url, token) => {
+    if (url === Api.TOKEN_REFRESH_V2) return newTokens({ token: 'new' });
+    return token === 'Bearer new' ? good : expired;
+  });
+  expect([(await ask()).error, (await ask()).error, refreshes()]).toEqual([false, false, 1]);
+  await resetUser().catch(() => undefined);
+  expect(await readSession()).toBeNull();
+  write.mockRestore();
+});
+
 test.each<[string, Answer, 'signed in' | 'signed out', number | undefined]>([
   ['gets no answer', 'no answer', 'signed in', 899],
   ['meets a broken gateway', { status: 502, body: '<html>' }, 'signed in', 899],
@@ -350,7 +362,7 @@ describe('a save that is entered again while the first is under way', () => {
   test('joins none that a success has refused', async () => {
     server(() => good);
     const enteredSince = Date.now() - 1;
-    const save = () => postSave(ADD, { note: 'The same' }, undefined, { enteredSince, isAccepted: () => false });
+    const save = () => postSave(ADD, { note: 'Refused' }, undefined, { enteredSince, isAccepted: () => false });
     await save();
     await save();
     expect(sent).toHaveLength(2);

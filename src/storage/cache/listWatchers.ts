@@ -41,7 +41,8 @@ export const forgetRequestsUnderWay = (): void => {
 /** The list is wrong: an answer that is on its way won't stand until midnight, and the next request with a network asks. */
 export async function markOutdated(screen: ScreenKey): Promise<void> {
   underWay.outdated.add(screen);
-  await clearApiCache([screen]);
+  // Where a full phone can't take the day's mark away, the line above tells the next request.
+  await clearApiCache([screen]).catch(() => undefined);
 }
 
 /** Takes its place among all that is asked and changed of the list. Rejects when it was forgotten meanwhile. */
@@ -108,23 +109,27 @@ async function showFresh(request: FetchRequest): Promise<void> {
  * before it asks again; the other screens' requests are served from the cache meanwhile.
  */
 const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwaited: boolean) => Promise<void>): Promise<void> =>
-  determineApiOrCache(key, async (fetchNow, commit) => {
-    const held = underWay;
-    const { ofToday, outdated } = held;
-    if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
-    ofToday.add(key);
-    const midnight = nextMidnight();
-    try {
-      do {
-        outdated.delete(key);
-        await fetch();
-      } while (outdated.has(key));
-      // An answer that a sign-out has dropped must not count for the next centre.
-      if (held === underWay) await commit(midnight);
-    } finally {
-      ofToday.delete(key);
-    }
-  });
+  determineApiOrCache(
+    key,
+    async (fetchNow, commit) => {
+      const held = underWay;
+      const { ofToday, outdated } = held;
+      if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
+      ofToday.add(key);
+      const midnight = nextMidnight();
+      try {
+        do {
+          outdated.delete(key);
+          await fetch();
+        } while (outdated.has(key));
+        // An answer that a sign-out has dropped must not count for the next centre.
+        if (held === underWay) await commit(midnight);
+      } finally {
+        ofToday.delete(key);
+      }
+    },
+    underWay.outdated.has(key),
+  );
 
 export async function fetchListData(request: FetchRequest): Promise<void> {
   const { screen, apiName, refresh, isAhead } = request;
@@ -143,7 +148,7 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
     if (held !== underWay) return;
     // Whoever asked for it knew of a change, so the next opening asks again.
     if (refresh) await markOutdated(screen);
-    const list = await cachedList(screen);
+    const list = await cachedList(screen).catch(() => []);
     if (list.length > 0) show(screen, list);
     fail(screen, error);
   } finally {

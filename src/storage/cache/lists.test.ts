@@ -110,6 +110,17 @@ test.each([
   expect(await shownAfterRestart()).toEqual(expected);
 });
 
+test('a refused refresh ends on a full phone too, and the next opening asks again', async () => {
+  await keyValueStore.setItem(`api_expiry_${screen}`, later);
+  const removal = jest.spyOn(keyValueStore, 'removeItem').mockRejectedValue(new Error('database or disk is full'));
+  postSealed.mockResolvedValueOnce(refusal);
+  await askForList('pregnant_woman', { refresh: true });
+  expect(shown()).toEqual([asha, meena]);
+  await askForList('pregnant_woman');
+  expect(shown()).toEqual([sita]);
+  removal.mockRestore();
+});
+
 describe('while the first list is on its way', () => {
   let answer: (list: ListRecord[]) => void;
   const settled = () => new Promise(resolve => setTimeout(resolve, 50));
