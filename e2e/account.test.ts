@@ -47,7 +47,7 @@ test('the first run introduces the app, asks for the language, and leads to the 
   }
 });
 
-test('who has two roles works in the one that was chosen, and in the other after the next sign-in', async ({ page }) => {
+test('who has two roles works in the one that was chosen, in the other after the next sign-in, and switches back', async ({ page }) => {
   const proceed = page.getByRole('button', { name: 'Proceed' });
   await signIn(page, '9000000003');
   await expect(page.getByRole('radio')).toHaveText([/Primary charge/, /Mukhya Sevika.*Additional charge/]);
@@ -66,6 +66,9 @@ test('who has two roles works in the one that was chosen, and in the other after
   await proceed.click();
   await expect(page.getByText('My Assigned Anganwadi Centers')).toBeVisible();
   await expect(workerTabs(page)).toBeHidden();
+
+  for (const name of ['Menu', 'Switch Role', /Primary Charge/, 'Yes']) await button(page, name).click();
+  await expect(workerTabs(page)).toBeVisible();
 });
 
 test('a role choice that gets no answer can be tried again', async ({ page, backend }) => {
@@ -79,10 +82,16 @@ test('a forgotten MPIN is set anew with a one-time password, and the old one ope
   await page.getByRole('button', { name: 'Anganwadi Worker' }).click();
   await passIntroduction(page);
   await page.getByRole('link', { name: 'Forgot MPIN/Password' }).click();
+  // The OTP for a mistyped number says nothing of the one that has taken its place.
+  await backend.rules({ key: 'FORGOT_MPIN', delayMs: 1000 });
+  await page.getByLabel('Mobile Number').fill('9000000002');
+  await page.getByRole('button', { name: 'GET OTP' }).click();
   await page.getByLabel('Mobile Number').fill('9000000001');
+  await expect.poll(() => backend.log('FORGOT_MPIN')).toHaveLength(1);
+  await page.waitForTimeout(500);
   await page.getByRole('button', { name: 'GET OTP' }).click();
   await expect(page.getByText('Enter OTP')).toBeVisible();
-  const [message] = await backend.log('sms');
+  const [, message] = await backend.log('sms');
   await enterPin(page, 'Enter OTP', /\d{4}/.exec(message.body.text)![0]);
   await page.getByRole('button', { name: 'VERIFY & PROCEED' }).click();
 
@@ -104,6 +113,23 @@ test('a forgotten MPIN is set anew with a one-time password, and the old one ope
     if (mpin === '1234') await expect(signInPage.getByRole('alert')).toHaveText('Invalid mobile number or MPIN.');
   }
   await expect(workerTabs(page)).toBeVisible();
+});
+
+test('a logout that would lose a record says so, also when the network goes meanwhile', async ({ page, context, backend, phone }) => {
+  await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
+  await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, httpStatus: 502 });
+  await signIn(page, '9000000002');
+  await press(page, 'Open');
+  await press(page, 'OK');
+  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).length).toBeGreaterThan(0);
+
+  await page.getByRole('tab', { name: 'More' }).click();
+  await page.getByText('Logout').click();
+  await phone.goOffline();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  await expect(page.getByText('Please wait until it’s complete.')).toBeVisible();
+  await press(page, 'OK');
+  await expect(page.getByText('Meena Kumari')).toBeVisible();
 });
 
 test('the MPIN is changed only when no record waits on the phone, and then signs out and is asked for', async ({

@@ -1,6 +1,6 @@
 export { LogoutSync } from './LogoutSync';
 export { recordsWait } from './recordsWait';
 export { heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from './roles/charges';
-export { signOut } from './signIn';
+export { beginWork, signOut, WORKER } from './signIn';
 export { askForCentreUsers } from './users/centreUsers';
 export { settleLastRun } from './lastRun';

@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
 import { digitsOf } from '../../core/text/filters';
-import { sleep } from '../../core/timing';
+import { during, sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PhoneInput, type PinValue } from '../../ui/fields';
 import { appImages } from '../../ui/images';
@@ -48,6 +48,8 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [otp, setOtp] = useState<PinValue>([]);
   const [isDisabled, setDisabled] = useState(false);
   const [isAsking, setAsking] = useState(false);
+  /** Grows with each change of the number. */
+  const edition = useRef(0);
 
   useEffect(() => {
     otpError.set('');
@@ -56,28 +58,30 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
     stopCountdown();
   }, [isForgot]);
 
-  const clear = () => {
-    otpSuccess.set('');
-    isOtpShown.set(false);
-    setNumberError('');
-    setMobileNumber('');
-    setOtp([]);
-  };
-
   const changeNumber = (text: string) => {
+    edition.current += 1;
+    setAsking(false);
     setMobileNumber(digitsOf(text));
     isOtpShown.set(false);
     otpError.set('');
     setNumberError('');
     setDisabled(false);
   };
+  const clear = () => {
+    changeNumber('');
+    otpSuccess.set('');
+    setOtp([]);
+  };
   const changeOtp = (digits: PinValue) => {
     setOtp(digits);
     setDisabled(digits.join('').length < 4);
   };
 
+  /** A reply counts only for the number that still stands there. */
+  const forNumber = <Value,>(work: Promise<Value>) => during(() => edition.current)(work);
+
   const send = async () => {
-    const { error, message } = await postOpenly(mode.send, { mobile_number: mobileNumber });
+    const { error, message } = await forNumber(postOpenly(mode.send, { mobile_number: mobileNumber }));
     otpSuccess.set(error ? '' : message);
     setNumberError(error ? message : '');
     if (error) return;
@@ -89,21 +93,20 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const resend = async () => {
     const fault = numberFault(mobileNumber);
     if (fault) return otpError.set(fault);
-    const { error, message } = await postOpenly(mode.resend, { mobile_number: mobileNumber });
+    const { error, message } = await forNumber(postOpenly(mode.resend, { mobile_number: mobileNumber }));
     otpSuccess.set(error ? '' : message);
     if (error) otpError.set(message);
     else restartCountdown();
   };
 
   const verify = async () => {
-    const { error, message, token } = await postOpenly(mode.verify, {
-      mobile_number: mobileNumber,
-      otp: otpFor(mobileNumber, otp.join('')),
-    });
+    const { error, message, token } = await forNumber(
+      postOpenly(mode.verify, { mobile_number: mobileNumber, otp: otpFor(mobileNumber, otp.join('')) }),
+    );
     if (error) return otpError.set(message);
     provedNumber.set(mobileNumber);
     otpSuccess.set(message);
-    await sleep(500);
+    await forNumber(sleep(500));
     if (!navigation.isFocused()) return;
     clear();
     navigation.navigate('MPin', { token: isForgot ? token : '' });
@@ -128,7 +131,6 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   };
 
   const goToLogin = () => {
-    otpError.set('');
     stopCountdown();
     clear();
     navigation.navigate('Login');

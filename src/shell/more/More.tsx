@@ -39,7 +39,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
   const worker = useContextState(state => state.userData);
   const surveyRoute = useSurveyRoute();
   const [choosesCategory, setChoosesCategory] = useState(false);
-  const [leaving, setLeaving] = useState<'asked' | 'recordsWait' | null>(null);
+  const [leaving, setLeaving] = useState<'asked' | 'underWay' | 'recordsWait' | null>(null);
   const location = useSubmit(
     async () => {
       const known = await knownLocation();
@@ -50,8 +50,9 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
 
   useFocusEffect(
     useCallback(() => {
-      if (!isOnline) navigation.navigate('Home');
-    }, [isOnline, navigation]),
+      // The menu stays until she has read why she can't leave.
+      if (!isOnline && !leaving) navigation.navigate('Home');
+    }, [isOnline, leaving, navigation]),
   );
 
   const actions: Record<NonNullable<MenuEntry['action']>, () => void> = {
@@ -64,17 +65,19 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
     location: () => void location.submit(),
     language: showLangSelect,
     partner: () => void openPartnerApp(),
-    logout: () =>
+    logout: () => {
+      setLeaving('asked');
       systemAlert('', t('Are you sure you want to logout?'), [
-        { text: t('Cancel') },
+        { text: t('Cancel'), onPress: () => setLeaving(null) },
         {
           text: t('Ok'),
           onPress: () => {
-            setLeaving('asked');
+            setLeaving('underWay');
             void logOut().then(outcome => setLeaving(outcome === 'recordsWait' ? outcome : null));
           },
         },
-      ]),
+      ]);
+    },
   };
 
   const press = ({ offline = 'silent', action, route, params }: MenuEntry) => {
@@ -128,7 +131,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
         onClose={() => setChoosesCategory(false)}
         onChoose={screenName => navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'More', configType: 'NON_AADHAAR' })}
       />
-      <FullScreenLoader visible={leaving === 'asked'} transparent />
+      <FullScreenLoader visible={leaving === 'underWay'} transparent />
       {leaving === 'recordsWait' && (
         <LogoutSync
           onClose={() => setLeaving(null)}

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { signOut } from '../../accounts';
+import { beginWork, signOut, WORKER } from '../../accounts';
 import type { ScreenProps } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { useSubmit } from '../../ui/hooks';
@@ -22,6 +22,8 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [asksLogout, setAsksLogout] = useState(false);
 
   const { submit: switchTo } = useSubmit(async (picked: string) => {
+    // Her centre has screens of its own.
+    if (picked === WORKER) return beginWork(picked);
     await switchRole(picked);
     setShowsCharges(false);
     navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
