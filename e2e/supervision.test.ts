@@ -48,6 +48,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await backend.rules({ key: 'GET_RECORDING', status_code: 404 });
   await press(page, 'Play');
   await expect(page.getByText('Something went wrong')).toBeVisible();
+  await backend.state({ expireTokens: true });
   await press(page, 'Play');
   await expect(button(page, 'Pause')).toBeVisible();
   await expect(button(page, 'Play')).toBeVisible();
@@ -90,8 +91,9 @@ test("a project officer goes through the dashboard, and sees her other project's
   await press(page, 'Yes');
   await expect.poll(async () => (await backend.log('TODAYS_SECHUDLED_VISIT_v3')).at(-1)?.body.role).toBe('PROJECT_ADDITIONAL_1');
 
-  // A message starts the app anew.
+  // A message starts the app anew, on a morning when her token has expired.
   await restart(page, async () => {
+    await backend.state({ expireTokens: true });
     await expect.poll(backend.runningApps).toBe(0);
     await backend.open('VHSNDAndCBE');
   });

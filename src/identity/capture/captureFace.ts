@@ -1,6 +1,6 @@
 import { requestAppPermission } from '../../core/appPermission';
-import { sharedValue } from '../../core/store/sharedValue';
-import { sleep } from '../../core/timing';
+import { sessionValue } from '../../core/store/sharedValue';
+import { inSession, sleep } from '../../core/timing';
 import { cacheFolder, writeFile } from '../../platform/files';
 import type { CameraJob, CameraResult } from './job';
 import { faceCaptureConstants, type CaptureMethod } from './settings';
@@ -36,14 +36,14 @@ export interface OpenCamera {
 }
 
 /** What `CaptureHost` shows. */
-export const openCamera = sharedValue<OpenCamera | undefined>(undefined);
+export const openCamera = sessionValue<OpenCamera | undefined>(undefined);
 
 let latestPress = 0;
 
 async function withCamera(job: CameraJob, { waitMs = 1000, signal, onOpen }: CaptureOptions): Promise<End> {
   const press = ++latestPress;
   const isWanted = () => press === latestPress && !signal?.aborted && !openCamera.get();
-  if (waitMs > 0) await sleep(waitMs);
+  if (waitMs > 0) await inSession(sleep(waitMs));
   if (!isWanted() || !(await requestAppPermission('camera')) || !isWanted()) return { type: 'dropped' };
 
   return new Promise(resolve => {

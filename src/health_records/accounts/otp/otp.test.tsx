@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { appNavigation } from '../../../core/navigation';
 import { Api, postPlain, postSave } from '../../../core/request';
+import { writeSession, type UserSession } from '../../../core/session';
 import { showError, showToast } from '../../../core/toast';
 import { HealthIdAadhaarOTP } from './aadhaarOtp';
 import { linkAccount, LINKED } from '../link';
@@ -55,6 +56,14 @@ test.each([
   await wait(10_000);
   expect(showToast).toHaveBeenCalledWith(expect.objectContaining({ text: 'OTP could not be sent' }));
   expect(goBack).toHaveBeenCalledTimes(times);
+});
+
+test('the next worker hears nothing of a password that the last one has waited for', async () => {
+  await writeSession({ signInId: 'last' } as UserSession);
+  open();
+  await writeSession({ signInId: 'next' } as UserSession);
+  await wait(10_000);
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test('the digits run out with the countdown, and a resend brings a new transaction', async () => {

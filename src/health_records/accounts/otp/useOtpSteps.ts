@@ -5,6 +5,7 @@ import { useNavigation } from '../../../core/navigation';
 import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../../core/otpCountdown';
 import { errorMessages, SOMETHING_WRONG } from '../../../core/request';
 import { useContextState } from '../../../core/store/contextStore';
+import { withLimit } from '../../../core/timing';
 import { showToast } from '../../../core/toast';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { isCompletePin, type PinValue } from '../../../ui/fields';
@@ -51,12 +52,12 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
   }
 
   /** Gives up on the screen when no reply comes in time. A later one is still handed on. */
-  function guarded<Reply>(request: Promise<Reply>, { ms, text }: typeof SEND_GUARD): Promise<Reply> {
-    const guard = setTimeout(() => {
+  async function guarded<Reply extends object>(request: Promise<Reply>, { ms, text }: typeof SEND_GUARD): Promise<Reply> {
+    if (!(await withLimit(request, ms))) {
       showToast({ type: 'error', title: translate('Error'), text });
       if (!isClosed.current && navigation.isFocused()) navigation.goBack();
-    }, ms);
-    return request.finally(() => clearTimeout(guard));
+    }
+    return request;
   }
 
   const onceAtATime = { reopens: 'atOnce', onFault: (text: string) => setStage({ type: 'failed', text }) } as const;
