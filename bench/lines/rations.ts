@@ -4,7 +4,7 @@ import { addSlice, appStore } from '../../src/core/store/appStore';
 import { persistor } from '../../src/core/store/persistence';
 import { setStockSetting } from '../../src/core/store/userSlice';
 import { THRHCMNewDailyActvity } from '../../src/nutrition/distribution/THRHCMNewDailyActvity';
-import { withFaces } from '../../src/nutrition/faces';
+import { withHeldFaces } from '../../src/nutrition/faces';
 import { dataSlice } from '../../src/storage/cache/dataSlice';
 import { removeQueuedDay } from '../../src/storage/cache/distributionQueue';
 import { showRationList, type ListRecord } from '../../src/storage/cache/lists';
@@ -55,10 +55,12 @@ export default async () => {
     beneficiary_vector_data: addressOf(JSON.stringify(Array.from({ length: 1024 }, Math.random))),
     beneficiary_profile_photo_data: addressOf(new Uint8Array(20_000)),
   };
-  const known = await withFaces(
+  const { rows, fetchMissing } = await withHeldFaces(
     women.map(woman => ({ ...woman, ...face })),
     [],
   );
+  let known: ListRecord[] = rows;
+  await fetchMissing(async change => void (known = known.map(row => change({ ...row, beneficiary_id: row.beneficiary_id! }))));
 
   network.set(false);
   try {

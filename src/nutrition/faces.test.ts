@@ -3,7 +3,8 @@ import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
-import { isNewFace, storedVector, withFaces } from './faces';
+import { isNewFace, storedVector, withHeldFaces } from './faces';
+import type { ThrHcmListRecord } from './row';
 
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
 jest.mock('../platform/files', () => ({
@@ -30,6 +31,14 @@ const rowOf = (beneficiary_id: number, more = {}) => ({
   beneficiary_profile_photo_data: 'photo',
   ...more,
 });
+
+/** The rows once all faces have come. */
+async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]) {
+  const { rows, fetchMissing } = await withHeldFaces(fetched, cached);
+  let list: ThrHcmListRecord[] = rows;
+  await fetchMissing(async change => void (list = list.map(change)));
+  return list;
+}
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -83,6 +92,29 @@ test('what failed is fetched with the next list, and an outdated face is not kep
 
   const [third] = await withFaces(fresh, second);
   expect([third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual(['documents/beneficiary_2.jpg', VECTOR]);
+});
+
+test('the rows have the faces that the phone holds before any other has come; of a new nominee there is none of the old one', async () => {
+  const his = (time: string) => ({ nominee_face_verified_at: time, nominee_profile_photo_data: 'his', nominee_vector_data: 'his' });
+  const held = await withFaces([rowOf(9, his('2026-06-01')), rowOf(10)], []);
+  const anothers = rowOf(9, his('2026-07-01'));
+  asked();
+  let arrive = (_: ReturnType<typeof answer>) => {};
+  jest.mocked(http).mockReturnValue(new Promise(resolve => (arrive = resolve)));
+  const { rows, fetchMissing } = await withHeldFaces([anothers, rowOf(10), rowOf(11)], held);
+  const all = fetchMissing(async () => undefined);
+  expect(rows.map(row => [row.beneficary_local_path, row.nominee_local_path])).toEqual([
+    ['documents/beneficiary_9.jpg', ''],
+    ['documents/beneficiary_10.jpg', ''],
+    ['', ''],
+  ]);
+  expect(await storedVector('nominee', anothers)).toBeNull();
+  // A second list doesn't fetch what is on its way.
+  const again = await withHeldFaces([anothers, rowOf(10), rowOf(11)], rows);
+  const allAgain = again.fetchMissing(async () => undefined);
+  arrive(answer(JSON.stringify(VECTOR)));
+  await Promise.all([all, allAgain]);
+  expect(asked()).toHaveLength(4);
 });
 
 test('five downloads run at once, and none is kept after a sign-out', async () => {

@@ -75,8 +75,51 @@ async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | 
   }
 }
 
-/** Completes fetched rows with their faces. Only what is new is downloaded, and what an earlier fetch failed to get. */
-export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]): Promise<ThrHcmListRecord[]> {
+type Change = (row: ThrHcmListRecord) => ThrHcmListRecord;
+/** Writes into the rows as they stand by now. */
+type Lay = (change: Change) => Promise<void>;
+
+/** The faces that are on their way: the file's or vector's name, and the verification that it belongs to. */
+const underWay = new Map<string, { time: Time; work: Promise<void> }>();
+
+/** Another face of the same name comes after the one before. */
+function fetchOnce(key: string, time: Time, fetchIt: (isLatest: () => boolean) => Promise<void>): Promise<void> {
+  const before = underWay.get(key);
+  if (before && before.time === time) return before.work;
+  const mine = { time, work: Promise.resolve() };
+  underWay.set(key, mine);
+  const isLatest = () => underWay.get(key) === mine;
+  mine.work = (before?.work ?? Promise.resolve())
+    .then(() => fetchIt(isLatest))
+    .catch(() => undefined)
+    .finally(() => isLatest() && underWay.delete(key));
+  return mine.work;
+}
+
+/** What comes while one write runs goes together into the next. */
+function inBatches<Item>(write: (items: Item[]) => Promise<unknown>) {
+  const waiting: Item[] = [];
+  let writing: Promise<void> | undefined;
+  const writeAll = async () => {
+    while (waiting.length > 0) await write(waiting.splice(0)).catch(() => undefined);
+    writing = undefined;
+  };
+  return (item: Item): Promise<void> => {
+    waiting.push(item);
+    return (writing ??= Promise.resolve().then(writeAll));
+  };
+}
+
+const keepVectors = (vectors: [name: string, vector: string | null][]) =>
+  withVectors(statements =>
+    statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [JSON.stringify(vectors)]),
+  );
+
+/**
+ * Gives fetched rows the faces that the phone has. The others follow with `fetchMissing`: only what is new is downloaded,
+ * and what an earlier fetch failed to get. An outdated face isn't kept meanwhile.
+ */
+export async function withHeldFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]) {
   const session = await readSession();
   // What arrives after a sign-out must not be left on the phone.
   const isWanted = () => !!session && isSignedIn(session);
@@ -85,56 +128,69 @@ export async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListR
     statements.all<{ name: string }>('SELECT name FROM thrHcmFaces_data WHERE vector IS NOT NULL'),
   );
   const withVector = new Set(held.map(({ name }) => name));
-  const vectors: [name: string, vector: string | null][] = [];
+  const dropped: string[] = [];
+  const missing: ((lay: Lay) => Promise<void>)[] = [];
+  const keepVector = inBatches(keepVectors);
 
-  async function takeVector(name: string, url: string): Promise<void> {
-    const vector = await inTurn(() => fetchVector(url, LIMIT_MS, true));
-    vectors.push([name, vector ? JSON.stringify(vector) : null]);
+  async function fetchVectorOf(name: string, time: Time, url: string): Promise<void> {
+    await fetchOnce(`${name} vector`, time, async isLatest => {
+      const vector = await inTurn(() => fetchVector(url, LIMIT_MS, true));
+      if (vector && isLatest() && isWanted()) await keepVector([name, JSON.stringify(vector)]);
+    });
   }
 
-  async function fetchPhoto(name: string, address: string): Promise<string> {
-    const photo: Download = {
-      folder: documentsFolder,
-      path: address,
-      name: `${name}.jpg`,
-      kinds: ['image'],
-      replaces: true,
-      address,
-      limitMs: LIMIT_MS,
-    };
-    const file = await inTurn(async () => (isWanted() ? downloadOnce(photo) : undefined));
-    return file?.type === 'file' ? file.uri : '';
+  async function fetchPhoto(name: string, time: Time, address: string, keep: (path: string) => Promise<void>): Promise<void> {
+    await fetchOnce(`${name} photo`, time, async () => {
+      const photo: Download = {
+        folder: documentsFolder,
+        path: address,
+        name: `${name}.jpg`,
+        kinds: ['image'],
+        replaces: true,
+        address,
+        limitMs: LIMIT_MS,
+      };
+      const file = await inTurn(async () => (isWanted() ? downloadOnce(photo) : undefined));
+      if (file?.type === 'file' && isWanted()) await keep(file.uri);
+    });
   }
 
-  /** Gives the path of the photo. */
-  async function fetchFace(whose: Whose, row: ThrHcmListRecord): Promise<string> {
-    const { time, vector, photo, path } = FACES[whose];
+  /** Gives the path of the photo, while the phone has it. */
+  function faceOf(whose: Whose, row: ThrHcmListRecord): string {
+    const fields = FACES[whose];
+    const { [fields.vector]: vector, [fields.photo]: photo, [fields.time]: time } = row;
     const before = known.get(String(row.beneficiary_id));
     const name = nameOf(whose, row);
+    const path = before?.[fields.path] ?? '';
     // Somebody else may be her nominee since.
     const isGone = (address: unknown) => whose === 'nominee' && !address;
-    if (isGone(row[vector]) && withVector.has(name)) vectors.push([name, null]);
-    if (isGone(row[photo]) && before?.[path]) await deleteFile(before[path]).catch(() => undefined);
-    const isDue = (address: unknown, isHeld: boolean) => !!address && (isNewFace(before?.[time], row[time]) || (!isHeld && time in row));
-    const [kept] = await Promise.all([
-      isDue(row[photo], !!before?.[path]) ? fetchPhoto(name, row[photo]!) : isGone(row[photo]) ? '' : (before?.[path] ?? ''),
-      isDue(row[vector], withVector.has(name)) && takeVector(name, row[vector]!),
-    ]);
-    return kept;
+    const isDue = (address: unknown, isHeld: boolean) =>
+      !!address && (isNewFace(before?.[fields.time], time) || (!isHeld && fields.time in row));
+
+    const isVectorDue = isDue(vector, withVector.has(name));
+    if (withVector.has(name) && (isVectorDue || isGone(vector))) dropped.push(name);
+    if (isVectorDue) missing.push(() => fetchVectorOf(name, time, vector!));
+
+    if (isGone(photo) && path) void deleteFile(path).catch(() => undefined);
+    if (!isDue(photo, !!path)) return isGone(photo) ? '' : path;
+    const isHers: (one: ThrHcmListRecord) => boolean = one => one.beneficiary_id === row.beneficiary_id && one[fields.time] === time;
+    missing.push(lay => fetchPhoto(name, time, photo!, uri => lay(one => (isHers(one) ? { ...one, [fields.path]: uri } : one))));
+    return '';
   }
 
-  const rows = await Promise.all(
-    fetched.map(async row => {
-      const [own, nominee] = await Promise.all([fetchFace('beneficiary', row), fetchFace('nominee', row)]);
-      return { ...row, id: row.beneficiary_id, beneficary_local_path: own, nominee_local_path: nominee };
-    }),
-  );
-  if (vectors.length > 0 && isWanted()) {
-    await withVectors(statements =>
-      statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [
-        JSON.stringify(vectors),
-      ]),
-    );
-  }
-  return rows;
+  const rows = fetched.map(row => ({
+    ...row,
+    id: row.beneficiary_id,
+    beneficary_local_path: faceOf('beneficiary', row),
+    nominee_local_path: faceOf('nominee', row),
+  }));
+  if (dropped.length > 0 && isWanted()) await keepVectors(dropped.map(name => [name, null]));
+
+  return {
+    rows,
+    async fetchMissing(lay: Lay): Promise<void> {
+      const layInBatches = inBatches<Change>(changes => lay(row => changes.reduce((one, change) => change(one), row)));
+      await Promise.all(missing.map(fetchIt => fetchIt(layInBatches)));
+    },
+  };
 }

@@ -1,5 +1,5 @@
 import type { Feature } from '../core/feature';
-import { setFaceDataMerge } from '../storage/cache/listWatchers';
+import { setFaceKeeper } from '../storage/cache/listWatchers';
 
 export default {
   screens: {
@@ -13,5 +13,5 @@ export default {
     ThrList: () => require('./days/ThrList').ThrList,
     WillingTHR: () => require('./option/WillingTHR').WillingTHR,
   },
-  start: () => setFaceDataMerge((fresh, cached) => require('./faces').withFaces(fresh, cached)),
+  start: () => setFaceKeeper((fresh, cached) => require('./faces').withHeldFaces(fresh, cached)),
 } satisfies Feature;

@@ -88,6 +88,23 @@ export function updateRecord(screen: ScreenKey, id: number | string, record: Lis
   });
 }
 
+/** Writes the rows that `change` gives anew. */
+export function changeStoredRows(screen: ScreenKey, change: (record: ListRecord) => ListRecord): Promise<void> {
+  return cache.transaction(async statements => {
+    const table = await createTable(statements, screen);
+    const rows = await statements.all<{ id: number; payload: string }>(`SELECT id, payload FROM ${table}`);
+    const changed = rows.flatMap(({ id, payload }) => {
+      const record: ListRecord = JSON.parse(payload);
+      const next = change(record);
+      return next === record ? [] : [[id, next]];
+    });
+    await statements.run(
+      `UPDATE ${table} SET payload = changed.value -> 1 FROM json_each(?) AS changed WHERE ${table}.id = changed.value ->> 0`,
+      [JSON.stringify(changed)],
+    );
+  });
+}
+
 /** Removes the record with this id; fails when the list was never stored. */
 export function deleteRecord(screen: ScreenKey, id: number | string): Promise<ListRecord[]> {
   return cache.transaction(async statements => {

@@ -6,19 +6,31 @@ import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
 import { refreshChecklistAfterSave } from '../day/checklist';
 import { today } from '../day/days';
-import { deleteRecord, insertRecord, readList, replaceList, updateRecord, type ListRecord, type ScreenKey } from './cacheDatabase';
+import {
+  changeStoredRows,
+  deleteRecord,
+  insertRecord,
+  readList,
+  replaceList,
+  updateRecord,
+  type ListRecord,
+  type ScreenKey,
+} from './cacheDatabase';
 import { fetchDataFailure, fetchDataSuccess, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
 import { inOrder, type Step } from './listOrder';
 import { waitingEntries, watchEntries, withEntries, type SavedEntry } from './rationEntries';
 
-/** Completes freshly fetched ration rows with the face data that the cached ones hold. */
-type FaceDataMerge = (fresh: ListRecord[], cached: ListRecord[]) => Promise<ListRecord[]>;
+/** Completes freshly fetched ration rows with the faces that the phone has, and fetches the others once the list is shown. */
+type FaceKeeper = (
+  fresh: ListRecord[],
+  cached: ListRecord[],
+) => Promise<{ rows: ListRecord[]; fetchMissing?: (lay: (change: (row: ListRecord) => ListRecord) => Promise<void>) => Promise<void> }>;
 
-let mergeFaceData: FaceDataMerge = async fresh => fresh;
-/** The ration feature knows face data, so it brings the merge. */
-export const setFaceDataMerge = (merge: FaceDataMerge): void => {
-  mergeFaceData = merge;
+let keepFaces: FaceKeeper = async rows => ({ rows });
+/** The ration feature knows faces, so it brings them. */
+export const setFaceKeeper = (keeper: FaceKeeper): void => {
+  keepFaces = keeper;
 };
 
 const nothing = () => ({
@@ -76,6 +88,14 @@ async function showCached({ screen, snpList, listKey }: FetchRequest, isAwaited:
   if (list.length > 0 || !(isAwaited || underWay.fetches.includes(screen))) show(screen, list);
 }
 
+/** Changes the rows that the list has by now. */
+async function changeRows(screen: ScreenKey, change: (row: ListRecord) => ListRecord): Promise<void> {
+  const held = underWay;
+  await changeStoredRows(screen, change);
+  const list = shownList(screen);
+  if (held === underWay && list.length > 0) show(screen, list.map(change));
+}
+
 /** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
 async function showFresh(request: FetchRequest): Promise<void> {
   const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
@@ -83,6 +103,7 @@ async function showFresh(request: FetchRequest): Promise<void> {
   const counted_on = today();
   const watch = snpList ? watchEntries(listKey) : undefined;
   let waiting: SavedEntry[] = [];
+  let fetchFaces: Awaited<ReturnType<FaceKeeper>>['fetchMissing'];
 
   const ask = async () => {
     // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
@@ -91,13 +112,15 @@ async function showFresh(request: FetchRequest): Promise<void> {
     if (!answer) throw new Error('');
     // It counts another month, and without a network nothing would bring back this one's totals.
     if (snpList && (await isDayWrong())) throw new Error('');
-    const list = updateImageVector ? await mergeFaceData(answer, await cachedList(screen)) : answer;
-    return snpList ? list.map(row => ({ ...row, counted_on })) : list;
+    const { rows, fetchMissing } = updateImageVector ? await keepFaces(answer, await cachedList(screen)) : { rows: answer };
+    fetchFaces = fetchMissing;
+    return snpList ? rows.map(row => ({ ...row, counted_on })) : rows;
   };
   fetches.push(screen);
   try {
     const list = await settle(screen, ask, async fresh => (storeInSQLite ? replaceList(screen, fresh) : fresh));
     show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]));
+    void fetchFaces?.(change => changeRows(screen, change));
   } finally {
     watch?.stop();
     fetches.splice(fetches.indexOf(screen), 1);
