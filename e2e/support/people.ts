@@ -15,6 +15,7 @@ const staleFields = (page: Page) =>
     if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
 
     const stale: string[] = [];
+    const textOf = (value: unknown) => (typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? ''));
     async function compare(name: string, held: () => any[] | undefined, ask: () => Promise<void>, request: object) {
       if (!held()) return;
       await ask();
@@ -26,8 +27,8 @@ const staleFields = (page: Page) =>
         rows.delete(String(row.id));
         if (!old) stale.push(`${who} is missing`);
         for (const field of old ? Object.keys(row) : []) {
-          const [is, was] = [row, old].map(one => JSON.stringify(one[field] ?? ''));
-          if (is !== was && !new RegExp(passing).test(field)) stale.push(`${who} has ${field} ${was} and not ${is}`);
+          const [is, was] = [row, old].map(one => textOf(one[field]));
+          if (is !== was && !new RegExp(passing).test(field)) stale.push(`${who} has ${field} "${was}" and not "${is}"`);
         }
       }
       for (const [id, { name: gone }] of rows) stale.push(`${name}: ${gone} (${id}) is still there`);

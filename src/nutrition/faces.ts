@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { isOnline } from '../core/network';
 import { isSignedIn, readSession } from '../core/session';
 import { fetchVector, readVector } from '../identity';
+import { limited } from '../core/timing';
 import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';
 import { deleteFile, documentsFolder } from '../platform/files';
@@ -38,15 +39,21 @@ const withVectors = <Result>(work: (statements: Statements) => Promise<Result>) 
     return work(statements);
   });
 
-/** Null when the phone has none; empty when the stored face is corrupted. */
+type Time = string | null | undefined;
+
+const LIMIT_MS = 20_000;
+
+/** The faces that are on their way: the file's or vector's name, and the verification that it belongs to. */
+const underWay = new Map<string, { time: Time; work: Promise<void> }>();
+
+/** Null when the phone has none; empty when the stored face is corrupted. One that is on its way is waited for. */
 export async function storedVector(whose: Whose, row: ThrHcmListRecord): Promise<number[] | null> {
+  await limited(underWay.get(`${nameOf(whose, row)} vector`)?.work ?? Promise.resolve(), LIMIT_MS);
   const [found] = await withVectors(statements =>
     statements.all<{ vector: string | null }>('SELECT vector FROM thrHcmFaces_data WHERE name = ?', [nameOf(whose, row)]),
   ).catch(() => []);
   return readVector(found?.vector);
 }
-
-type Time = string | null | undefined;
 
 /** Whether the server has verified another face since the phone's last list. */
 export function isNewFace(old: Time, fresh: Time): boolean {
@@ -55,7 +62,6 @@ export function isNewFace(old: Time, fresh: Time): boolean {
 }
 
 const AT_ONCE = 5;
-const LIMIT_MS = 20_000;
 
 let running = 0;
 const waiting: (() => void)[] = [];
@@ -78,9 +84,6 @@ async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | 
 type Change = (row: ThrHcmListRecord) => ThrHcmListRecord;
 /** Writes into the rows as they stand by now. */
 type Lay = (change: Change) => Promise<void>;
-
-/** The faces that are on their way: the file's or vector's name, and the verification that it belongs to. */
-const underWay = new Map<string, { time: Time; work: Promise<void> }>();
 
 /** Another face of the same name comes after the one before. */
 function fetchOnce(key: string, time: Time, fetchIt: (isLatest: () => boolean) => Promise<void>): Promise<void> {
