@@ -11,11 +11,17 @@ export const identityClient: IdentityClient = {
   scopes: ['openid', 'profile'],
 };
 
+let signIns = 0;
+
+/** The phone opens one page of the provider's at a time. From now on it is the sign-in's, and no late logout's. */
+export const takeBrowser = (): void => void (signIns += 1);
+
 /** Ends the session at the identity provider. Fails quietly: the phone signs out all the same. */
 export async function keycloakLogout(): Promise<void> {
+  const before = signIns;
   try {
     const session = await readSession();
-    if (session?.idToken) await endSession(identityClient, session.idToken);
+    if (session?.idToken) await endSession(identityClient, session.idToken, () => signIns === before);
   } catch {
     // Offline, or refused: the refresh token is still to be taken back.
   }

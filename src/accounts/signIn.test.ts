@@ -6,12 +6,13 @@ import { mayBeSentBy } from '../storage/centre';
 import { dbase } from '../storage/mainDatabase';
 import { claimPhone } from '../storage/ownership';
 import accounts from './feature';
+import { keycloakLogout } from './identity';
 import { beginWork, signIn } from './signIn';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../storage/login', () => ({ login: async () => '' }));
-jest.mock('../platform/identityProvider', () => ({ authorize: jest.fn() }));
-const authorize: jest.Mock = jest.requireMock('../platform/identityProvider').authorize;
+jest.mock('../platform/identityProvider', () => ({ authorize: jest.fn(), endSession: jest.fn() }));
+const { authorize, endSession } = jest.requireMock('../platform/identityProvider');
 
 const claims = { phoneNumber: '9000000002', awc_id: '1002', realm_access: { roles: ['AWW'] } };
 const tokens = { accessToken: `.${btoa(JSON.stringify(claims))}.`, idToken: 'i', refreshToken: 'r' };
@@ -26,6 +27,16 @@ test('a sign-out that begins while the sign-in page is open takes nothing of the
   await signIn();
   await new Promise(resolve => setTimeout(resolve, 50));
   expect(await readSession()).toMatchObject({ mobile_number: 9000000002, awc_id: 1002 });
+});
+
+test('a logout’s page that comes late leaves the browser to the next sign-in', async () => {
+  await writeSession({ idToken: 'i' } as UserSession);
+  await keycloakLogout();
+  const [, , isWanted] = endSession.mock.lastCall;
+  expect(isWanted()).toBe(true);
+  authorize.mockRejectedValue(new Error('User cancelled flow'));
+  await signIn();
+  expect(isWanted()).toBe(false);
 });
 
 test('a phone that can’t be cleared of the last centre’s records signs nobody in, and says so', async () => {

@@ -13,7 +13,7 @@ import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/iden
 import { keyValueStore } from '../platform/keyValueStore';
 import { login } from '../storage/login';
 import { claimPhone } from '../storage/ownership';
-import { identityClient, keycloakLogout, keycloakRevokeToken } from './identity';
+import { identityClient, keycloakLogout, keycloakRevokeToken, takeBrowser } from './identity';
 import { accessOf, buildSession } from './session';
 import { loginSuccess } from './slices';
 
@@ -22,6 +22,7 @@ export const WORKER = 'AWW';
 
 /** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
 export async function signIn(): Promise<void> {
+  takeBrowser();
   await signOutFinished();
   const isFree = await keycloakRevokeToken();
   const tokens = await authorized({ asksAgain: !isFree });

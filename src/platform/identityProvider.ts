@@ -83,8 +83,10 @@ export async function authorize(
   };
 }
 
-export async function endSession({ issuer, clientId }: IdentityClient, idToken: string): Promise<void> {
+/** Opens the provider's page for it, unless that isn't wanted any more once its address is known. */
+export async function endSession({ issuer, clientId }: IdentityClient, idToken: string, isWanted: () => boolean): Promise<void> {
   const { endSessionEndpoint } = await discover(issuer);
+  if (!isWanted()) return;
   if (!endSessionEndpoint) throw new Error('The identity provider offers no way to end a session.');
   const query = new URLSearchParams({
     id_token_hint: idToken,
