@@ -353,7 +353,7 @@ for (const user of [WORKER, SUPERVISOR]) {
       page,
       backend,
     }) => {
-      test.setTimeout(90_000 + some.length * 5000 * chosen.length);
+      test.setTimeout(test.info().timeout + some.length * 5000 * chosen.length);
       expect(
         some.filter(route => !stackOf(user, route)),
         'routes in a stack to which this journey knows no way',
