@@ -50,7 +50,7 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
       const beneficiaryData = ration && { name: ration.name, name_native: ration.name_native, last_thr: ration.last_thr };
       closeOverlay();
       navigation.navigate('ThrBeneficiarySuccess', { beneficiaryData, isHcmGiven });
-    } else if (outcome.type === 'refused' || (outcome.type === 'queued' && outcome.because === 'guard')) {
+    } else if (outcome.type === 'refused' || (outcome.type === 'queued' && outcome.because === 'noAnswer')) {
       navigation.goBack();
     }
   }

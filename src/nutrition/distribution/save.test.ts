@@ -26,9 +26,16 @@ test.each([
   [
     'a refusal',
     true,
-    after(10, { message: '', errors: { a: { message: 'A' }, b: { message: 'B' } } }),
+    after(10, { status_code: 422, message: '', errors: { a: { message: 'A' }, b: { message: 'B' } } }),
     undefined,
     { queued: 0, closed: 0, told: 'A,B' },
+  ],
+  [
+    'a line that breaks',
+    true,
+    after(10, { status_code: 899, message: 'x' }),
+    undefined,
+    { queued: 1, closed: 1, told: 'Network is not reachable.' },
   ],
   ['a post that fails on the phone', true, broken, undefined, { queued: 1, closed: 1, told: 'unable to save data' }],
   ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],

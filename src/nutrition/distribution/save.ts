@@ -1,6 +1,6 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { isOnline } from '../../core/network';
-import { Api, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
@@ -16,8 +16,8 @@ import type { ThrHcmEntry } from '../entry';
 export type Outcome =
   | { type: 'sent' }
   | { type: 'refused'; message: string }
-  /** The entries wait on the phone: there was no network, no answer in time, or the post couldn't be made. */
-  | { type: 'queued'; because: 'offline' | 'guard' | 'fault' }
+  /** The entries wait on the phone: there was no network, no answer (in time), or the post couldn't be made. */
+  | { type: 'queued'; because: 'offline' | 'noAnswer' | 'fault' }
   | { type: 'notStored' };
 
 const NO_NETWORK = 'Network is not reachable.';
@@ -28,7 +28,7 @@ function messageOf({ data }: FilteredResponse): string {
   return (Number(data.status_code) === 400 && data.data?.message) || data.message || SOMETHING_WRONG;
 }
 
-/** Undefined when the guard ran out first. The post is then called off, and a late reply is never read. */
+/** Undefined when nobody has judged them: after an outage, or when the guard ran out, with which the post is called off. */
 async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Promise<Outcome | undefined> {
   const { awc_id, aww_id, state_id, district_id } = sessionIds();
   const body = { awc_id, aww_id, state_id, data_entered_date: date, district_id, data: entries, offline_mode: 0 };
@@ -38,20 +38,20 @@ async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Pro
   const answer = withLimit(postSealed(Api.SET_HCM_THR5, body, { lang: 'en', signal: guard.signal }));
   const reply = await Promise.race([ranOut, answer]).finally(() => clearTimeout(timer));
 
-  if (guard.signal.aborted) return undefined;
-  return reply && !reply.error ? { type: 'sent' } : { type: 'refused', message: reply ? messageOf(reply) : NO_NETWORK };
+  if (guard.signal.aborted || !reply || isOutage(reply)) return undefined;
+  return reply.error ? { type: 'refused', message: messageOf(reply) } : { type: 'sent' };
 }
 
 async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
   const date = entries[0].data_entered_date;
-  let because: 'offline' | 'guard' | 'fault' = 'offline';
+  let because: 'offline' | 'noAnswer' | 'fault' = 'offline';
   if (isOnline()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
       const outcome = await post(entries, date, guardMs);
       if (outcome?.type === 'sent') showSavedEntries(category, entries);
       if (outcome) return outcome;
-      because = 'guard';
+      because = 'noAnswer';
     } catch {
       because = 'fault';
     }
@@ -72,14 +72,14 @@ function tell(outcome: Outcome): void {
   const showFailure = (errorMsg: string) => void appStore.dispatch(apiInfo({ apicall: false, error: true, errorMsg }));
   if (outcome.type === 'sent') return void appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
   if (outcome.type === 'refused') return showFailure(outcome.message);
-  if (outcome.type === 'queued' && outcome.because === 'guard') return showFailure(NO_NETWORK);
+  if (outcome.type === 'queued' && outcome.because === 'noAnswer') return showFailure(NO_NETWORK);
   closeOverlay();
   systemAlert(outcome.type === 'queued' && outcome.because === 'offline' ? 'Data saved successfully' : 'unable to save data');
 }
 
 /**
  * Saves one day's entries of a category and tells the worker how it went. Whatever was sent or queued closes its rows.
- * With a guard, a post that isn't answered within that time is queued instead.
+ * What gets no answer, or with a guard none within that time, is queued instead.
  */
 export async function saveEntries(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
   const outcome = await inSession(sendOrQueue(category, entries, guardMs));

@@ -3,8 +3,6 @@ import { emitAppEvent } from '../../core/events';
 import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
 import { isSignedIn, readSession, type UserSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
-import { apiInfo } from '../../core/store/userSlice';
 import { logEvent } from '../../platform/analytics';
 import { mayBeSentBy } from '../centre';
 import { isRecordOf, noteRations } from '../day/rationRecords';
@@ -89,7 +87,6 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
     // The list was fetched without these entries when the worker gave them up.
     if (left === 'givenUp') await renewRationList(day.beneficiary_type);
     emitAppEvent('saveThrHcmDataEvent', 'saved');
-    appStore.dispatch(apiInfo({ apicall: false, isSuccess: 'dataUpdated' }));
   } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message });
   } else if (!isRefused) {

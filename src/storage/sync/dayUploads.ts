@@ -2,8 +2,6 @@ import { decrypt } from '../../core/config';
 import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
 import { serverDateOfToday } from '../../core/serverDate';
-import { appStore } from '../../core/store/appStore';
-import { apiInfo } from '../../core/store/userSlice';
 import { personChanged } from '../cache/lists';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, repeatActivities, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
@@ -29,17 +27,12 @@ const marked =
     issueMsg: outcome === 'accepted' ? '' : message,
   });
 
-/** Tells the headers' overlay how an upload ended. */
-const report = (accepted: boolean, errorMsg: string) =>
-  appStore.dispatch(apiInfo(accepted ? { apicall: false, isSuccess: 'dataUpdated' } : { apicall: false, errorMsg, error: true }));
-
 const dayRecords = {
   centre: 'awc_id',
   sealed: ['data'],
   tellsAttempts: true,
   // The worker can't mend such a record, so a refused one is done with.
   after: marked('sync_status', SENT),
-  told: ({ outcome, status }) => report(outcome === 'accepted', String(status)),
 } satisfies Partial<UploadQueue>;
 
 type DayRecord = QueuedRow & DayRecordRow;
@@ -122,10 +115,7 @@ export const syncCentrePhotos = uploadRun({
   tellsAttempts: true,
   send: ({ dataOne }) => post(Api.SAVE_AWC_PHOTO, unseal(dataOne), [400, 404, 422]),
   after: marked('syncAction'),
-  told: ({ outcome, message }) => {
-    report(outcome === 'accepted', message ?? '');
-    if (outcome === 'accepted') return countUnsent();
-  },
+  told: ({ outcome }) => outcome === 'accepted' && countUnsent(),
 }).start;
 
 /** Photos of beneficiaries' faces. A refused one isn't sent again: her next photo takes its place. */
