@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
+import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
+import type { RootState } from '../../core/store/appStore';
 import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
@@ -21,9 +23,15 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   const [activities, setActivities] = useState<Activity[] | null>(null);
   const [ticked, setTicked] = useState(new Set<number>());
 
+  // Another phone may have recorded the day meanwhile. The ticks made here are kept apart.
+  const summary = useSelector((state: RootState) => state.onappload.activityData);
   useEffect(() => {
-    loadActivities(day).then(setActivities, () => setActivities([]));
-  }, [day]);
+    let isLatest = true;
+    void loadActivities(day)
+      .catch(() => [])
+      .then(held => isLatest && setActivities(held));
+    return () => void (isLatest = false);
+  }, [day, summary]);
 
   const isLocked = activities?.some(isPerformed) ?? true;
   const tick = (id: number, isOn: boolean) =>

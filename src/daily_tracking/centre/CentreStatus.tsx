@@ -111,7 +111,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
           ))}
       </StepCard>
 
-      {asked && (
+      {asked && isOpenToChoice && (
         <Confirmation
           message={`Once AWC status is set to ${asked}, you can’t change it.`}
           confirmText="OK"
