@@ -10,7 +10,7 @@ import { loadUnscheduled } from './schedule';
 
 /** Those in the officer's charge who have no visit this month. */
 export function ScheduleVisit() {
-  const { data, isLoading } = useLoad(loadUnscheduled, { onFault: showError });
+  const { data, isLoading, isCurrent } = useLoad(loadUnscheduled, { onFault: showError });
   return (
     <SupervisionScreen title="Schedule Visit">
       <VeloraText style={styles.lead}>List of centers whose visit has not been scheduled during this month</VeloraText>
@@ -18,20 +18,21 @@ export function ScheduleVisit() {
         rows={data}
         isLoading={isLoading}
         keyOf={zone => zone.zone_id}
-        row={zone => <UnscheduledZone zone={zone} />}
+        row={zone => <UnscheduledZone zone={zone} isCurrent={isCurrent} />}
         empty={<EmptyList text="No Unscheduled Visits For Today" />}
       />
     </SupervisionScreen>
   );
 }
 
-const UnscheduledZone = ({ zone }: { zone: AssignedEntry }) => (
+/** An older list may have somebody whose visit was scheduled meanwhile. */
+const UnscheduledZone = ({ zone, isCurrent }: { zone: AssignedEntry; isCurrent: boolean }) => (
   <Card style={ROW}>
     <CustomText style={TYPE.title}>{withCode(zone.zone_name, zone.awc_code)}</CustomText>
     {hasWorker(zone) ? (
       <Line>
         <NameAndMobile name={zone.first_name ?? ''} mobile={zone.mobile_number} />
-        <Onward text="Schedule" onPress={() => appNavigation.navigate('SelectDate', { item: zone })} />
+        {isCurrent && <Onward text="Schedule" onPress={() => appNavigation.navigate('SelectDate', { item: zone })} />}
       </Line>
     ) : (
       <VeloraText style={styles.vacant}>Vacant</VeloraText>
