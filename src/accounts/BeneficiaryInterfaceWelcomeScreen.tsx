@@ -59,7 +59,7 @@ export function BeneficiaryInterfaceWelcomeScreen({ navigation }: ScreenProps<'B
           <Icon name="play-circle-outline" size={32} color={COLOR.WHITE} />
           <View style={styles.texts}>
             <VeloraText style={[styles.kind, styles.onNavy]}>Resources</VeloraText>
-            <CustomText style={[styles.article, styles.onNavy]}>Watch Educational Videos and Download PDFs</CustomText>
+            <VeloraText style={[styles.article, styles.onNavy]}>Watch Educational Videos and Download PDFs</VeloraText>
           </View>
           <Icon name="arrow-right" color={COLOR.WHITE} />
         </Pressable>

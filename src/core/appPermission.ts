@@ -1,5 +1,6 @@
 import { systemAlert } from '../platform/alert';
 import { askPermission, openAppSettings, type PermissionKind } from '../platform/permissions';
+import { translate } from './i18n';
 import { capitalize } from './text/filters';
 
 /**
@@ -9,7 +10,7 @@ import { capitalize } from './text/filters';
 export async function requestAppPermission(kind: PermissionKind): Promise<boolean> {
   const name = capitalize(kind);
   try {
-    const answer = await askPermission(kind, `${name} Permission`, `App needs ${kind} permission to continue`);
+    const answer = await askPermission(kind, translate(`${name} Permission`), translate(`App needs ${kind} permission to continue`));
     if (answer === 'never') {
       systemAlert('Permission Required', `${name} permission permanently denied. Please enable from settings.`, [
         { text: 'Cancel', style: 'cancel' },

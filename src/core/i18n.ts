@@ -1,3 +1,4 @@
+import { speakInAlerts } from '../platform/alertLanguage';
 import { sharedValue } from './store/sharedValue';
 
 export type TranslationMap = Record<string, string | null>;
@@ -10,10 +11,20 @@ interface Language {
   t: (key: string) => string;
 }
 
+const NUMBER = /\d+(\.\d+)?/g;
+
+/** What is said of any number, such as "{0} days", is translated once for all of them. */
+function withNumbers(translations: TranslationMap, key: string): string | undefined {
+  const numbers = key.match(NUMBER);
+  if (!numbers) return undefined;
+  let place = 0;
+  return translations[key.replace(NUMBER, () => `{${place++}}`)]?.replace(/\{(\d)\}/g, (_, index) => numbers[index]);
+}
+
 const withMap = (lang: string, translations: TranslationMap): Language => ({
   lang,
   translations,
-  t: key => translations[key] ?? key,
+  t: key => translations[key] ?? withNumbers(translations, key) ?? key,
 });
 
 const language = sharedValue(withMap('', {}));
@@ -33,6 +44,8 @@ export function setTranslations(lang: string, translations: TranslationMap): voi
 
 /** For code outside screens; a screen takes `t` from `useI18n`, so that it follows a change of language. */
 export const translate = (key: string): string => language.get().t(key);
+
+speakInAlerts(translate);
 
 export const subscribeLanguage = language.subscribe;
 

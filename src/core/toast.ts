@@ -24,17 +24,19 @@ function change(toast: Toast | null): void {
 
 export const hideToast = (): void => change(null);
 
+const inLanguage = (text?: string) => text && translate(text);
+
 /** Shows a short message above everything, from anywhere in the app. A new one takes the place of the one before. */
 export function showToast(toast: Toast): void {
-  change(toast);
+  change({ ...toast, title: inLanguage(toast.title), text: inLanguage(toast.text) });
   timer = setTimeout(hideToast, toast.ms ?? 4000);
 }
 
 /** What the host whose `redraw` this is shall show: only the newest shows the toast. */
 export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1)?.redraw === redraw ? shown : null);
 
-/** Tells of a failure, under the usual title and in the user's language. */
-export const showError = (text = ''): void => showToast({ type: 'error', title: translate('Error'), text: translate(text) });
+/** Tells of a failure, under the usual title. */
+export const showError = (text = ''): void => showToast({ type: 'error', title: 'Error', text });
 
 export function addToastHost(redraw: () => void): () => void {
   const host = { redraw };

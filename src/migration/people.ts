@@ -1,6 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { isChild, isMotherType } from '../core/constants/beneficiaryLists';
 import { ageIn } from '../core/dates';
+import { translate } from '../core/i18n';
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
 import { genderWord, yearsAndMonths } from '../core/text/labels';
@@ -46,7 +47,7 @@ export const getMigrationInList = (centreField: 'awc_id' | 'to_awc_id') => rowsO
 export function longAge(person: ListRecord, today: Dayjs): string {
   const months = ageIn('month', person, today);
   if (months === undefined) return '';
-  return isChild(person) ? yearsAndMonths(months) : `${Math.floor(months / 12)} Years`;
+  return isChild(person) ? yearsAndMonths(months) : `${Math.floor(months / 12)} ${translate('Years')}`;
 }
 
 export const centreText = (name?: string | null, code?: string | null): string => `${name ?? ''}${code ? ` (${code})` : ''}`;

@@ -8,7 +8,7 @@ import { FormFields, FormPage, startFromRecord, SubmitButton, useForm } from '..
 import { Header } from '../../ui/headers';
 import { useIsOnline, useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
-import { CustomText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { awcUserForm } from './awcUserForm';
 import { saveCentreUser } from './centreUsers';
@@ -59,9 +59,9 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
         {isOnline ? (
           <SubmitButton form={form} />
         ) : (
-          <CustomText role="alert" style={styles.offline}>
+          <VeloraText role="alert" style={styles.offline}>
             Cannot add User In Offline Mode
-          </CustomText>
+          </VeloraText>
         )}
       </FormPage>
     </Screen>

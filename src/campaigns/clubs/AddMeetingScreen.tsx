@@ -57,7 +57,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
   const isChanged = Boolean(picked) || JSON.stringify(values) !== JSON.stringify(baseline);
 
   const press = () => {
-    if (missing.length > 0) return systemAlert('Required Fields Missing', missing.join('\n'));
+    if (missing.length > 0) return systemAlert('Required Fields Missing', missing.map(t).join('\n'));
     if (step === 1) return void submit();
     setPassedFirst(true);
     setStepping(true);

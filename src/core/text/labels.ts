@@ -1,3 +1,5 @@
+import { translate } from '../i18n';
+
 export const convertMToKm = (metres: number): string => (metres >= 1000 ? `${(metres / 1000).toFixed(1)} kilometers` : `${metres} meters`);
 
 export const getFileNameFromUrl = (url: string | null | undefined): string => (url ? url.slice(url.lastIndexOf('/') + 1) : '');
@@ -17,12 +19,12 @@ export function initialsOf(name: string): string {
 /** Of "M" and "F"; nothing for any other. */
 export const genderWord = (gender: string | null | undefined): string => (gender === 'M' ? 'Male' : gender === 'F' ? 'Female' : '');
 
-/** "1 day", "2 days"; in English. */
-export const counted = (count: number, unit: string): string => `${count} ${unit}${count === 1 ? '' : 's'}`;
+/** "1 day", "2 days". */
+export const counted = (count: number, unit: 'day' | 'month' | 'year'): string => `${count} ${translate(count === 1 ? unit : `${unit}s`)}`;
 
-/** "0 month", "5 months", "1 year", "3 years 0 month"; in English. */
+/** "0 month", "5 months", "1 year", "3 years 0 month". */
 export function yearsAndMonths(months: number): string {
-  const inMonths = (count: number) => (count === 0 ? '0 month' : counted(count, 'month'));
+  const inMonths = (count: number) => (count === 0 ? `0 ${translate('month')}` : counted(count, 'month'));
   if (months < 12) return inMonths(months);
-  return months === 12 ? '1 year' : `${counted(Math.floor(months / 12), 'year')} ${inMonths(months % 12)}`;
+  return months === 12 ? counted(1, 'year') : `${counted(Math.floor(months / 12), 'year')} ${inMonths(months % 12)}`;
 }

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
+import { useI18n } from '../../core/i18n';
 import type { RootState } from '../../core/store/appStore';
 import { columnWidth } from '../../ui/columns';
+import { inLanguage } from '../../ui/dates';
 import { Overlay } from '../../ui/fields/Overlay';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -15,12 +17,13 @@ const INCOMPLETE = '#F88E87';
 
 /** The month, with the days whose learning is complete. */
 export function CalendarModal({ day, onClose }: { day: string; onClose: () => void }) {
+  const { lang } = useI18n();
   const { ecceActivityData, ecceMonthlyData } = useSelector((state: RootState) => state.ecce);
   return (
     <Overlay onClose={onClose}>
       <View style={styles.card}>
         <CustomText role="heading" style={styles.title}>
-          {dayjs(day).format('MMMM, YYYY')}
+          {inLanguage(dayjs(day), lang).format('MMMM, YYYY')}
         </CustomText>
         <View style={styles.grid}>
           {WEEK.map(name => (

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getyearMonths, shownDay } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { WellDoneAnimation } from '../../ui/animations';
@@ -80,6 +81,7 @@ export function SamUnderweightList({ navigation, route: { params } }: ScreenProp
 }
 
 function Row({ row }: { row: SamUnderweightRow }) {
+  const { t } = useI18n();
   const today = useToday();
   return (
     <PersonRow
@@ -89,8 +91,8 @@ function Row({ row }: { row: SamUnderweightRow }) {
         ["Mother's Name", row.mother_name],
         ['Gender', row.gender],
         ['Age', getyearMonths(row.dob, today)],
-        ['Height', row.height && `${row.height} CM`],
-        ['Weight', row.weight && `${row.weight} KG`],
+        ['Height', row.height && `${row.height} ${t('CM')}`],
+        ['Weight', row.weight && `${row.weight} ${t('KG')}`],
         ['Date of Measuring', shownDay(row.data_entered_date)],
       ]}
     />

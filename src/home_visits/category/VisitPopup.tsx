@@ -20,7 +20,7 @@ interface Props {
 export function VisitPopup({ card, save, onClose }: Props) {
   const today = useToday();
   const [date, setDate] = useState('');
-  const message = `Record ${card.row.id ? 'Updation' : 'Creation'} in progress.`;
+  const message = card.row.id ? 'Record Updation in progress.' : 'Record Creation in progress.';
   const tellSuccess = () => {
     onClose();
     void showTimedMessage(message, { ms: 4000 });

@@ -9,7 +9,7 @@ import { EmptyList, RowList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch, type SearchRule } from '../../ui/search';
-import { CustomText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { loadVisitList, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
 import { ShowVisitPopup } from './ShowVisitPopup';
@@ -72,7 +72,7 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
         <VeloraButton text="Current Month" accessibilityRole="radio" aria-checked isInline customStyle={styles.period} />
       )}
       <SearchField text={text} onChange={onChange} style={styles.search} />
-      {tellsNoMatch && text !== '' && !hasRows && <CustomText style={styles.noMatch}>No records found</CustomText>}
+      {tellsNoMatch && text !== '' && !hasRows && <VeloraText style={styles.noMatch}>No records found</VeloraText>}
       {isBusy && hasRows && <LoaderData />}
       <RowList
         rows={shown}

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { BottomButton } from '../../ui/frames';
 import { Header } from '../../ui/headers';
@@ -23,6 +24,7 @@ interface Props {
 
 /** What both steps of a visit share: whose visit it is, its stage with the service's remark, and the button at the foot. */
 export function VisitFrame({ name, stageTitle, remarks, isBusy, button, isDisabled, onPress, scrollRef, children }: Props) {
+  const { t } = useI18n();
   useBackButton();
   return (
     <Screen>
@@ -30,7 +32,7 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, isDisabl
         hasBackButton
         customTitle={
           <CustomText role="heading" numberOfLines={2} style={styles.title}>
-            {`Home Visit - ${name ?? ''}`}
+            {`${t('Home Visit')} - ${name ?? ''}`}
           </CustomText>
         }
       />

@@ -1,3 +1,5 @@
+import { translate } from '../../core/i18n';
+
 export type Option = string | number;
 export type Answer = Option | Option[];
 type QuestionId = number | string;
@@ -53,8 +55,8 @@ const valueOf = (question: HomeVisitQuestion, answers: Answers) => {
 };
 
 function rangeText(min: number | null | undefined, max: number | null | undefined): string {
-  if (min == null) return `at most ${max}`;
-  return max == null ? `at least ${min}` : `between ${min} and ${max}`;
+  if (min == null) return `Value should be at most ${max}`;
+  return max == null ? `Value should be at least ${min}` : `Value should be between ${min} and ${max}`;
 }
 
 function faultOf(question: HomeVisitQuestion, answers: Answers): string | undefined {
@@ -66,7 +68,7 @@ function faultOf(question: HomeVisitQuestion, answers: Answers): string | undefi
 
   // An emptied input counts as 0.
   const isOutside = Number(value) < (min ?? -Infinity) || Number(value) > (max ?? Infinity);
-  return isOutside ? `Value should be ${rangeText(min, max)} ${unit ?? ''}`.trimEnd() : undefined;
+  return isOutside ? `${translate(rangeText(min, max))} ${unit ?? ''}`.trimEnd() : undefined;
 }
 
 /** Takes one answer and checks it. The follow-ups that it hides are forgotten, with all below them. */

@@ -2,6 +2,7 @@ import { Image, ImageBackground } from 'expo-image';
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { fillPlaces } from '../../core/text/labels';
 import { IconButton, VeloraButton } from '../../ui/buttons';
 import { DialogButtons } from '../../ui/choices';
 import { BottomBar } from '../../ui/frames';
@@ -87,6 +88,7 @@ export function VerifyPhoto(props: Props) {
 }
 
 function Progress({ step, countdown, onRecapture, onTryAgain = onRecapture, onProceed }: Props) {
+  const { t } = useI18n();
   switch (step) {
     case 'compare':
       return (
@@ -102,7 +104,7 @@ function Progress({ step, countdown, onRecapture, onTryAgain = onRecapture, onPr
     case 'verifying':
       return (
         <Row sign={<LoaderData />} text={VERIFYING}>
-          {!!countdown && <CustomText style={LOOK.note}>{`Retrying in: ${countdown} seconds`}</CustomText>}
+          {!!countdown && <CustomText style={LOOK.note}>{fillPlaces(t('Retrying in: {0} seconds'), String(countdown))}</CustomText>}
         </Row>
       );
     case 'matched':

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { fillPlaces } from '../../core/text/labels';
 import { IconButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -76,7 +77,9 @@ export const Marker = ({ icon, text }: { icon: IconName; text: string }) => (
   </View>
 );
 
-export const Duration = ({ activity }: OfActivity) => <Marker icon="timer-outline" text={`${activity.act_duration ?? 0} mins`} />;
+export const Duration = ({ activity }: OfActivity) => (
+  <Marker icon="timer-outline" text={fillPlaces(useI18n().t('{0} mins'), String(activity.act_duration ?? 0))} />
+);
 
 /** `lines` name the guide, one below the other. */
 export function GuideRow({ lines, onView }: { lines: string[]; onView: () => void }) {

@@ -10,7 +10,7 @@ import { appImages } from '../../ui/images';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { CustomYoutubePlayer, VideoPlayer, type VideoHandle, type VideoReport } from '../../ui/media';
-import { CustomText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { createSeekGuard } from './seekGuard';
 
@@ -30,7 +30,7 @@ export function OnlineVideo({ videoId, onEnd }: { videoId: string; onEnd?: () =>
       {hasEnded ? (
         <Pressable role="button" onPress={() => setEnded(false)} style={styles.replay}>
           <Image source={appImages.DT_REFRESH} style={styles.refresh} />
-          <CustomText style={LOOK.label}>Replay Video</CustomText>
+          <VeloraText style={LOOK.label}>Replay Video</VeloraText>
         </Pressable>
       ) : (
         <CustomYoutubePlayer videoId={videoId} height={HEIGHT} onChangeState={hear} />

@@ -1,5 +1,7 @@
 import { useState } from 'react';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { fillPlaces } from '../../core/text/labels';
 import { appImages } from '../../ui/images';
 import { NoDataFound } from '../../ui/NothingToShow';
 import type { MigrationCandidate } from '../people';
@@ -7,7 +9,6 @@ import { isHerAadhaar } from './candidates';
 import { NumberPage, useBanner } from './entryPages';
 
 const PAGE = { picture: appImages.AADHAAR_VERIFICATION, title: 'Aadhaar Number', digits: 12, placeholder: 'Enter 12 digit Aadhaar No.' };
-const AS_RECORDED = 'as in Velora Zovorad records';
 
 /** The worker shows that she has the candidate's Aadhaar before her. What she types never leaves the phone. */
 export function AadhaarVerification({ route: { params } }: ScreenProps<'AadhaarVerification'>) {
@@ -16,6 +17,7 @@ export function AadhaarVerification({ route: { params } }: ScreenProps<'AadhaarV
 }
 
 function Match({ searchObj }: { searchObj: MigrationCandidate }) {
+  const { t } = useI18n();
   const navigation = useNavigation();
   const [number, setNumber] = useState('');
   const [isWrong, setWrong] = useBanner();
@@ -30,7 +32,7 @@ function Match({ searchObj }: { searchObj: MigrationCandidate }) {
   return (
     <NumberPage
       {...PAGE}
-      lead={`of ${searchObj.name ?? ''} ${AS_RECORDED}`}
+      lead={fillPlaces(t('of {0} as in Velora Zovorad records'), searchObj.name ?? '')}
       value={number}
       onChange={setNumber}
       banner={isWrong && 'Aadhaar Number does not match'}
@@ -43,5 +45,5 @@ function Match({ searchObj }: { searchObj: MigrationCandidate }) {
 export function MigratedAadhar() {
   const [number, setNumber] = useState('');
   useBackButton();
-  return <NumberPage {...PAGE} lead={AS_RECORDED} value={number} onChange={setNumber} button={{ text: 'VERIFY' }} />;
+  return <NumberPage {...PAGE} lead="as in Velora Zovorad records" value={number} onChange={setNumber} button={{ text: 'VERIFY' }} />;
 }

@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type Navigation, type ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api, dataOf, errorMessages, postSealed } from '../../core/request';
+import { fillPlaces } from '../../core/text/labels';
 import { isCompletePin, OtpEntry, type PinValue } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -46,6 +48,7 @@ export function VerifyMobileOtp({ route: { params } }: ScreenProps<'VerifyMobile
 }
 
 function Otp({ params }: { params: OtpParams }) {
+  const { t } = useI18n();
   const { sendsAtFocus, verify, next } = MODES[params.fromScreen];
   const navigation = useNavigation();
   const isShown = useScreenShown();
@@ -87,7 +90,7 @@ function Otp({ params }: { params: OtpParams }) {
     <TransferPage
       picture={appImages.MIGRATED_AADHAR}
       title="Verification"
-      lead={`OTP has been sent to ${params.phoneAadhaar}.`}
+      lead={fillPlaces(t('OTP has been sent to {0}.'), String(params.phoneAadhaar))}
       isBusy={checking.isSending}
       banner={isWrong && 'Wrong OTP entered'}
       button={{ text: 'VERIFY', disabled: !isCompletePin(digits), onPress: () => void checking.submit() }}

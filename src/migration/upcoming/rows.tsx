@@ -3,7 +3,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { expectedDelivery, mayHaveDelivered } from '../../beneficiaries';
 import { getyearMonths } from '../../core/dates';
+import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
+import { fillPlaces } from '../../core/text/labels';
 import type { ListRecord } from '../../storage/cache/lists';
 import { ArrowLink } from '../../ui/buttons';
 import { CategoryIcon } from '../../ui/CategoryIcon';
@@ -38,6 +40,7 @@ const Day = ({ label, text }: { label?: string; text: string }) => (
 );
 
 export function ExpectedDeliveryRow({ row }: Props) {
+  const { t } = useI18n();
   const navigation = useNavigation();
   const today = useToday();
   const isTooEarly = !mayHaveDelivered(row, today);
@@ -50,7 +53,10 @@ export function ExpectedDeliveryRow({ row }: Props) {
         <ArrowLink text="Migrate" disabled={isTooEarly} onPress={migrate} />
       </View>
       <CustomText style={styles.warning}>
-        {`Beneficiary will be deactivated on ${dayAndMonth(row.expected_inactive_date)} if migration is not completed before that date.`}
+        {fillPlaces(
+          t('Beneficiary will be deactivated on {0} if migration is not completed before that date.'),
+          dayAndMonth(row.expected_inactive_date),
+        )}
       </CustomText>
     </>
   );

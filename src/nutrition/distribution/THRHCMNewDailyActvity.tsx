@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { fillPlaces } from '../../core/text/labels';
 import { logEvent } from '../../platform/analytics';
 import { CardDialog } from '../../ui/choices';
 import { closeOverlay } from '../../ui/headers';
@@ -136,8 +137,11 @@ function DisableThrForNonAadhaarBeneficiaryMessage({ row, onClose }: { row: ThrH
   return (
     <CardDialog
       title={t('THR Period Over')}
-      message={`${days}-day period from the approval date has ended. To continue THR, complete eKYC and Face Recognition (FRS).`}
-      buttons={[{ text: 'Okay', isFilled: true, onPress: onClose }]}
+      message={fillPlaces(
+        t('{0}-day period from the approval date has ended. To continue THR, complete eKYC and Face Recognition (FRS).'),
+        String(days),
+      )}
+      buttons={[{ text: t('Okay'), isFilled: true, onPress: onClose }]}
       onClose={onClose}
     />
   );

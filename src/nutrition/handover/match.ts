@@ -38,8 +38,12 @@ export function alertWithout(vector: number[] | null, hour: number): MatchAlert 
       text: ' Please update the beneficiary’s photo from their profile. Try THR distribution after the photo is updated.',
     };
   }
-  const when = hour < 8 || hour >= 20 ? 'during 8 AM - 8 PM.' : 'after sometime.';
-  return { type: 'alert', heading: 'FRS data not available at the moment', text: `Please try again ${when}` };
+  const isClosed = hour < 8 || hour >= 20;
+  return {
+    type: 'alert',
+    heading: 'FRS data not available at the moment',
+    text: isClosed ? 'Please try again during 8 AM - 8 PM.' : 'Please try again after sometime.',
+  };
 }
 
 export function readVideoReply({ error, data }: FilteredResponse): VideoEnd {

@@ -1,7 +1,9 @@
+import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { getStockSettings } from '../../storage/day/stockSettings';
 import { CountedTabs } from '../../ui/containers';
+import { inLanguage } from '../../ui/dates';
 import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { FullScreenLoader } from '../../ui/loaders';
@@ -12,8 +14,9 @@ import { StockPage } from './StockPage';
 
 /** The month's stock: what is required, what was received and what was distributed. */
 export function StockRegister() {
+  const { lang } = useI18n();
   const today = useToday();
-  const month = today.locale('en').format('MMMM YYYY');
+  const month = inLanguage(today, lang).format('MMMM YYYY');
   const saved = receiptsSaved.useValue();
   const { data: register, isLoading } = useLoad(
     () => {

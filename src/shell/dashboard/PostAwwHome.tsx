@@ -4,6 +4,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { MonthChoice } from '../../growth';
 import { systemAlert } from '../../platform/alert';
+import { inLanguage } from '../../ui/dates';
 import { Header } from '../../ui/headers';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -23,8 +24,9 @@ import { useFigures } from './useFigures';
 export function PostAwwHome({ navigation }: ScreenProps<'PostAwwHome'>) {
   const { isOnline, open, openOnline } = useHomeLinks();
   const figures = useFigures();
+  const { lang } = useI18n();
   const today = useToday();
-  const thisMonth = today.format('MMMM YYYY');
+  const thisMonth = inLanguage(today, lang).format('MMMM YYYY');
 
   const openVisits = (screen?: 'COMPLETED' | 'DUE') => () =>
     openOnline(() => open('HomeVisitList', { comeFromAwwHome: true, ...(screen && { screen }) }));

@@ -2,9 +2,11 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
+import { fillPlaces } from '../../core/text/labels';
 import { showError, showToast } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { Ring } from '../../ui/charts';
+import { inLanguage } from '../../ui/dates';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { UNKNOWN } from '../../ui/LoadFailed';
@@ -50,9 +52,10 @@ const toastTitled = (title: string) => (fault: string) => showToast({ type: 'err
 
 /** One centre's day and month, as its supervisor reads them. */
 export function DashBoard() {
+  const { lang } = useI18n();
   const centre = useChosenCentre();
   const id = centre.zone_id;
-  const month = <CustomText style={TYPE.note}>{useToday().format('MMMM YYYY')}</CustomText>;
+  const month = <CustomText style={TYPE.note}>{inLanguage(useToday(), lang).format('MMMM YYYY')}</CustomText>;
 
   const dashboard = useLoad(() => loadWorkerDashboard(centre), { key: id, onFault: showError });
   const given = useLoad(() => loadGivenGrowth(id), { key: id, onFault: toastTitled('Error getting growth monitoring data.') });
@@ -179,6 +182,7 @@ const CATEGORIES = {
 };
 
 function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts?: NutritionCounts; waiting: Figure }) {
+  const { t, lang } = useI18n();
   const today = useToday();
   const [showsCategories, setShowsCategories] = useState(false);
   const sum = (what: 'given' | 'total') =>
@@ -204,7 +208,7 @@ function NutritionCard({ month, counts, waiting }: { month: ReactNode; counts?: 
       <View style={styles.requests}>
         <Grow>
           <VeloraText style={TYPE.label}>{requests}</VeloraText>
-          <CustomText style={TYPE.note}>{`As on ${today.format('DD MMMM YYYY')}`}</CustomText>
+          <CustomText style={TYPE.note}>{fillPlaces(t('As on {0}'), inLanguage(today, lang).format('DD MMMM YYYY'))}</CustomText>
         </Grow>
         <CustomText style={TYPE.figure}>{waiting}</CustomText>
         <IconButton icon="arrow-right" label={requests} color={ORANGE} onPress={() => appNavigation.navigate('SupplementaryNutrition')} />

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { Icon } from '../../ui/Icon';
+import { inLanguage } from '../../ui/dates';
 import { CustomText, VeloraText } from '../../ui/text';
 import { Color, COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -36,8 +37,8 @@ export const OfficerCard = ({ entry }: { entry: AssignedEntry }) => (
 );
 
 export function CentreCard({ entry }: { entry: AssignedEntry }) {
-  const { t } = useI18n();
-  const month = useToday().format('MMM YYYY');
+  const { t, lang } = useI18n();
+  const month = inLanguage(useToday(), lang).format('MMM YYYY');
   const isStaffed = hasWorker(entry);
   const hasLearned = entry.completevideo === 1;
   const ofMonth = (heading: string) => (

@@ -2,6 +2,8 @@ import dayjs from 'dayjs';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { appNavigation, type Destination, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
+import { useI18n } from '../../core/i18n';
+import { fillPlaces } from '../../core/text/labels';
 import { getNonAadharPendingCount } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { useDailyStatus } from '../../storage/cache/lists';
@@ -112,6 +114,7 @@ function Greeting() {
 }
 
 function DailyStatusCard({ role }: { role: string }) {
+  const { t } = useI18n();
   const { list, isLoading, fault } = useDailyStatus();
   const { dailyStatus = {}, updatedAt } = list?.[0] ?? {};
   useFailure({ fault: updatedAt ? undefined : fault, isBusy: isLoading, reload: () => getDailyStatusRecords(true) });
@@ -124,7 +127,9 @@ function DailyStatusCard({ role }: { role: string }) {
     <Card title="Daily Status">
       <DoneOfAll all={{ label: labels.assigned, value: assigned }} done={{ label: labels.done, value: done }} />
       <View style={styles.updated}>
-        <CustomText style={TYPE.note}>{`Updated at ${updatedAt ? dayjs(updatedAt).format('DD/MM/YYYY, h:mm A') : ''}`}</CustomText>
+        <CustomText style={TYPE.note}>
+          {fillPlaces(t('Updated at {0}'), updatedAt ? dayjs(updatedAt).format('DD/MM/YYYY, h:mm A') : '')}
+        </CustomText>
         <IconButton icon="refresh" label="Refresh" color={NAVY} onPress={() => getDailyStatusRecords(true)} />
       </View>
     </Card>

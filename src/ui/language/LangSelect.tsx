@@ -9,7 +9,7 @@ import { useTimeout } from '../hooks/useTimeout';
 import { Icon } from '../Icon';
 import { Spinner } from '../loaders';
 import { ProductLogo } from '../ProductLogo';
-import { CustomText } from '../text';
+import { CustomText, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
 const LOADER_MS = 400;
@@ -48,9 +48,9 @@ function Choice({ withLoader }: { withLoader: boolean }) {
         <Spinner style={styles.list} />
       ) : (
         <>
-          <CustomText role="heading" style={styles.heading}>
+          <VeloraText role="heading" style={styles.heading}>
             Select Language
-          </CustomText>
+          </VeloraText>
           <ScrollView role="radiogroup" style={styles.list}>
             {LANGUAGES.map(({ code, title }) => (
               <Pressable

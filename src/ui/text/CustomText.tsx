@@ -8,6 +8,8 @@ import { inReadingOrder } from './readingOrder';
 export type CustomTextProps = React.ComponentProps<typeof Text>;
 
 const isDevanagari = (text: unknown) => typeof text === 'string' && /[\u0900-\u097f]/.test(text);
+/** A value beside a label makes a text of several pieces. */
+const hasDevanagari = (children: React.ReactNode) => (Array.isArray(children) ? children.some(isDevanagari) : isDevanagari(children));
 const DEVANAGARI = LANGUAGES.filter(({ title }) => isDevanagari(title)).map(({ code }) => code);
 
 /** Every text of the app. It keeps its designed size whatever the phone's font-size setting. */
@@ -23,7 +25,7 @@ export function textIn(lang: string, { style, children, ...props }: CustomTextPr
   const alignsRight = isRightToLeft && Platform.OS === 'web';
   // Montserrat lacks Devanagari, and what the phone puts in its place is thin where a heading or a button is bold. Names
   // may be in it whatever the app's language.
-  const face = DEVANAGARI.includes(lang) || isDevanagari(children) ? StyleSheet.flatten(style)?.fontFamily : undefined;
+  const face = DEVANAGARI.includes(lang) || hasDevanagari(children) ? StyleSheet.flatten(style)?.fontFamily : undefined;
   const companion = face?.startsWith('Montserrat') && { fontFamily: face.replace('Montserrat', 'Poppins') };
   return (
     <Text allowFontScaling={false} {...props} style={[alignsRight && { textAlign: 'right' }, style, companion]}>

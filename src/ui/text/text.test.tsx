@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { setTranslations } from '../../core/i18n';
+import { setTranslations, translate } from '../../core/i18n';
+import { CustomText } from './CustomText';
 import { maskDate } from './maskDate';
 import { inReadingOrder } from './readingOrder';
 import { VeloraText } from './VeloraText';
@@ -18,6 +19,20 @@ test('a single text follows the language of the moment; text with a value in it 
   expect(screen.getByText('CBE जोड़ें')).toBeTruthy();
   expect(screen.getByText('७')).toBeTruthy();
   expect(screen.getByText('Add 3')).toBeTruthy();
+});
+
+test('what is said of any number is translated once', async () => {
+  await act(() => setTranslations('en', { 'from {0} to {1} cm': '{0} से {1} सेमी', '3 cm': 'तीन सेमी' }));
+  expect(['from 76.2 to 304 cm', '3 cm', '4 cm'].map(translate)).toEqual(['76.2 से 304 सेमी', 'तीन सेमी', '4 cm']);
+});
+
+test('a name in Devanagari is set in a face that has its letters, also beside a label', async () => {
+  await render(
+    <CustomText style={{ fontFamily: 'Montserrat-Bold' }}>
+      {'1'} - {'सुशीला'}
+    </CustomText>,
+  );
+  expect(screen.getByText('1 - सुशीला')).toHaveStyle({ fontFamily: 'Poppins-Bold' });
 });
 
 test.each([

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { SOMETHING_WRONG } from '../../../core/request';
+import { fillPlaces } from '../../../core/text/labels';
 import { maskEnrollmentNumber, maskVoterId } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { profileCapture } from '../../../registration';
@@ -21,9 +22,10 @@ import { getDaysLeft } from './rules';
 
 /** What stands in for an Aadhaar number until she has one. */
 export function EnrolmentLine({ profile: { record, screen } }: { profile: Profile }) {
+  const { t } = useI18n();
   const [isAdding, setAdding] = useState(false);
   const { enrollment_number, poi_name, poi_number } = record;
-  const proof = poi_name ? `${screen === 'Children_0m_6m' ? "Mother's " : ''}${poi_name}` : 'Certificate of identity';
+  const proof = poi_name ? `${screen === 'Children_0m_6m' ? t("Mother's ") : ''}${t(poi_name)}` : 'Certificate of identity';
 
   return (
     <View style={styles.enrolment}>
@@ -77,12 +79,13 @@ export function FaceCaptureLine({ record, face }: { record: ListRecord; face: st
 }
 
 export function RationDays({ record }: { record: ListRecord }) {
+  const { t } = useI18n();
   const days = getDaysLeft(record, useToday());
   const addAadhaar = () => appNavigation.navigate('eKycConsent', { beneficiaryDetail: record });
   return (
     <View style={styles.days}>
       <Notice ground={COLOR.VERYLIGHTPINK} action={<ArrowLink text="Complete Now" onPress={addAadhaar} />}>
-        <CustomText style={TEXT.bad}>{`THR continues for ${days} days`}</CustomText>
+        <CustomText style={TEXT.bad}>{fillPlaces(t('THR continues for {0} days'), String(days))}</CustomText>
         <VeloraText style={TEXT.small}>Complete eKYC for continuous THR distribution.</VeloraText>
       </Notice>
     </View>

@@ -1,8 +1,10 @@
 import dayjs from 'dayjs';
+import { useI18n } from '../../../core/i18n';
 import type { ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { textOf } from '../../../core/text/filters';
+import { fillPlaces } from '../../../core/text/labels';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { careContextLink, careStatus } from '../bodies';
 import { CARE_LINKED } from '../successPages';
@@ -10,11 +12,12 @@ import { ConsentForm, Demographics, Fixed } from '../ConsentForm';
 
 const TITLE = 'ABHA Demographic Auth';
 
-const consentTakenBy = (worker: string) =>
-  `I ${worker} have taken consent from the beneficiary for usage of his/her ABHA address and ABHA number for linking of his/her legacy (past) government health records and those which will be generated during this encounter`;
+const CONSENT =
+  'I {0} have taken consent from the beneficiary for usage of his/her ABHA address and ABHA number for linking of his/her legacy (past) government health records and those which will be generated during this encounter';
 
 /** Links what the app knows of a mother's growth to her health account. */
 export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenProps<'LinkProfileAbhaDemo'>) {
+  const { t } = useI18n();
   const { item } = params;
   const worker = textOf(useSession()?.name);
   if (!item) return <NothingToShow title={TITLE} />;
@@ -30,7 +33,7 @@ export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenPro
       key={item.id}
       title={TITLE}
       line="Verify using ABHA details instantaneously"
-      consent={consentTakenBy(worker)}
+      consent={fillPlaces(t(CONSENT), worker)}
       button="VERIFY"
       onConsent={link}
       about={item.name}

@@ -39,6 +39,7 @@ const Line = ({ icon, color, text }: { icon: IconName; color: string; text: stri
 );
 
 function Found({ namesakes }: { namesakes: KnownWoman[] }) {
+  const { t } = useI18n();
   const [isListed, setListed] = useState(false);
   const list = (isShown: boolean) => {
     Keyboard.dismiss();
@@ -47,7 +48,7 @@ function Found({ namesakes }: { namesakes: KnownWoman[] }) {
 
   return (
     <View style={styles.found}>
-      <Line icon="alert-circle" color={COLOR.ALERT_RED} text={`${namesakes.length} ${STRINGS.existingUsersFound}`} />
+      <Line icon="alert-circle" color={COLOR.ALERT_RED} text={`${namesakes.length} ${t(STRINGS.existingUsersFound)}`} />
       <TextLink text={STRINGS.view} onPress={() => list(true)} />
       {isListed && <BeneficiaryResultPopup namesakes={namesakes} onClose={() => list(false)} />}
     </View>

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { CountedTabs } from '../../../ui/containers';
@@ -7,7 +8,7 @@ import { useLoad, type Load } from '../../../ui/hooks';
 import { EmptyList, RowList } from '../../../ui/lists';
 import { SearchField } from '../../../ui/search';
 import { rowsMatching } from '../../../ui/search/nameSearch';
-import { CustomText } from '../../../ui/text';
+import { CustomText, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
 import { exactAge } from '../../ages';
 import { useChosenCentre } from '../../centres/entry';
@@ -91,19 +92,20 @@ function GrowthList({ list, search, isMeasured }: { list: Load<GrowthRow[]>; sea
 
 /** What is older than a correction still offers one. */
 function Measurement({ row, isCurrent }: { row: GrowthRow; isCurrent: boolean }) {
+  const { t } = useI18n();
   const offer = offerOf(row);
   return (
     <View style={[styles.band, { backgroundColor: Number(row.user_role) === 1 ? '#FEF0D3' : '#EEEEEE' }]}>
       <View style={styles.reading}>
         <CustomText style={styles.day}>{shortDate(row.data_entered_date)}</CustomText>
-        <Fact icon="weight-kilogram" text={`${row.weight ?? ''} Kg`} />
-        <Fact icon="human-male-height" text={`${row.height ?? ''} Cm`} />
+        <Fact icon="weight-kilogram" text={`${row.weight ?? ''} ${t('Kg')}`} />
+        <Fact icon="human-male-height" text={`${row.height ?? ''} ${t('Cm')}`} />
       </View>
       {offer &&
         (offer === 'correction' ? (
           isCurrent && <Onward text="Correction" onPress={() => appNavigation.navigate('CorrectionWindow', row)} />
         ) : (
-          <CustomText style={styles.own}>Supervisors Entry</CustomText>
+          <VeloraText style={styles.own}>Supervisors Entry</VeloraText>
         ))}
     </View>
   );

@@ -1,7 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
+import { useI18n } from '../../../core/i18n';
 import { appNavigation, useBackButton, type ScreenProps } from '../../../core/navigation';
+import { fillPlaces } from '../../../core/text/labels';
 import { IconButton } from '../../../ui/buttons';
 import { BottomBar } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
@@ -39,6 +41,7 @@ export function RecordingVoice({ route: { params } }: ScreenProps<'RecordingVoic
 }
 
 function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting: Partial<Meeting> }) {
+  const { t } = useI18n();
   const today = useToday();
   const { uri, seconds, isRecording, start, stop } = useVoiceNote();
   const sound = useSound({ inBackground: 'stop' });
@@ -86,7 +89,7 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
           <VeloraText style={TYPE.title}>{isRecording ? 'Stop Recording' : 'Start Recording'}</VeloraText>
         </Pressable>
         <VeloraText style={styles.line}>Optional</VeloraText>
-        <CustomText style={styles.line}>{isRecording ? `Recording Time: ${seconds}s` : ' '}</CustomText>
+        <CustomText style={styles.line}>{isRecording ? fillPlaces(t('Recording Time: {0}s'), String(seconds)) : ' '}</CustomText>
         {uri && (
           <Card>
             <Line>

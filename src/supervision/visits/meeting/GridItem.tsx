@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../../core/i18n';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
@@ -23,6 +24,7 @@ const Arrow = () => <Icon name="arrow-right" size={18} color={ORANGE} />;
 
 /** The tile of a category, with what the meeting has stored of it. */
 export function GridItem({ category, visits, onPress }: { category: VisitCategory; visits: StoredVisit[]; onPress: () => void }) {
+  const { t } = useI18n();
   const title = category.category_title;
   const homeVisits = title === HOME_VISIT ? visitCount(visits, HOME_VISIT) : 0;
   const disabled = isFull(category, visits);
@@ -34,13 +36,13 @@ export function GridItem({ category, visits, onPress }: { category: VisitCategor
             <Icon name={ICONS[title] ?? 'home-heart'} size={26} color={NAVY} />
           </View>
           <Grow>
-            <CustomText style={TYPE.title}>{title}</CustomText>
+            <VeloraText style={TYPE.title}>{title}</VeloraText>
           </Grow>
           {isSubmitted(category, visits) ? (
-            <CustomText style={styles.submitted}>{`${homeVisits || ''} Submitted`}</CustomText>
+            <CustomText style={styles.submitted}>{`${homeVisits || ''} ${t('Submitted')}`}</CustomText>
           ) : (
             <View style={styles.onward}>
-              <CustomText style={styles.start}>Start</CustomText>
+              <VeloraText style={styles.start}>Start</VeloraText>
               <Arrow />
             </View>
           )}

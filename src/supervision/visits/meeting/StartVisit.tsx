@@ -1,8 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { useI18n } from '../../../core/i18n';
 import { appNavigation, type ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
+import { fillPlaces } from '../../../core/text/labels';
 import { showError } from '../../../core/toast';
 import { EmptyListAnimation } from '../../../ui/animations';
 import { BottomBar } from '../../../ui/frames';
@@ -113,6 +115,7 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
 }
 
 function WithWhom({ meeting, type }: { meeting: Meeting; type: string }) {
+  const { t } = useI18n();
   const isCentred = type === INFRA_VISIT;
   const initials = [meeting.first_name, meeting.last_name].map(name => String(name ?? '').charAt(0)).join(' ');
   return (
@@ -121,7 +124,7 @@ function WithWhom({ meeting, type }: { meeting: Meeting; type: string }) {
         <CustomText style={styles.initials}>{initials}</CustomText>
       </View>
       <View style={[styles.texts, isCentred && styles.centred]}>
-        <CustomText style={TYPE.text}>{`You are starting ${type} with`}</CustomText>
+        <CustomText style={TYPE.text}>{fillPlaces(t('You are starting {0} with'), t(type))}</CustomText>
         <CustomText style={TYPE.title}>{fullName(meeting)}</CustomText>
       </View>
     </Card>

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
+import { fillPlaces } from '../../../core/text/labels';
 import { showToast } from '../../../core/toast';
 import { SuccessAnimation } from '../../../ui/animations';
 import { BottomBar, CustomModal } from '../../../ui/frames';
@@ -33,7 +34,7 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
   const { data: visits = [], isLoading } = useLoad(() => visitsOf(meetingId), {
     on: 'mount',
     onLoaded: found => found.length === 0 && tell(translate('No data found for visit ID.Please clear data and try again')),
-    onFault: fault => tell(`Error fetching data by visit ID ${fault}.`),
+    onFault: fault => tell(fillPlaces(translate('Error fetching data by visit ID {0}.'), String(fault))),
   });
   const end = useMeetingEnd(meetingId);
   const hasEnded = storedType === undefined || end.isDone;

@@ -1,5 +1,7 @@
 import { useState, type ReactNode } from 'react';
+import { translate, useI18n } from '../../../core/i18n';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
+import { fillPlaces } from '../../../core/text/labels';
 import { Entries } from '../../../ui/fields';
 import { BottomBar } from '../../../ui/frames';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -42,13 +44,14 @@ function DateScreen({ title, visited, question, send, foot }: Props) {
 }
 
 export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
+  const { t } = useI18n();
   const { item } = params;
   if (!item) return <NoData title="Select Date" />;
   return (
     <DateScreen
       title="Select Date"
       visited={item}
-      question={day => `Are you sure you want to schedule a visit with ${fullName(item)} on ${longDate(day)}?`}
+      question={day => fillPlaces(t('Are you sure you want to schedule a visit with {0} on {1}?'), fullName(item), longDate(day))}
       send={day => scheduleVisit(item, day)}
       foot={(day, ask) => (
         <Line>
@@ -63,7 +66,7 @@ export function SelectDate({ route: { params } }: ScreenProps<'SelectDate'>) {
   );
 }
 
-const movedTo = (day: string) => `Reschedule Visit on ${longDate(day)}.`;
+const movedTo = (day: string) => fillPlaces(translate('Reschedule Visit on {0}.'), longDate(day));
 
 export function Reschedule({ route: { params } }: ScreenProps<'reschedule'>) {
   if (!params.meeting_id) return <NoData title="Reschedule Visit" />;
