@@ -40,6 +40,8 @@ const WORKER = {
   mobileNumber: '9000000001',
   table: workers,
   samples: workersSamples,
+  /** Their fields and choices only say what is shown, or who is looked up. */
+  holdNothing: ['AddFamily', 'GrowthMonitoringTable', 'MissedList', 'PostAwwHome', 'SamUnderweightList', 'SearchTicket', 'VerifyAadhaar'],
   /** The routes that bring a stack to the front, with only its first screen in it. */
   wayTo: {
     home: HOME,
@@ -56,6 +58,7 @@ const SUPERVISOR: typeof WORKER = {
   mobileNumber: '9000000004',
   table: officers,
   samples: supervisorsSamples,
+  holdNothing: ['GrowthMonitoring'],
   wayTo: {
     main: OFFICERS_HOME,
     // Another tab is in front, as the tab's own first screen would ask before the trouble begins.
@@ -295,6 +298,26 @@ async function tour(page: Page, backend: Backend, user: User) {
     }
   }
 
+  /** A message to the home closes the screen, and asks before it takes entries away. */
+  async function checkEntries(): Promise<void> {
+    if (!(await app.enterSomething())) return;
+    // It may have given way to another.
+    const screen = await page.evaluate(
+      home => {
+        const { app } = window as any;
+        const { name } = app('navigationRef').getCurrentRoute();
+        app('openFromMessage')(home);
+        return name as string;
+      },
+      (user === WORKER ? HOME : OFFICERS_HOME)[0],
+    );
+    const asks = (await app.look()).hasAlert;
+    if (asks) await page.getByRole('alertdialog').getByRole('button').first().click();
+    const holdsNothing = user.holdNothing.includes(screen);
+    if (asks && holdsNothing) faults.push(`${screen} asks though nothing can be lost`);
+    if (!asks && !holdsNothing) faults.push(`${screen} loses what is entered on it without a question`);
+  }
+
   /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */
   async function visit(route: string, params?: object): Promise<void> {
     if (visits++ % ROUTES_PER_LATE_VISIT === 0) await answerLate(route, params);
@@ -310,7 +333,7 @@ async function tour(page: Page, backend: Backend, user: User) {
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);
       if (asksNothing && params && Object.keys(params).length > 0) faults.push(`${route} asks nothing with its sample`);
-      if (asksNothing) return;
+      if (asksNothing) return checkEntries();
       views[trouble] = view;
       canTryAgain = trouble !== 'empty' && view.hasNotice && !view.isTurnedBack;
     }
@@ -328,6 +351,7 @@ async function tour(page: Page, backend: Backend, user: User) {
         faults.push(...found.map(fault => `${route}'s tab ${place + 1} ${fault} (${trouble})`));
       }
     }
+    await checkEntries();
     if (process.env.TROUBLES) console.log(`${user.name}'s ${route} met ${troubles.join(', ')}`);
   }
 

@@ -49,12 +49,19 @@ test('a ticket is raised, found by its number and answered, and a script in a po
     )
     .toBe(0);
 
+  await page.getByLabel('Reply').click();
   await page.getByLabel('Reply').fill(' Thank you ');
+  // A message to the home would close the ticket. It asks as long as the answer isn't sent.
+  await backend.open('Home');
+  await expect(page.getByText('What you have entered and not yet submitted will be lost.')).toBeVisible();
+  await press(page, 'Cancel');
   await press(page, 'REPLY');
   await expect(page.getByText('Message Submitted Successfully')).toBeVisible();
   await page.clock.fastForward(4000);
   await expect(post(page, 2).getByText('Thank you')).toBeVisible();
   expect((await backend.log('OS_TICKET_REPLY'))[0].body).toEqual({ ticket_id: '100002', message: ' Thank you ', files: [] });
+  await backend.open('Home');
+  await expect(workerTabs(page)).toBeVisible();
 });
 
 test('after three issues are resolved, scrolling brings all the others', async ({ page, backend }) => {

@@ -48,6 +48,27 @@ const lookAt = (page: Page) =>
 
 export type View = Awaited<ReturnType<typeof lookAt>>;
 
+/** Fills the first field on show, or makes the first choice. A search isn't one; false when there is none. */
+async function enterSomething(page: Page): Promise<boolean> {
+  const isFound = await page.evaluate(() => {
+    const isFree = (element: Element) =>
+      element.checkVisibility({ checkOpacity: true }) &&
+      !element.closest('[aria-hidden=true]') &&
+      !element.matches(':disabled, :read-only:is(input, textarea), [aria-disabled=true], [aria-checked=true]') &&
+      getComputedStyle(element).pointerEvents !== 'none';
+    const kinds = ['input:not([type=file], [type=search], [role=searchbox]), textarea', '[role=radio], [role=checkbox], [role=switch]'];
+    const entry = kinds.map(kind => Array.from(document.querySelectorAll(kind)).find(isFree)).find(Boolean);
+    document.querySelector('[data-entry]')?.removeAttribute('data-entry');
+    entry?.setAttribute('data-entry', '');
+    return !!entry;
+  });
+  if (!isFound) return false;
+  await page.locator('[data-entry]').click();
+  // One field takes letters only, another one digits.
+  await page.keyboard.type('a9');
+  return true;
+}
+
 const QUIET_MS = 40;
 
 /** A request goes out once the session has been read, so one that is on its way is out before these two readings end. */
@@ -100,6 +121,7 @@ export async function onlooker(page: Page) {
     paths,
     until,
     look: () => lookAt(page),
+    enterSomething: () => enterSomething(page),
     chooseTab: (place: number) => page.locator(OWN_TABS).filter({ visible: true }).nth(place).dispatchEvent('click'),
     isAsking: () => asking.size > 0,
     forget() {

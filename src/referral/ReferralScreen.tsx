@@ -21,7 +21,14 @@ export function ReferralScreen({ title, button, notice, children }: Props) {
       <AppBar title={title} />
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {notice}
-      {button && <BottomButton text={button.text} isDisable={button.disabled} onPress={button.onPress} />}
+      {button && (
+        <BottomButton
+          holdsNothing={button.disabled === undefined}
+          text={button.text}
+          isDisable={button.disabled}
+          onPress={button.onPress}
+        />
+      )}
     </Screen>
   );
 }

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { screensOf } from '../core/feature';
-import { useNavigation } from '../core/navigation';
+import { useNavigation, usePressesSeen } from '../core/navigation';
 import { AtWork, FailuresOfScreen } from '../ui/hooks';
 import { features } from './features';
 import { screenNameOf } from './routes';
@@ -16,7 +16,7 @@ function routed(Content: ComponentType<any>): Routed {
   return function RoutedScreen({ route }) {
     const navigation = useNavigation();
     return (
-      <View testID={`route:${route.name}`} style={styles.fill}>
+      <View testID={`route:${route.name}`} style={styles.fill} {...usePressesSeen()}>
         <FailuresOfScreen>
           <AtWork>
             <Content navigation={navigation} route={{ name: route.name, params: route.params ?? NO_PARAMS }} />

@@ -1,5 +1,5 @@
 export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed } from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { routesOfTab } from './moves';
-export { useFormProgress } from './openForms';
+export { ENTERS_NOTHING, useFormProgress, usePressesSeen, useSender } from './openForms';
 export type { Destination, GivenParams, ListedRoutes, ParamsOf, RouteName, RouteParams } from './routes';

@@ -1,4 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
 /** A form that nobody has touched has none. */
@@ -18,8 +18,49 @@ export function useFormProgress(progress: () => FormProgress): void {
   }, [screen]);
 }
 
-/** Of several forms on one screen those count in which something would be lost. */
+/** The screens that send what is entered on them, or pass it on, and those on which somebody has pressed since. */
+const [senders, pressed] = [new Set<string>(), new Set<string>()];
+
+/** Takes back what the touch that is under way has marked. */
+let undo = () => {};
+
+/** For the view that holds a whole screen: sees each press on it, and takes none. */
+export function usePressesSeen() {
+  const screen = useContext(NavigationRouteContext)?.key ?? '';
+  const navigation = useContext(NavigationContext);
+  useEffect(() => () => [senders, pressed].forEach(screens => screens.delete(screen)), [screen]);
+  return {
+    onStartShouldSetResponderCapture() {
+      const wasPressed = pressed.has(screen);
+      undo = () => void (wasPressed || pressed.delete(screen));
+      // A stack's first screen is where roads begin, and stays.
+      if (navigation?.getState().index) pressed.add(screen);
+      return false;
+    },
+    /** The finger scrolls. */
+    onTouchCancel: () => undo(),
+  };
+}
+
+/** For a view inside it whose presses enter nothing. */
+export const ENTERS_NOTHING = { onStartShouldSetResponderCapture: () => (undo(), false) };
+
+/** Says that its screen sends entries or passes them on. What it gives tells that this is done. */
+export function useSender(isOne = true): () => void {
+  const screen = useContext(NavigationRouteContext)?.key;
+  useEffect(() => {
+    if (screen && isOne) senders.add(screen);
+  }, [screen, isOne]);
+  return () => void pressed.delete(screen ?? '');
+}
+
+/**
+ * Of several forms on one screen those count in which something would be lost. A screen whose entries are in no form may
+ * hold some when it was pressed and has something that sends them.
+ */
 export function progressOn(screen: string): FormProgress {
-  const found = [...forms].filter(form => form.screen === screen).map(form => form.progress());
+  const own = [...forms].filter(form => form.screen === screen);
+  if (own.length === 0) return senders.has(screen) && pressed.has(screen) ? 'filled' : undefined;
+  const found = own.map(form => form.progress());
   return found.find(progress => progress === 'filled') ?? found.find(Boolean);
 }

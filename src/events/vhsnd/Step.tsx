@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useSender } from '../../core/navigation';
 import { appStore } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { VHSNDDatePicker } from '../../ui/dates';
@@ -36,6 +37,7 @@ interface Props {
 export function Step({ step, onComplete, isSent = false, children }: Props) {
   const { t } = useI18n();
   const today = useToday();
+  useSender();
   const actualDate = useVhsnd(entry => entry.actualDate);
   const isComplete = useVhsnd(STEPS[step].isComplete);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getyearMonths, shownDay } from '../../core/dates';
-import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { useBackButton, useSender, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
@@ -35,6 +35,7 @@ function Schedule({ id }: { id: number | string }) {
   const [entry, setEntry] = useState<{ vaccineId: VaccinationDueItem['id']; date: string | null; fault?: string }>();
   const [showsBar, setShowsBar] = useState(false);
   useBackButton();
+  useSender();
 
   useTimeout(() => setShowsBar(false), BAR_MS, showsBar);
 

@@ -46,7 +46,7 @@ export function VisitFrame({ name, stageTitle, remarks, isBusy, button, isDisabl
         </View>
         {children}
       </ScrollView>
-      <BottomButton text={button} isDisable={isDisabled} onPress={onPress} />
+      <BottomButton holdsNothing text={button} isDisable={isDisabled} onPress={onPress} />
     </Screen>
   );
 }

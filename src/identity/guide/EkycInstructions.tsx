@@ -74,7 +74,7 @@ export function EkycInstructions({ beneficiary, childTypes, onProceed, onBack }:
         </View>
         {isNumberKnown && <EkycNotice text={CANNOT_BE_CHANGED} />}
       </ScrollView>
-      <BottomBar>
+      <BottomBar holdsNothing>
         <DialogButtons
           buttons={[
             { text: t(STRINGS.goBack), onPress: onBack },

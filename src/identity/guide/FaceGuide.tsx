@@ -84,6 +84,7 @@ export function FaceGuide(props: Props) {
       </ScrollView>
       {button?.state !== 'hidden' && (
         <BottomButton
+          holdsNothing
           text={button?.label ?? (method === 'video' ? 'RECORD VIDEO' : STRINGS.captureFace)}
           isDisable={button?.state === 'disabled'}
           onPress={silently(props.onCapture)}

@@ -56,7 +56,7 @@ export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>
       {!hasEnded && isLearningComplete(list, completed) && (
         <View style={styles.end}>
           <VeloraText style={styles.endText}>{"You can now end today's learning or do more activities"}</VeloraText>
-          <BottomButton text="End Today's Learning" onPress={end} />
+          <BottomButton holdsNothing text="End Today's Learning" onPress={end} />
         </View>
       )}
       {popup === 'success' && <EccsLearningSuccess onHide={hide} onClose={leave} />}

@@ -91,7 +91,7 @@ export function EccsLearningVoiceOver({ navigation }: ScreenProps<'EccsLearningV
           <CustomText style={styles.time}>{`${clockOf(position)}/ ${clockOf(duration)}`}</CustomText>
         </View>
       </ScrollView>
-      <BottomButton text="Next" onPress={next} />
+      <BottomButton holdsNothing text="Next" onPress={next} />
     </LearningScreen>
   );
 }

@@ -24,7 +24,7 @@ export function MigrateProfileListNew({ navigation }: ScreenProps<'MigrateProfil
     <Screen>
       <Header title="Migrated Profiles" hasBackButton />
       <RowList rows={data} isLoading={isBusy} row={row => <Row row={row} />} empty={<EmptyList text="Record not found!" />} />
-      <BottomButton text="MIGRATE BENEFICIARY" onPress={() => navigation.navigate('SearchBeneficiary')} />
+      <BottomButton holdsNothing text="MIGRATE BENEFICIARY" onPress={() => navigation.navigate('SearchBeneficiary')} />
     </Screen>
   );
 }

@@ -1,6 +1,6 @@
 import { useState, type ReactElement, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useBackButton } from '../../core/navigation';
+import { useBackButton, useFormProgress } from '../../core/navigation';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import { VeloraButton } from '../../ui/buttons';
 import { BottomBar, BottomSheet } from '../../ui/frames';
@@ -40,6 +40,7 @@ interface Props {
 export function DistributionScreen({ distribution, search, thrHead, isWaiting = false, row, children }: Props) {
   const { category, terms, isLoading } = distribution;
   useBackButton();
+  useFormProgress(() => (distribution.count > 0 ? 'filled' : undefined));
 
   return (
     <Screen clearFoot={false}>

@@ -50,7 +50,7 @@ export function MprDashboard() {
           <SectionCard key={section.title} section={section} onDetails={() => setOpened(section)} />
         ))}
       </ScrollView>
-      <BottomBar inRow isRaised>
+      <BottomBar inRow isRaised holdsNothing>
         <Icon name="book-open-page-variant-outline" color={COLOR.ROMAN_APPROX} />
         <VeloraText style={styles.footText}>Download Monthly Registers</VeloraText>
         <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={() => appNavigation.navigate('MonthlyRegisters')} />

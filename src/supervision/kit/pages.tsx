@@ -34,7 +34,7 @@ export function SuccessPage({ title, lines = [], button, onPress, onBack = appNa
           </CustomText>
         ))}
       </ResultPage>
-      <BottomBar>
+      <BottomBar holdsNothing>
         <ActionButton text={button} onPress={onPress} />
       </BottomBar>
       {children}

@@ -34,7 +34,7 @@ export function StatusResultModal({ row, status, onDone }: { row: Registration; 
           </VeloraText>
         )}
       </ResultPage>
-      <BottomBar>
+      <BottomBar holdsNothing>
         <ActionButton text="DONE" onPress={onDone} />
       </BottomBar>
     </CustomModal>

@@ -100,6 +100,8 @@ export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'af
   checks?: SubmitCheck[];
   /** For a correction: what can't be changed goes back as it came, unchecked. */
   trustsLocked?: boolean;
+  /** Nothing in it can be lost: its sheet is closed, or says that it is saved. */
+  isAtRest?: boolean;
   /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
   onSubmit: (values: FormValues) => unknown;
 }

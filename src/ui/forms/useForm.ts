@@ -25,7 +25,7 @@ export function useForm(setup: FormSetup): Form {
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
   const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, setup);
-  useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged ? 'filled' : undefined));
+  useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined));
   return { ...store, setup, views, submit, reopen, isBusy: isSending || isDone };
 }
 

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { translate } from '../../core/i18n';
+import { useSender } from '../../core/navigation';
 import { faultText } from '../../core/request';
 import { hideToast, showError, showToast } from '../../core/toast';
 import { useIsInFront, useScreenShown } from '../screenShown';
@@ -41,6 +42,8 @@ export function useSubmit<Given extends unknown[], Outcome>(
     setShownStage(next);
   };
 
+  // What gets its work handed over, such as a row's, sends none of the page's entries.
+  const forgetPresses = useSender(work.length === 0);
   const isInFront = useIsInFront();
   const whenShown = useWhenShown();
   const tellFault = (fault: string) => {
@@ -67,7 +70,9 @@ export function useSubmit<Given extends unknown[], Outcome>(
     });
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
-    if (outcome !== false) follow(outcome);
+    if (outcome === false) return;
+    forgetPresses();
+    follow(outcome);
   };
 
   const reopen = () => {

@@ -48,6 +48,7 @@ export function ResultPage({ picture, title, titleColor, lines = [], children, b
       </ScrollView>
       {button && (
         <BottomButton
+          holdsNothing
           text={button.text}
           onPress={button.onPress}
           isDisable={button.disabled}

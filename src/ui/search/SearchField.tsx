@@ -1,5 +1,6 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { ENTERS_NOTHING } from '../../core/navigation';
 import { IconButton } from '../buttons/IconButton';
 import { Icon } from '../Icon';
 import { LOOK } from '../look';
@@ -19,7 +20,7 @@ interface Props {
 export function SearchField({ text, onChange, onSearch, placeholder = 'Search', style }: Props) {
   const { t } = useI18n();
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, style]} {...ENTERS_NOTHING}>
       {!onSearch && <Icon name="magnify" size={20} color={COLOR.PRIMARY} />}
       <CustomTextInput
         role="searchbox"

@@ -33,6 +33,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
     ...setup,
     look: 'guided',
     reopens: 'atOnce',
+    isAtRest: !visible || step.type === 'saved',
     onSubmit: values =>
       void (field === 'Mobile' ? steps.proveMobile(`${values.mobile_number}`, refuseNumber) : steps.save(changes(values))),
   });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
-import { useFormProgress, type ScreenProps } from '../../../core/navigation';
+import type { ScreenProps } from '../../../core/navigation';
 import { Api, postSealed } from '../../../core/request';
 import { CardDialog } from '../../../ui/choices/CardDialog';
 import { useLoad, useSubmit } from '../../../ui/hooks';
@@ -34,7 +34,6 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   const today = useToday().format(DATE_FORMATS.YYYY_MM_DD);
   const [reading, setReading] = useState<Reading>({ weight: '', height: '' });
   const [isAsking, setAsking] = useState(false);
-  useFormProgress(() => (reading.weight || reading.height ? 'filled' : undefined));
   // Nothing on the screen depends on this answer, nor on its failure.
   useLoad(() => postSealed(Api.BENEFICIARY_GROUTHDETAIL, { beneficiary_id: row.id, beneficiary_type: row.beneficiary_type }), {
     enabled: row.beneficiary_type !== undefined,

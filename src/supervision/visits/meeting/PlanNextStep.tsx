@@ -16,7 +16,7 @@ export function PlanNextStep({ navigation, route: { params } }: ScreenProps<'Pla
         </View>
         <VeloraText style={TYPE.title}>Supervisor</VeloraText>
       </Middle>
-      <BottomBar>
+      <BottomBar holdsNothing>
         <ActionButton text="Start Another Activity" isOutlined onPress={toMeeting} />
         <ActionButton text="End this Activity" isOutlined onPress={toMeeting} />
       </BottomBar>

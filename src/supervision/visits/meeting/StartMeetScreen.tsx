@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { currentLanguage } from '../../../core/i18n';
-import { appNavigation } from '../../../core/navigation';
+import { appNavigation, useFormProgress } from '../../../core/navigation';
 import { Api } from '../../../core/request';
 import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
@@ -36,6 +36,8 @@ export function StartMeetScreen() {
 }
 
 function VisitTypes({ meeting }: { meeting: Meeting }) {
+  // The visits are on the phone.
+  useFormProgress(() => undefined);
   const role = useRole();
   const [dialog, setDialog] = useState<'reminder' | 'end'>();
   const stored = useLoad(() => visitsOf(meeting.meeting_id));
@@ -83,7 +85,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
         ))}
       </Cards>
       {canEnd(visits) && !isBusy && (
-        <BottomBar>
+        <BottomBar holdsNothing>
           <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={() => setDialog('end')} />
         </BottomBar>
       )}

@@ -55,7 +55,7 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
           </View>
         )}
       </ResultPage>
-      <BottomBar>
+      <BottomBar holdsNothing>
         {!hasEnded && canEnd(visits) && <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={end.submit} />}
         {!hasEnded && (
           <ActionButton

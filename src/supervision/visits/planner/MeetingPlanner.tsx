@@ -25,7 +25,7 @@ export function MeetingPlanner() {
         windowSize={5}
         contentContainerStyle={styles.cards}
       />
-      <BottomBar>
+      <BottomBar holdsNothing>
         <ActionButton text="Schedule New Visit" icon="calendar-plus" onPress={() => appNavigation.navigate('ScheduleVisit')} />
       </BottomBar>
     </SupervisionScreen>
