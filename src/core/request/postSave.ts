@@ -157,6 +157,8 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
   }
   if (!request) {
     leaveInDoubt();
+    // She knows of them now: the next press adds to them.
+    sent.set(sent.get().filter(one => one.endedAt === undefined || !isSame(one)));
     return save.failure(SAVED_BEFORE, 409);
   }
 

@@ -359,6 +359,15 @@ describe('a save that is entered again while the first is under way', () => {
     expect(savesUnderWay()).toBeUndefined();
   });
 
+  test('is held back once where nothing can correct it, and adds to the first at the next press', async () => {
+    server(() => good);
+    const enteredSince = Date.now() - 1;
+    const save = async (packets: number) =>
+      !(await postSave(ADD, { packets }, async () => packets === 20, { record: 'stock', correct: () => undefined, enteredSince })).error;
+    expect([await save(20), await save(30), await save(30)]).toEqual([true, false, true]);
+    expect(sent).toHaveLength(2);
+  });
+
   test('joins none that a success has refused', async () => {
     server(() => good);
     const enteredSince = Date.now() - 1;

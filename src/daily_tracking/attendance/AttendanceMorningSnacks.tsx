@@ -45,7 +45,12 @@ interface Props {
  */
 export function AttendanceMorningSnacks({ day, onClose }: Props) {
   const { t } = useI18n();
-  const { data: marks, setData: setMarks, isLoading, ...failure } = useLoad(() => load(day), { key: day, on: 'mount', quiet: true });
+  const {
+    data: marks,
+    setData: setMarks,
+    isLoading,
+    ...failure
+  } = useLoad(() => load(day), { key: day, on: 'mount', afterSaves: false, quiet: true });
   const [isChanged, setChanged] = useState(false);
 
   const tick = (entry: ChecklistEntry, letter: Letter, isOn: boolean) => {

@@ -49,21 +49,26 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   const modules = useLoad(loadModules, { on: 'mount' });
   const [chosenId, setChosenId] = useState<TrainingModuleItem['module_id']>();
   const [day, setDay] = useState('');
-  const [fault, setFault] = useState('');
+  const [refused, setRefused] = useState<{ id: TrainingModuleItem['module_id']; fault: string }>();
 
   const chosen = modules.data?.find(({ module_id }) => module_id === chosenId);
   const { submit, isSending } = useSubmit(
     async (sent: TrainingModuleItem) => {
-      setFault('');
+      setRefused(undefined);
       await saveAttendance(sent, day);
       modules.setData((rows = []) => rows.map(row => (row.module_id === sent.module_id ? { ...row, attended: 1 } : row)));
     },
-    { about: t(chosen?.module_name ?? ''), reopens: 'atOnce', onFault: setFault },
+    {
+      about: t(chosen?.module_name ?? ''),
+      reopens: 'atOnce',
+      // Another module may be ticked by then.
+      onFault: fault => chosen && setRefused({ id: chosen.module_id, fault }),
+    },
   );
 
   const changeDay = (changed: string) => {
     setDay(changed);
-    setFault('');
+    setRefused(undefined);
   };
   const tick = ({ module_id, attended_date }: TrainingModuleItem) => {
     changeDay(module_id === chosenId ? day : shownDay(attended_date) || today.format(DATE_FORMATS.DD_MM_YYYY));
@@ -89,7 +94,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
             {...thisMonthUntil(today)}
             date={day}
             changeDate={changeDay}
-            errorMessage={fault}
+            errorMessage={refused?.id === module.module_id && refused.fault}
           />
           {isSending ? (
             <Spinner />

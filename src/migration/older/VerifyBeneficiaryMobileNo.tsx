@@ -37,7 +37,7 @@ export function VerifyBeneficiaryMobileNo({ navigation, route: { params } }: Scr
     setSent({ id: newId });
     if (navigation.isFocused()) restartCountdown();
   };
-  useLoad(() => send(params.idSend), { on: 'mount', enabled: !!mobile && !hersOnRecord, onLoaded: onSent });
+  useLoad(() => send(params.idSend), { on: 'mount', afterSaves: false, enabled: !!mobile && !hersOnRecord, onLoaded: onSent });
   const resend = () => void send(id).then(onSent, tellFault);
 
   const checkOtp = useOtpCheck(async otp =>

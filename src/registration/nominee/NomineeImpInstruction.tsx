@@ -37,7 +37,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
       setStart(running);
       return running;
     },
-    { key: beneficiary.id, onFault: showError },
+    { key: beneficiary.id, afterSaves: false, onFault: showError },
   );
   // The next screen reads what the start writes. One that fails has said so, and blocks nothing.
   const proceed = useDebounced(async () => {

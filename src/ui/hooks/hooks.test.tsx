@@ -78,6 +78,19 @@ test('what was asked for during a save may lack it, and is asked for once more w
   expect(result.current).toMatchObject({ data: 'with it', isCurrent: true });
 });
 
+test('what the worker changes on the screen is not asked for again by the end of a save', async () => {
+  let endSave = () => {};
+  jest.mocked(savesUnderWay).mockReturnValue(new Promise<void>(resolve => (endSave = resolve)));
+  const { ask, answer } = backEnd();
+  const { result } = renderHook(() => useLoad(ask, { afterSaves: false }));
+  await answer(0, 'list');
+  act(() => result.current.setData(held => `${held}, ticked`));
+  await act(async () => endSave());
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(result.current).toMatchObject({ data: 'list, ticked', isCurrent: true });
+  jest.mocked(savesUnderWay).mockReset();
+});
+
 test('a load that fails behind another screen says so only on its own', async () => {
   const { wrapper, show } = screen();
   const { ask, refuse } = backEnd();

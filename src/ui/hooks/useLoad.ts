@@ -11,6 +11,11 @@ interface LoadOptions<Data> {
   enabled?: boolean;
   /** "mount" doesn't ask again when the screen returns to the front. */
   on?: 'focus' | 'mount';
+  /**
+   * False doesn't ask once more after a save that was under way: for what begins something, such as an OTP, and for what
+   * the worker changes on the screen.
+   */
+  afterSaves?: boolean;
   /** Asks again when the phone gets its network back. */
   onReconnect?: boolean;
   /** The spinner ends after this time; a late reply is still taken. */
@@ -55,11 +60,11 @@ interface Held<Data> {
 }
 
 /**
- * Asks each time the screen comes to the front, and once more after a save that was under way then. `load` tells a failure by rejecting with its text, which then stands at
- * the screen's foot with a way to try again.
+ * Asks each time the screen comes to the front, and once more after a save that was under way then. `load` tells a failure
+ * by rejecting with its text, which then stands at the screen's foot with a way to try again.
  */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
-  const { enabled = true, on = 'focus', onReconnect = false, guardMs, onLate, onLoaded, onFault, quiet } = options;
+  const { enabled = true, on = 'focus', afterSaves = true, onReconnect = false, guardMs, onLate, onLoaded, onFault, quiet } = options;
   const key = JSON.stringify(options.key);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
@@ -78,7 +83,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     newest.current += 1;
     changesMeanwhile.current = [];
     const request = newest.current;
-    const saves = savesUnderWay();
+    const saves = afterSaves ? savesUnderWay() : undefined;
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);

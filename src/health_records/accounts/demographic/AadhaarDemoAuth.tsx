@@ -50,7 +50,7 @@ function OnOwn({ item }: { item: ListRecord }) {
 /** The parent's account is only shown: the child gets one of its own, whether or not the parent's could be had. */
 function OnParents({ child }: { child: ListRecord }) {
   const { t } = useI18n();
-  const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', onFault: showError });
+  const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', afterSaves: false, onFault: showError });
   const isMother = child.aadhar_flag === 'M';
   const verify = async () =>
     linkAccount('aadhaarDetails', child, dataOf(await postSave(Api.child_ABHA, childCreation(child, sessionIds()))));

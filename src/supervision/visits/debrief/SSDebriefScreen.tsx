@@ -39,7 +39,11 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   const navigation = useNavigation();
   const [tab, setTab] = useState<(typeof TABS)[number]>('Positives');
   const [editedPlace, setEditedPlace] = useState<number>();
-  const { data: debrief = {}, setData, isBusy } = useLoad(() => getDebriefData(meetingId), { key: meetingId, onFault: showError });
+  const {
+    data: debrief = {},
+    setData,
+    isBusy,
+  } = useLoad(() => getDebriefData(meetingId), { key: meetingId, afterSaves: false, onFault: showError });
   const { submit, isSending, isDone } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
   // Also when it was saved from here before.
   const isSaved = debriefed.useValue().includes(String(meetingId));
