@@ -17,7 +17,8 @@ test.each([
 });
 
 test.each([
-  [{}, 0],
+  [{}, '–'],
+  [{ isSuccess: false, fault: 'Network is not reachable.' }, '–'],
   [{ isSuccess: false, 0: { sam: 4 } }, 0],
   [{ isSuccess: true }, ''],
   [{ isSuccess: true, 0: { sam: null } }, ''],

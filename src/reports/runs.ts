@@ -8,20 +8,21 @@ import { latestReportDay, monthOf, type ReportMonth } from './month';
 import { CALLS, SECTIONS, type ReportCall } from './sections';
 import { setField, storedMonth } from './slice';
 
-async function apiDataGet({ endpoint, field, kind }: ReportCall, { month, year }: ReportMonth): Promise<void> {
+async function apiDataGet({ endpoint, field, kind }: ReportCall, ofMonth: ReportMonth): Promise<void> {
+  const { month, year } = ofMonth;
   const { awc_id, district_id } = sessionIds();
   const api = Api[endpoint];
   const req = { awc_id, date: dayjs().format(DATE_FORMATS.YYYY_MM_DD), district_id, month, year };
-  const reply = await postSealed(api, req, { lang: 'en' });
+  const reply = await postSealed(api, req, { lang: 'en', inBackground: true });
   const { error, data } = reply;
 
   const chosen = storedMonth(appStore.getState());
   if (chosen?.month !== month || chosen.year !== year) return;
   const result = !error && data.data ? { isSuccess: true, ...data.data } : { isSuccess: false, error, data, apicall: kind, api, req };
-  appStore.dispatch(setField(field, isOutage(reply) ? { ...result, fault: errorText(reply) } : result));
+  appStore.dispatch(setField(field, { ...result, ofMonth, ...(isOutage(reply) && { fault: errorText(reply) }) }));
 }
 
-/** No request waits for another's reply. */
+/** No request waits for another's reply, and whoever leaves the report waits for none of them. */
 async function ask(calls: ReportCall[], month: ReportMonth, waitMs: number, { delay }: Run): Promise<void> {
   await delay(waitMs);
   for (const call of calls) void apiDataGet(call, month);

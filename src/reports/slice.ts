@@ -7,6 +7,8 @@ import { latestReportDay, monthOf, type ReportMonth } from './month';
 
 /** After a success it has the reply's members beside the flag: the rows "0", "1" … of a count, the groups of details. */
 export interface MprResult {
+  /** Which month it tells of. */
+  ofMonth?: ReportMonth;
   isSuccess?: boolean;
   /** Why the back end couldn't be asked. A refusal has none: it says that the month has no figures. */
   fault?: string;
@@ -59,10 +61,18 @@ export function useReportMonth(): ReportMonth {
   return useSelector(storedMonth) ?? monthOf(latestReportDay(today));
 }
 
-export const useResult = (field: ResultField): MprResult => useSelector((state: RootState) => state.mpr[field]);
+const NOT_ANSWERED: MprResult = {};
 
-/** A dash after an outage, else 0 without a success; nothing where a successful reply lacks it. */
+/** Another month's figures never stand under this one's name. */
+export function useResult(field: ResultField): MprResult {
+  const { month, year } = useReportMonth();
+  const result = useSelector((state: RootState) => state.mpr[field]);
+  return result.ofMonth?.month === month && result.ofMonth.year === year ? result : NOT_ANSWERED;
+}
+
+/** A dash without an answer, 0 after a refusal; nothing where a successful reply lacks it. */
 export function countIn(result: MprResult, group: string, field: string): number | string {
-  if (result.isSuccess !== true) return result.fault ? UNKNOWN : 0;
+  if (result.isSuccess === undefined || result.fault) return UNKNOWN;
+  if (!result.isSuccess) return 0;
   return (result[group] as Partial<Record<string, number | string | null>> | undefined)?.[field] ?? '';
 }

@@ -16,7 +16,7 @@ import { useRows } from './useRows';
 /** The names behind one section's figures. */
 export function DataList({ route: { name } }: ScreenProps<Section['dataList']>) {
   const kind = DATA_LISTS[name];
-  const { data: rows, isLoading } = useRows(kind.endpoints);
+  const { rows, isLoading } = useRows(kind.endpoints);
   useBackButton();
 
   const none = <EmptyList text="No Records Found" />;

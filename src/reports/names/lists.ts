@@ -6,7 +6,7 @@ export type Line = [label: string, value: DataRow[string], color?: string];
 
 export interface DataListKind {
   /** The rows of two stand one after the other. */
-  endpoints: Endpoint[];
+  endpoints: [Endpoint, Endpoint?];
   /** The fields of a row that hold her name and her category. */
   fields: { name: string; category: string };
   lines: (row: DataRow) => Line[];

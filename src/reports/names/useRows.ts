@@ -5,7 +5,7 @@ import { useLoad } from '../../ui/hooks';
 import { type ReportMonth } from '../month';
 import type { Endpoint } from '../sections';
 import { useReportMonth } from '../slice';
-import type { DataRow } from './lists';
+import type { DataListKind, DataRow } from './lists';
 
 /** A refusal says that the month has no rows. */
 async function rowsAt(endpoint: Endpoint, { month, year }: ReportMonth): Promise<DataRow[]> {
@@ -16,8 +16,13 @@ async function rowsAt(endpoint: Endpoint, { month, year }: ReportMonth): Promise
   return (!reply.error && reply.data.data) || [];
 }
 
-/** Asks each time the screen comes to the front. With several endpoints, a part of the names never passes for all. */
-export function useRows(endpoints: Endpoint[]) {
+/** Asks each time the screen comes to the front. Where one of two lists fails, the other shows, and the screen's foot says so. */
+export function useRows([first, second]: DataListKind['endpoints']) {
   const month = useReportMonth();
-  return useLoad(async () => (await Promise.all(endpoints.map(endpoint => rowsAt(endpoint, month)))).flat(), { key: [endpoints, month] });
+  const loads = [
+    useLoad(() => rowsAt(first, month), { key: [first, month] }),
+    useLoad(() => rowsAt(second!, month), { key: [second, month], enabled: !!second }),
+  ];
+  const known = loads.flatMap(({ data }) => (data ? [data] : []));
+  return { rows: known.length > 0 ? known.flat() : undefined, isLoading: loads.some(({ isLoading }) => isLoading) };
 }
