@@ -147,6 +147,20 @@ test('a refused member holds up neither the others of her family nor the deletio
   expect(await allFamilies()).toMatchObject([{ syncAction: '', head: ofServer, newMembers: [] }]);
 });
 
+test('a family that was refused as a whole can be given up person by person', async () => {
+  await insertFamilyHead({ ...head('B', {}), id: undefined, members: [] });
+  for (const name of ['Gita', 'Mohan']) await addFamilyMember('B', { name, mmid: name });
+  answers[Api.FAMILY_SAVE] = refused;
+  await syncFamilies();
+  const refusedOnes = async () =>
+    (await allFamilies()).flatMap(one => [one.head, ...one.head.members].filter(person => isRefused(one, person)));
+  expect(await refusedOnes()).toHaveLength(3);
+  for (const left of [2, 1]) {
+    await removeRefusedMember('B', (await refusedOnes()).at(-1)!);
+    expect(await refusedOnes()).toHaveLength(left);
+  }
+});
+
 test("a deletion that meets the session's end waits on, and the one accepted before it isn't sent again", async () => {
   await storeFamily(head('A', ofServer));
   await deleteFromFamily(deletion(92, '2'));

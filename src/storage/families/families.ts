@@ -139,10 +139,12 @@ export const changeFamily = (familyId: string, change: (family: Family) => Parti
     const before = opened(row);
     const changes = change(before);
     if (!changes) return undefined;
-    const family = { ...before, ...changes, objection: null };
+    // What was objected to has been changed, unless the change says otherwise.
+    const family = { ...before, objection: null, ...changes };
+    const issue = family.objection === null ? [null, null] : [row.issue_type, family.objection];
     await statements.run(
       `UPDATE vl_common_table SET syncAction = ?, dataOne = ?, dataTwo = ?, dataThree = ?, customThree = ?,
-           issue_type = NULL, issueMsg = NULL
+           issue_type = ?, issueMsg = ?
          WHERE type = 'FAMILY_LIST' AND id = ?`,
       [
         family.syncAction,
@@ -150,6 +152,7 @@ export const changeFamily = (familyId: string, change: (family: Family) => Parti
         sealList(family.newMembers),
         sealList(family.deletions),
         family.refusal && JSON.stringify(family.refusal),
+        ...issue,
         family.id,
       ],
     );
@@ -197,13 +200,17 @@ export async function deleteFromFamily(deletion: FamilyDeletionRecord): Promise<
 export const isRefused = ({ objection, head, newMembers }: Family, person: Person): boolean =>
   objection !== null && (person === head ? !head.id : newMembers.some(({ mmid }) => mmid && mmid === person.mmid));
 
-/** Gives up a member who was refused. */
+/** Gives up a member who was refused. The others of her family can be given up next. */
 export async function removeRefusedMember(familyId: string, { mmid }: FamilyMemberRecord): Promise<void> {
   const isShe = (member: FamilyMemberRecord) => member.mmid === mmid;
-  await changeFamily(familyId, family => ({
-    ...withoutWaiting(family, isShe),
-    head: { ...family.head, members: family.head.members.filter(member => !isShe(member)) },
-  }));
+  await changeFamily(familyId, family => {
+    const left = withoutWaiting(family, isShe);
+    return {
+      ...left,
+      head: { ...family.head, members: family.head.members.filter(member => !isShe(member)) },
+      objection: /[hm]/.test(left.syncAction) ? family.objection : null,
+    };
+  });
 }
 
 export const deleteFamily = (key: number): Promise<void> =>

@@ -33,7 +33,10 @@ async function write(familyId: string, step: Step): Promise<Family | undefined> 
   const steps = [...(unwritten.get(familyId) ?? []), step];
   unwritten.set(familyId, steps);
   try {
-    const family = await changeFamily(familyId, before => steps.reduce((now, next) => ({ ...now, ...next(now) }), before));
+    const family = await changeFamily(familyId, before => ({
+      ...steps.reduce((now, next) => ({ ...now, ...next(now) }), before),
+      objection: null,
+    }));
     unwritten.delete(familyId);
     return family;
   } catch (error) {

@@ -96,6 +96,7 @@ test.each([
     'Name is missing\nToo old',
   ],
   ['one that conflicts', reply(409, 'Already registered', {}), '3', 'Already registered'],
+  ['one of a category that the centre lacks', reply(404, 'No such centre'), '3', 'No such centre'],
   ['one that the service failed on', reply(500, 'Try later'), 'add', ''],
   ['one without an answer', reply(899, 'Network is not reachable.'), 'add', ''],
 ])('%s stays with what the service said, and only a refused one is not sent again', async (_, answer, syncAction, text) => {

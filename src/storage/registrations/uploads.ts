@@ -34,7 +34,7 @@ const queue = {
     news.sent += 1;
     const request = requestOf(theData);
     const url = isWithoutAadhaar(request) ? Api.CREATE_BENEFICIARY_NON_ADHAAR : Api.CREATE_BENEFICIARY;
-    return post(url, request, [409, 422], currentLanguage());
+    return post(url, request, [400, 404, 409, 422], currentLanguage());
   },
   after(result) {
     if (result.outcome === 'accepted') return 'remove';
