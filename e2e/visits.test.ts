@@ -94,10 +94,17 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Submit', 'Start Recording');
   await expect(shown(page, /Recording Time: [1-9]/)).toBeVisible();
   // A captive portal's page has taken nothing.
-  await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 200 });
+  await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 200 }, { key: 'SAVE_RECORDING', httpStatus: 200, delayMs: 3000 });
   await pressAll(page, 'Submit');
   await expect(shown(page, 'The voice note could not be sent. Try again?')).toBeVisible();
-  await pressAll(page, 'Yes', 'Go to Home Screen', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
+  // She doesn't wait for the second try, and is asked once more where she is.
+  await pressAll(page, 'Yes');
+  await expect(button(page, 'Submit')).toBeDisabled();
+  await pressBack(page);
+  await expect(button(page, 'My Assigned Anganwadi Centers')).toBeVisible();
+  await pressAll(page, 'Yes');
+  await expect(shown(page, /: Data saved successfully$/)).toBeVisible();
+  await pressAll(page, 'My Assigned Anganwadi Centers', /^Rampur Khas/);
 
   await tab(page, 'Meeting').click();
   await expect(shown(page, 'There is no safe drinking water.')).toBeVisible();

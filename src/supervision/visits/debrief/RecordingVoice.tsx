@@ -10,6 +10,7 @@ import { useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { useSound } from '../../../ui/media/useSound';
+import { useIsInFront } from '../../../ui/screenShown';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
@@ -30,7 +31,7 @@ import {
   WhoAndWhen,
 } from '../../kit';
 import type { Meeting } from '../../meetDetails';
-import { submitAudio } from './sendVoiceNote';
+import { offerToSendAgain, SEND_AGAIN, submitAudio } from './sendVoiceNote';
 import { useVoiceNote } from './useVoiceNote';
 
 const TITLE = 'Recording Session';
@@ -65,14 +66,20 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
     setFailed(false);
     appNavigation.navigate('SuccessDebriefScreen', meeting);
   };
+  const name = fullName(meeting);
+  const isInFront = useIsInFront();
   const { submit, isSending } = useSubmit(
     async () => {
       setFailed(false);
       silence();
       const note = await stop();
-      if (note) await submitAudio(note, meetingId);
+      if (!note) return undefined;
+      return submitAudio(note, meetingId).catch(error => {
+        if (isInFront()) throw error;
+        return offerToSendAgain(note, meetingId, name);
+      });
     },
-    { about: fullName(meeting), after: goOn, reopens: 'onReturn', onFault: () => setFailed(true) },
+    { about: name, after: goOn, reopens: 'onReturn', onFault: () => setFailed(true) },
   );
   // A long note takes its time, and nobody has to wait for it.
   useBackButton(isSending ? () => appNavigation.navigate('SupportiveSupervissionHome') : stay);
@@ -112,7 +119,7 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
       </BottomBar>
       {hasFailed && (
         <SupervisionDialog
-          message="The voice note could not be sent. Try again?"
+          message={SEND_AGAIN}
           buttons={[
             { text: 'No', onPress: goOn },
             { text: 'Yes', onPress: submit, isFilled: true },
