@@ -35,8 +35,7 @@ export function BeneficiaryListProfile({ route: { params } }: ScreenProps<'Benef
 
 function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omit<ProfileParams, 'fromScreen'> & { fromScreen?: string }) {
   const record = useRecord(theProfileData.beneficiary_type, theProfileData.beneficiary_id, 'beneficiary_id') ?? theProfileData;
-  const [wasOnline] = useState(useIsOnline());
-  const profile: Profile = { record, screen, fromScreen, wasOnline };
+  const profile: Profile = { record, screen, fromScreen, isOnline: useIsOnline() };
 
   const verification = useVerification(profile);
   const aadhaarStatus = useAadhaarStatus(record.id, theStatusOfAadhar);

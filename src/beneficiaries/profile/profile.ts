@@ -8,8 +8,7 @@ export interface Profile {
   /** The category's screen name. The referral register hands over the type key, which matches none of them. */
   screen: string;
   fromScreen?: string;
-  /** Whether the phone was online when the profile opened. */
-  wasOnline: boolean;
+  isOnline: boolean;
 }
 
 /** The face on a child's record is its parent's, and never stands for the child. */

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Api, dataOf, errorText, isOutage, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { recordOf, type ListRecord } from '../../../storage/cache/lists';
-import { useFailure, useIsOnline, useLoad, type Load } from '../../../ui/hooks';
+import { useFailure, useLoad, type Load } from '../../../ui/hooks';
 import { isFromHealthList, sentDay, type Profile } from '../profile';
 
 /** A child's latest measurement with its classes. */
@@ -20,7 +20,7 @@ export interface Growth {
 const MORE_DETAILS_AFTER_MS = 4000;
 
 /** Asked at every return: she may have been measured meanwhile. */
-export function useGrowth({ record, wasOnline }: Profile): Load<Growth | undefined> {
+export function useGrowth({ record, isOnline }: Profile): Load<Growth | undefined> {
   const { id, created_at, beneficiary_type } = record;
   const ask = async () => {
     const reply = await postSealed<Growth>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, {
@@ -32,13 +32,12 @@ export function useGrowth({ record, wasOnline }: Profile): Load<Growth | undefin
     // Who has never been measured is refused, which is no failure.
     return reply.error && !isOutage(reply) ? undefined : dataOf(reply);
   };
-  return useLoad(ask, { enabled: wasOnline });
+  return useLoad(ask, { enabled: isOnline });
 }
 
-/** What the lists don't carry. It is asked for a while after each change of the record, and only of somebody listed. */
+/** What the lists don't carry. It is asked for a while after each change of the record or the network, and only of somebody listed. */
 export function useMoreDetails(profile: Profile): ListRecord | undefined {
-  const { record } = profile;
-  const isOnline = useIsOnline();
+  const { record, isOnline } = profile;
   const [listed] = useState(() => recordOf(record.beneficiary_type, record.id));
   const [more, setMore] = useState<ListRecord>();
 
@@ -60,18 +59,18 @@ export function useMoreDetails(profile: Profile): ListRecord | undefined {
   useEffect(() => {
     const timer = setTimeout(() => void askNow(), MORE_DETAILS_AFTER_MS);
     return () => clearTimeout(timer);
-  }, [record]);
+  }, [record, isOnline]);
 
   return more;
 }
 
 /** Whether her health account has been asked for a consent before. Undefined while a "no" can't be trusted. */
-export function useHasConsents({ record, wasOnline }: Profile): boolean | undefined {
+export function useHasConsents({ record, isOnline }: Profile): boolean | undefined {
   const ask = async () => {
     const reply = await postSealed(Api.M3_CONSENT_LISTING, { abha_address: record.abha_address || undefined });
     if (isOutage(reply)) throw new Error(errorText(reply));
     return !reply.error;
   };
-  const { data, fault, isBusy } = useLoad(ask, { enabled: wasOnline });
-  return data || (isBusy || fault ? undefined : false);
+  const { data, fault, isBusy } = useLoad(ask, { enabled: isOnline });
+  return data || (isOnline && !isBusy && !fault ? data : undefined);
 }

@@ -16,8 +16,8 @@ import { Line, Pencil, TEXT, Tick } from '../parts';
 import { isInProcess, type Profile } from '../profile';
 import { mobileControls, whoseAadhaar } from './rules';
 
-const openOnline = ({ wasOnline }: Profile, destination: Destination) =>
-  wasOnline ? appNavigation.open(destination) : systemAlert(NOT_OFFLINE);
+const openOnline = ({ isOnline }: Profile, destination: Destination) =>
+  isOnline ? appNavigation.open(destination) : systemAlert(NOT_OFFLINE);
 
 export function MobileLine({ profile }: { profile: Profile }) {
   const { record, screen } = profile;

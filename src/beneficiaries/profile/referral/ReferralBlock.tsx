@@ -21,12 +21,12 @@ const GUIDELINE_MS = 5000;
 /** Leads the worker to the next step for an undernourished child. */
 export function ReferralBlock({ profile, growth }: { profile: Profile; growth: Load<Growth | undefined> }) {
   const today = useToday();
-  const referrals = useLoad(() => loadReferrals(profile.record.id), { enabled: profile.wasOnline });
+  const referrals = useLoad(() => loadReferrals(profile.record.id), { enabled: profile.isOnline });
   const [noticed, setNoticed] = useState<ReferralStatus>();
   const samNotice = extensionView('samNotice');
   const child = { ...profile, growth: growth.data ?? {} };
   // By an old answer a test would be offered that has just begun a referral, or to a child who has recovered.
-  const isFresh = [referrals, growth].every(({ isBusy, fault }) => !isBusy && !fault);
+  const isFresh = profile.isOnline && [referrals, growth].every(({ isBusy, fault }) => !isBusy && !fault);
   if (!needsReferral(child)) return null;
 
   const goOn = (entry: ReferralStatus) => {

@@ -15,7 +15,7 @@ export interface ReferralStatus {
 }
 
 /** What decides a child's way through a referral. */
-export type Child = Omit<Profile, 'wasOnline'> & { growth: Growth };
+export type Child = Omit<Profile, 'isOnline'> & { growth: Growth };
 
 const CLOSED = [
   'No Change',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
 import { personChanged } from '../../../storage/cache/lists';
-import { useIsOnline, useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
+import { useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
 
@@ -10,18 +10,16 @@ import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules
 const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
-function useHeld({ record, wasOnline }: Profile) {
-  const [isWanted, setWanted] = useState(wasOnline);
-  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isWanted });
-  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], { on: 'mount', enabled: isWanted });
+function useHeld({ record, isOnline }: Profile) {
+  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
+  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
   const held: Held = { hasEkyc: !!ekyc.data?.length, face: face.data?.[0] };
-  return { held, askAgain: () => (isWanted ? void Promise.all([ekyc.reload(), face.reload()]) : setWanted(true)) };
+  return { held, askAgain: () => void Promise.all([ekyc.reload(), face.reload()]) };
 }
 
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
 export function useVerification(profile: Profile) {
-  const { record } = profile;
-  const isOnline = useIsOnline();
+  const { record, isOnline } = profile;
   const { held, askAgain } = useHeld(profile);
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
   const [isChecking, setChecking] = useState(false);
