@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { button, heading, openFromMore, openList, openRow, press, pressBack, tab } from './support/screen';
+import { pickDay } from './support/forms';
+import { button, chooseFromMenu, heading, openFromMore, openList, openRow, press, pressBack, shown, tab } from './support/screen';
 
 /** A save whose answer takes longer than the worker's patience. */
 interface SlowSave {
@@ -63,6 +64,32 @@ const SAVES: Record<string, SlowSave> = {
     },
     button: 'SUBMIT',
     told: 'My Profile: Account successfully updated. Please relogin to view updated profile',
+  },
+  "a child's measurement": {
+    path: 'save/growth/data/v11',
+    async enter(page) {
+      await openList(page, 'Children (0 - 6 Months)');
+      await chooseFromMenu(page, 'Rohan Maurya', 'Growth Monitoring');
+      await page.getByPlaceholder('Enter Height').fill('56');
+      await page.getByPlaceholder('Enter Weight').fill('3.6');
+      await press(page, 'PROCEED');
+    },
+    button: 'SUBMIT',
+    told: 'Rohan Maurya: Data saved successfully',
+  },
+  'a vaccination': {
+    path: 'vaccinations/v1',
+    async enter(page) {
+      await tab(page, 'Home').first().click();
+      await button(page, /Vaccination/).click();
+      await button(page, /6 Months-3 Years/).click();
+      await tab(page, 'OVERDUE').click();
+      await shown(page, 'MR 1').first().click();
+      await button(page, /Overdue/).click();
+      await pickDay(page, 'Date of Vaccination', '14 July 2026');
+    },
+    button: 'SUBMIT',
+    told: 'Pari Nishad: Date submitted successfully',
   },
 };
 

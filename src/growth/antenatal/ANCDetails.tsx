@@ -31,13 +31,11 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
 function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isLoading, isBusy } = useLoad(() => loadAntenatalVisits(beneficiary));
+  const { data, fault, isLoading, isCurrent } = useLoad(() => loadAntenatalVisits(beneficiary));
   useBackButton();
 
   const list = data ?? {};
   const visits = list.anc_details ?? [];
-  // Until the list has come anew, it may still offer the visit that has just been saved.
-  const isFresh = !isBusy && !fault;
   const offer = data && headOffer(list, today);
 
   const enter = (visit: AncVisit) =>
@@ -47,7 +45,7 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
     if (offer === 'chart') navigation.navigate('GraphData', { name: beneficiary.name, beneficiary_id: beneficiary.id });
     else if (visits.length === 0 || fault)
       systemAlert('ANC List Not Available', 'ANC list data is not avaiable. Please try again after sometime.');
-    else if (isFresh) enter(visits[0]);
+    else if (isCurrent) enter(visits[0]);
   };
 
   return (
@@ -71,7 +69,7 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
             {offer && <Icon name="chevron-right" color={COLOR.PRIMARY} />}
           </Pressable>
           {visits.map((visit, place) => (
-            <VisitCard key={place} visit={visit} onEnter={isFresh && mayBeEntered(list, place, today) ? () => enter(visit) : undefined} />
+            <VisitCard key={place} visit={visit} onEnter={isCurrent && mayBeEntered(list, place, today) ? () => enter(visit) : undefined} />
           ))}
         </ScrollView>
       )}

@@ -5,9 +5,9 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
-import { VeloraInput } from '../../ui/fields';
+import { Entries, VeloraInput } from '../../ui/fields';
 import { AppBar } from '../../ui/frames';
-import { useSubmit, useWhenShown } from '../../ui/hooks';
+import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -15,6 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
 import { saveVisit } from './requests';
+import { VISIT_ADDED } from './SuccessANCSubmission';
 import { boundsOf, cleaned, faultOf, valueOf, windowOf, type Measure } from './visits';
 
 const TITLE = 'Add ANC Details';
@@ -42,12 +43,18 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
   const days = windowOf(ancData, ancNumber, ancDueDate, lmp, useToday());
   useBackButton();
 
-  const whenShown = useWhenShown();
-  const { submit, isSending, isDone } = useSubmit(async () => {
-    const measures = { height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) };
-    await saveVisit(beneficiary, { ...measures, anc_date: date, anc_no: ancNumber });
-    whenShown(() => navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date }));
-  });
+  const { submit, isSending, isDone } = useSubmit(
+    async () => {
+      const measures = { height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) };
+      await saveVisit(beneficiary, { ...measures, anc_date: date, anc_no: ancNumber });
+    },
+    {
+      about: name,
+      success: VISIT_ADDED,
+      after: () => navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date }),
+    },
+  );
+  const isSent = isSending || isDone;
 
   const isComplete =
     !!date &&
@@ -60,26 +67,28 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
         <Image source={appImages.WOMEN_WEIGHT} contentFit="contain" style={styles.picture} />
         <CustomText style={[LOOK.heading, styles.middle]}>{name}</CustomText>
         <VeloraText style={[LOOK.note, styles.middle]}>Please enter the ANC height and weight of beneficiary from MCP card</VeloraText>
-        {FIELDS.map(({ measure, ...field }) => (
-          <VeloraInput
-            key={measure}
-            {...field}
-            maxLength={6}
-            value={texts[measure]}
-            errorMessage={faultOf(texts[measure], bounds[measure])}
-            onChangeText={typed => setTexts({ ...texts, [measure]: cleaned(typed, texts[measure]) })}
+        <Entries isSent={isSent} style={styles.entries}>
+          {FIELDS.map(({ measure, ...field }) => (
+            <VeloraInput
+              key={measure}
+              {...field}
+              maxLength={6}
+              value={texts[measure]}
+              errorMessage={faultOf(texts[measure], bounds[measure])}
+              onChangeText={typed => setTexts({ ...texts, [measure]: cleaned(typed, texts[measure]) })}
+            />
+          ))}
+          <VeloraDatePicker
+            label="Date of ANC"
+            mandate
+            customPlaceHolder={t('Actual Date of ANC')}
+            date={date}
+            minDate={days.first}
+            maxDate={days.last}
+            changeDate={setDate}
           />
-        ))}
-        <VeloraDatePicker
-          label="Date of ANC"
-          mandate
-          customPlaceHolder={t('Actual Date of ANC')}
-          date={date}
-          minDate={days.first}
-          maxDate={days.last}
-          changeDate={setDate}
-        />
-        <VeloraButton text="SUBMIT" isDisable={!isComplete || isSending || isDone} onPress={() => submit()} customStyle={styles.button} />
+        </Entries>
+        <VeloraButton text="SUBMIT" isDisable={!isComplete || isSent} onPress={() => submit()} customStyle={styles.button} />
       </ScrollView>
     </Screen>
   );
@@ -87,6 +96,7 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
 
 const styles = StyleSheet.create({
   page: { gap: 12, padding: 16, paddingTop: 0 },
+  entries: { gap: 12 },
   picture: { height: 110 },
   middle: { textAlign: 'center' },
   button: { marginHorizontal: 0 },

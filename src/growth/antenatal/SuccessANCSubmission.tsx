@@ -7,6 +7,8 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 
+export const VISIT_ADDED = 'ANC details has been added successfully';
+
 export function SuccessANCSubmission({ navigation, route: { params } }: ScreenProps<'ANCDetailSubmit'>) {
   const { beneficiary_id, name, anc_date } = params;
   useBackButton();
@@ -14,11 +16,7 @@ export function SuccessANCSubmission({ navigation, route: { params } }: ScreenPr
 
   return (
     <Screen>
-      <ResultPage
-        picture="success"
-        title="ANC details has been added successfully"
-        lines={['ANC details will be reflected in beneficiary profile shortly']}
-      >
+      <ResultPage picture="success" title={VISIT_ADDED} lines={['ANC details will be reflected in beneficiary profile shortly']}>
         <FactCells
           facts={[
             ['Beneficiary ', name],

@@ -10,5 +10,8 @@ export const loadAntenatalVisits = async ({ id, lmp }: ListRecord): Promise<AncL
 export async function saveVisit(woman: ListRecord, visit: SentVisit): Promise<void> {
   const { id: beneficiary_id, dob, lmp } = woman;
   const body = { awc_id: sessionIds().awc_id, beneficiary_id, beneficiary_type: 'pregnant_woman', ...visit, dob, lmp };
-  dataOf(await postSave(Api.SAVE_ANC_DETAIL, body, async () => holdsVisit(await loadAntenatalVisits(woman), visit)));
+  const hasArrived = async () => holdsVisit(await loadAntenatalVisits(woman), visit);
+  // A recorded visit can't be corrected.
+  const record = { record: `antenatal visit ${visit.anc_no} of ${beneficiary_id}`, correct: () => undefined };
+  dataOf(await postSave(Api.SAVE_ANC_DETAIL, body, hasArrived, record));
 }

@@ -88,24 +88,28 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
 
   const { submit, isSending } = useSubmit(
     async () => {
-      if (hasShrunk(values.height, reading)) {
-        showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
-        return empty();
-      }
       const knownId = recordId ?? (await loadDayRecordId(occasion));
       // When it fails, the day may have got its record all the same.
       dayRecordId.setData(() => undefined);
       await saveMeasurement(occasion, values, knownId);
-      empty();
-      setSaved(true);
-      void previous.reload();
     },
-    { reopens: 'atOnce' },
+    {
+      about: name || beneficiary.name,
+      after: () => {
+        empty();
+        setSaved(true);
+        void previous.reload();
+      },
+      reopens: 'atOnce',
+    },
   );
 
   const answer = (submits: boolean) => {
     setConfirming(false);
-    if (submits) void submit();
+    if (!submits) return;
+    if (!hasShrunk(values.height, reading)) return void submit();
+    showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
+    empty();
   };
 
   const goBack = () => {

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
@@ -36,12 +36,14 @@ export async function saveMeasurement(
   const { awc_id, aww_id, ...area } = sessionIds();
   const { awc_name, awc_code } = contextState().userData ?? {};
   const { dob, gender, name, name_native, mother_name } = beneficiary;
-  const reply = await postSealed(Api.SAVE_GROWTH_DATA, {
+  const body = {
     ...{ height_unit: 'cm', height, height_capture_date: date, weight, weight_capture_date: date },
     ...{ beneficiary_type: type, beneficiary_id: beneficiary.id, id: dayRecordId, hb_test_date: date, date, awc_id, aww_id },
     ...{ dob, gender, beneficiary_name: name, name_native, mother_name },
     ...{ ...area, awc_name, awc_code, user_role: 1 },
-  });
+  };
+  // The day's last measurement replaces the one before it.
+  const reply = await postSave(Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
   // Her colour in the register may have changed, and with it her ration.
   void personChanged(type, beneficiary.id);
   dataOf(reply);

@@ -7,6 +7,7 @@ import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FactCells } from '../../ui/facts';
+import { Entries } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
@@ -17,11 +18,25 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { drawnAs } from '../parts';
-import { earliestVaccination, loadSchedule, saveVaccination, type VaccinationDueItem, type VaccinationDueReply } from './schedule';
+import {
+  earliestVaccination,
+  loadSchedule,
+  saveVaccination,
+  withVaccination,
+  type VaccinationDueItem,
+  type VaccinationDueReply,
+} from './schedule';
 import { VaccineRow } from './VaccineRow';
 
 const TITLE = 'Vaccination List';
+const SUBMITTED = 'Date submitted successfully';
 const BAR_MS = 3000;
+
+interface Entry {
+  vaccineId: VaccinationDueItem['id'];
+  date: string | null;
+  fault?: string;
+}
 
 /** One beneficiary's vaccines, and the entry of the day on which one was given. */
 export function Vaccination({ route: { params } }: ScreenProps<'Vaccination'>) {
@@ -31,8 +46,9 @@ export function Vaccination({ route: { params } }: ScreenProps<'Vaccination'>) {
 
 function Schedule({ id }: { id: number | string }) {
   const today = useToday();
-  const { data, isLoading, reload } = useLoad(() => loadSchedule(id), { on: 'mount', onFault: showError });
-  const [entry, setEntry] = useState<{ vaccineId: VaccinationDueItem['id']; date: string | null; fault?: string }>();
+  const { data, isLoading, reload, setData } = useLoad(() => loadSchedule(id), { on: 'mount', onFault: showError });
+  const [entry, setEntry] = useState<Entry>();
+  const [sentId, setSentId] = useState<Entry['vaccineId']>();
   const [showsBar, setShowsBar] = useState(false);
   useBackButton();
   useSender();
@@ -40,19 +56,33 @@ function Schedule({ id }: { id: number | string }) {
   useTimeout(() => setShowsBar(false), BAR_MS, showsBar);
 
   const { submit, isSending } = useSubmit(
-    async (vaccine: VaccinationDueItem, date: string | null) => {
-      if (!date) return setEntry({ vaccineId: vaccine.id, date, fault: 'Enter Vaccination Date' });
+    async (vaccineId: Entry['vaccineId'], givenDate: string) => {
       // A refusal may tell that it is recorded already, with another day.
-      await saveVaccination(id, vaccine, date).catch(error => {
+      await saveVaccination(id, vaccineId, givenDate).catch(error => {
         void reload();
         throw error;
       });
-      await reload();
-      setEntry(undefined);
-      setShowsBar(true);
+      return { vaccineId, givenDate };
     },
-    { reopens: 'atOnce' },
+    {
+      about: data?.name,
+      success: SUBMITTED,
+      after: ({ vaccineId, givenDate }) => {
+        setData(held => withVaccination(held ?? undefined, vaccineId, givenDate));
+        void reload();
+        // Another vaccine's day may be half entered by now.
+        setEntry(open => (open?.vaccineId === vaccineId ? undefined : open));
+        setShowsBar(true);
+      },
+      reopens: 'atOnce',
+    },
   );
+
+  const press = ({ vaccineId, date }: Entry) => {
+    if (!date) return setEntry({ vaccineId, date, fault: 'Enter Vaccination Date' });
+    setSentId(vaccineId);
+    void submit(vaccineId, date);
+  };
 
   return (
     <Screen>
@@ -70,7 +100,7 @@ function Schedule({ id }: { id: number | string }) {
                 onPress={() => setEntry(open ? undefined : { vaccineId: vaccine.id, date: null })}
               />
               {open && !vaccine.givenDate && vaccine.status !== 'Upcoming' && (
-                <View style={styles.panel}>
+                <Entries isSent={isSending && sentId === vaccine.id} style={styles.panel}>
                   <VeloraDatePicker
                     label="Date of Vaccination"
                     mandate
@@ -81,12 +111,8 @@ function Schedule({ id }: { id: number | string }) {
                     maxDate={today}
                     changeDate={date => setEntry({ vaccineId: vaccine.id, date })}
                   />
-                  <VeloraButton
-                    text="SUBMIT"
-                    isDisable={isSending || open.date === vaccine.givenDate}
-                    onPress={() => submit(vaccine, open.date)}
-                  />
-                </View>
+                  <VeloraButton text="SUBMIT" isDisable={isSending || open.date === vaccine.givenDate} onPress={() => press(open)} />
+                </Entries>
               )}
             </View>
           );
@@ -94,7 +120,7 @@ function Schedule({ id }: { id: number | string }) {
       </ScrollView>
       {showsBar && (
         <VeloraText role="status" style={styles.bar}>
-          Date submitted successfully
+          {SUBMITTED}
         </VeloraText>
       )}
     </Screen>

@@ -27,15 +27,23 @@ export const loadSchedule = async (beneficiaryId: number | string) =>
 
 export async function saveVaccination(
   beneficiary_id: number | string,
-  { id }: VaccinationDueItem,
+  id: VaccinationDueItem['id'],
   date_of_vaccination: string,
 ): Promise<void> {
   const isGiven = async () => {
     const vaccine = (await loadSchedule(beneficiary_id))?.vaccinationDueList?.find(one => one.id === id);
     return !!vaccine?.givenDate && dayjs(vaccine.givenDate).isSame(date_of_vaccination, 'day');
   };
-  dataOf(await postSave(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${id}`, date_of_vaccination }, isGiven));
+  // A recorded day can't be corrected.
+  const record = { record: `vaccine ${id} of ${beneficiary_id}`, correct: () => undefined };
+  dataOf(await postSave(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${id}`, date_of_vaccination }, isGiven, record));
 }
+
+/** The schedule as the back end will show it. */
+export const withVaccination = (held: VaccinationDueReply = {}, id: VaccinationDueItem['id'], givenDate: string): VaccinationDueReply => ({
+  ...held,
+  vaccinationDueList: held.vaccinationDueList?.map(vaccine => (vaccine.id === id ? { ...vaccine, status: 'Given', givenDate } : vaccine)),
+});
 
 /** A vaccination is filled in for some three months back, and not for the time before the birth. */
 export function earliestVaccination(dob: string | null | undefined, today: Dayjs, oldest = dayjs(PastDate)): Dayjs {

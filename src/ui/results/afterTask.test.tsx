@@ -17,10 +17,10 @@ test.each<[EnteredTask, object]>([
     { route: 'ThrList', params: { screen: 'THR', countPending: 3 } },
   ],
   [
-    growth({ countCompleted: 0, countPending: 4 }, { fromScreen: 'LBW' }),
-    { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted: 0, countPending: 4 } },
+    // The dashboard hadn't counted yet when she opened the list.
+    growth({ countCompleted: 0, countPending: 0 }, { screen: 'PENDING' }),
+    { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted: 0, countPending: 0 } },
   ],
-  [growth({ countCompleted: 2, countPending: 0 }), { category: 'Childrend_6m_3y' }],
   [growth({}, { fromScreen: 'LBW' }), { route: 'LowBirthWeightList' }],
   [growth({ beneficiary_type: 'Orphan' }), { category: 'Orphan' }],
   [growth({ beneficiary_type: 'other' }, { screen: 'Adolescent_girl' }), { category: 'Adolescent_girl' }],

@@ -20,10 +20,7 @@ export function listAfter(task: EnteredTask): Destination | { category: string |
   }
 
   const { beneficiary: { beneficiary_type: type = '', countCompleted, countPending } = {}, screen, fromScreen } = task;
-  // Only the pending growth list hands its counts to the entry.
-  if (countCompleted !== undefined && countCompleted >= 0 && countPending) {
-    return { route: 'GrowthMonitoringList', params: { screen: 'PENDING', countCompleted, countPending } };
-  }
+  if (screen === 'PENDING') return { route: 'GrowthMonitoringList', params: { screen, countCompleted, countPending } };
   if (fromScreen === 'LBW') return { route: 'LowBirthWeightList' };
   if (fromScreen === 'BeneficiaryListReferral') return { route: 'BeneficiaryReferralList' };
   return { category: type === 'Orphan' ? type : (SCREEN_OF_TYPE[type] ?? screen) };
