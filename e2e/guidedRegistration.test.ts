@@ -293,9 +293,6 @@ test("a nominee is added from the row's menu, past a failed match and a refused 
   await pressAndWait(page, 'Done');
   await expect(page.getByTestId(/^route:Nominee/)).toHaveCount(0);
 
-  const fetches = (await backend.log('GET_BENEFICIARY_LIST')).length;
-  await pressAndWait(page, 'Refresh');
-  await expect.poll(async () => (await backend.log('GET_BENEFICIARY_LIST')).length).toBeGreaterThan(fetches);
   await openRow(page, 'Sarita Devi');
   await see(page, 'Nirmala Kumari');
   await see(page, 'XXXX-XXXX-0018');

@@ -20,7 +20,7 @@ import { GuidedForm } from './guided/GuidedForm';
 import { DRAFTS } from './guided/sampleDrafts';
 import { CategoryForm } from './onePage/CategoryForm';
 
-jest.mock('../core/request', () => ({ ...jest.requireActual('../core/request'), postSealed: jest.fn() }));
+jest.mock('../core/request/calls', () => ({ ...jest.requireActual('../core/request/calls'), postSealed: jest.fn() }));
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../core/store/appStore', () => ({
   ...jest.requireActual('../core/store/appStore'),
@@ -115,7 +115,7 @@ describe('a form on one page', () => {
     network.set(true);
     await submitAnd('Ok');
     await wait(4000);
-    expect(jest.mocked(postSealed).mock.calls).toMatchObject([[Api.BENEFICIARY, { b_id: 7, name: 'Rani Devi' }]]);
+    expect(jest.mocked(postSealed).mock.calls).toMatchObject([[Api.BENEFICIARY, { b_id: 7, name: 'Rani Devi' }, {}]]);
     expect(moves).toEqual(['Adolescent_girl']);
   });
 

@@ -57,7 +57,7 @@ export function savesUnderWay(): Promise<unknown> | undefined {
 }
 
 /** A second press sends the same record, whatever the time has become. */
-const TIMES = ['time', 'created_at', 'updated_at'];
+const TIMES = ['time', 'created_at', 'updated_at', 'update_b_uniqueid'];
 const keyOf = ({ url, payload }: Request) =>
   url + md5Encrypt(JSON.stringify(payload, (name, value) => (TIMES.includes(name) ? undefined : value)));
 

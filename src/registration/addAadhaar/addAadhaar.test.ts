@@ -2,18 +2,22 @@ import { act, renderHook } from '@testing-library/react-native';
 import { appConfig } from '../../core/config';
 import { Api, postSealed } from '../../core/request';
 import { captureFace } from '../../identity';
-import { askForList } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, personChanged, renewCategory } from '../../storage/cache/lists';
 import { ekycOutcome } from '../../ui/media/ekycOutcome';
 import { EKYC_RULE } from './failures';
 import { askEkycOfNumber } from './requests';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';
 import { useAadhaarMatch } from './useAadhaarMatch';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../identity/capture/captureFace');
 jest.mock('../../platform/files', () => ({ documentsFolder: 'documents', fileExists: async () => false }));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: async (photo: string) => `small ${photo}` }));
-jest.mock('../../storage/cache/lists', () => ({ askForList: jest.fn() }));
+jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({
+  beneficiaryFromBackEnd: jest.fn(),
+  personChanged: jest.fn(),
+  renewCategory: jest.fn(),
+}));
 jest.mock('../../ui/hooks/connection', () => ({ useIsOnline: () => true, useOnReconnect: () => undefined }));
 jest.mock('./storedFace');
 
@@ -48,7 +52,7 @@ test.each([
   expect((jest.mocked(postSealed).mock.calls[0][1] as any).parent_relation).toBe(parent);
 });
 
-test('a recapture overtakes the stored face that is still on its way; an outage is no verdict, and only its own code is a match', async () => {
+test('a recapture overtakes the stored face that is still on its way; an outage is no verdict, and a match without its answer is one', async () => {
   const mother = { id: 7, beneficiary_type: 'lactating_mother', profile_self_photo_path: 'a.jpg', profile_self_vector_path: 'a.txt' };
   let vectorArrives = (_: string) => {};
   jest.mocked(loadStoredPhoto).mockResolvedValue('stored');
@@ -65,16 +69,18 @@ test('a recapture overtakes the stored face that is still on its way; an outage 
   const [[url, body]] = jest.mocked(postSealed).mock.calls;
   expect([url, body]).toMatchObject([Api.NON_AADHAAR_FACE_MATCH, { profile_image: 'small fresh', vector_image: [2], frs_exists: 0 }]);
   expect(body).not.toHaveProperty('profile_image_path');
-  expect([result.current.page.step, jest.mocked(askForList).mock.calls]).toEqual(['failed', []]);
+  expect(result.current.page.step).toBe('failed');
 
   answer({ status_code: 502 }, { error: true });
   await act(() => result.current.page.onVerify());
   expect(result.current.page.step).toBe('compare');
 
-  answer({ code: 40105 });
+  jest.mocked(beneficiaryFromBackEnd).mockResolvedValue({ id: 7, aadhar_verified: 'verified_success' });
   await act(() => result.current.page.onVerify());
   expect(result.current.showsSuccess).toBe(true);
-  expect(jest.mocked(askForList).mock.calls.map(([type]) => type)).toEqual(['lactating_mother', 'children_0m_6m']);
+  expect(postSealed).toHaveBeenCalledTimes(2);
+  expect(personChanged).toHaveBeenLastCalledWith('lactating_mother', 7);
+  expect(renewCategory).toHaveBeenLastCalledWith('children_0m_6m');
 });
 
 test('a stored photo whose address is not to be had has failed, so that it can be asked for again', async () => {

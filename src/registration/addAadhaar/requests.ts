@@ -1,9 +1,9 @@
 import type { FilteredResponse } from '../../core/envelope';
-import { Api, errorText, isOutage, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
-import type { ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, personChanged, renewCategory, type ListRecord } from '../../storage/cache/lists';
 import { useLoad, useWhenShown } from '../../ui/hooks';
 import { aadhaarHasRoom, type AadhaarCounts } from '../road/eligibility/countRules';
 import { isAnswered } from '../road/requests';
@@ -84,9 +84,18 @@ export function useEkyc(id: ListRecord['id'], enabled = true) {
 export type FaceToMatch = { photo?: string } & ({ isStored: false; vector?: number[] } | { isStored: true; vector?: string });
 
 const MATCHED = 40105;
+const VERIFIED = 'verified_success';
+export const NOT_VERIFIED = 'Face verification failed';
 
-/** The match is what adds the number to her record. An error is told, another face is not. Undefined after an outage. */
-export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<boolean | undefined> {
+interface Match {
+  /** An outage says nothing about the face. */
+  verdict: 'matched' | 'failed' | undefined;
+  /** Why it isn't "matched". */
+  fault?: string;
+}
+
+/** The match is what adds the number to her record. */
+export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_photo_path = ''): Promise<Match> {
   const { awc_id, district_id } = sessionIds();
   const body = {
     beneficiary_id: `${record.id}`,
@@ -100,7 +109,21 @@ export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_
     frs_exists: face.isStored ? 1 : 0,
     ...(face.isStored && { profile_image_path: record.profile_self_photo_path, vector_image_path: record.profile_self_vector_path }),
   };
-  const reply = await postSealed(Api.NON_AADHAAR_FACE_MATCH, body, { lang: 'en' });
-  if (reply.error) showError(reply.data.message || 'Face verification failed');
-  return isOutage(reply) ? undefined : !reply.error && Number(reply.data.code) === MATCHED;
+  const findVerified = async () => {
+    const held = await beneficiaryFromBackEnd(record.id);
+    return held?.aadhar_verified === VERIFIED ? held : undefined;
+  };
+  const isMatch = ({ error, data }: FilteredResponse<ListRecord>) =>
+    !error && (Number(data.code) === MATCHED || data.data?.aadhar_verified === VERIFIED);
+  const reply = await postSave<ListRecord>(Api.NON_AADHAAR_FACE_MATCH, body, findVerified, {
+    record: `Aadhaar number of ${record.id}`,
+    isAccepted: isMatch,
+    lang: 'en',
+  });
+
+  void personChanged(record.beneficiary_type, record.id);
+  // Her newborns have got the number too.
+  if (record.beneficiary_type === 'lactating_mother') renewCategory('children_0m_6m');
+  if (isMatch(reply)) return { verdict: 'matched' };
+  return { verdict: isOutage(reply) ? undefined : 'failed', fault: (reply.error && reply.data.message) || NOT_VERIFIED };
 }

@@ -3,19 +3,14 @@ import { NOT_OFFLINE } from '../../core/offline';
 import { showError } from '../../core/toast';
 import { compressPhoto, type FacePhoto } from '../../identity';
 import { systemAlert } from '../../platform/alert';
-import { askForList, type ListRecord } from '../../storage/cache/lists';
+import type { ListRecord } from '../../storage/cache/lists';
 import { dropFacePhoto } from '../../storage/day/photos';
 import { useFailure, useIsOnline, useLoad, useSubmit } from '../../ui/hooks';
+import { FACE_VERIFIED } from '../road/face/useFaceMatch';
 import { useStillPhoto } from '../road/face/useStillPhoto';
-import { matchWithEkyc, useEkyc, type FaceToMatch } from './requests';
+import { matchWithEkyc, NOT_VERIFIED, useEkyc, type FaceToMatch } from './requests';
 import type { HandedOver } from './routes';
 import { loadStoredPhoto, loadStoredVector } from './storedFace';
-
-/** A mother's newborns have got her number too. */
-function refreshLists({ beneficiary_type }: ListRecord): void {
-  void askForList(beneficiary_type, { refresh: true });
-  if (beneficiary_type === 'lactating_mother') void askForList('children_0m_6m', { refresh: true });
-}
 
 /** The face to be matched: the last one captured, else her stored one. Photo and vector are always of the same. */
 function useFace(record: ListRecord, { capturedPhoto, photoVector = [] }: HandedOver, isOnline: boolean) {
@@ -50,17 +45,20 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
 
   const verify = useSubmit(
     async () => {
-      if (!isOnline) return systemAlert(NOT_OFFLINE);
       setStep('verifying');
-      const isMatch = await matchWithEkyc(record, face, ekyc.path);
-      if (isMatch === undefined) return setStep('compare');
-      setStep(isMatch ? 'matched' : 'failed');
-      setShowsSuccess(isMatch);
-      if (!isMatch) return;
+      const { verdict, fault } = await matchWithEkyc(record, face, ekyc.path);
+      setStep(verdict ?? 'compare');
+      if (verdict !== 'matched') throw new Error(fault);
       void dropFacePhoto(record.id).catch(() => undefined);
-      refreshLists(record);
     },
-    { reopens: 'atOnce' },
+    {
+      about: record.name,
+      success: FACE_VERIFIED,
+      after: () => setShowsSuccess(true),
+      reopens: 'atOnce',
+      // The page says that itself.
+      onFault: fault => fault !== NOT_VERIFIED && showError(fault),
+    },
   );
 
   const canRecapture = !!ekyc.photo && !verify.isSending;
@@ -71,7 +69,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
     canRecapture,
     canVerify: canRecapture && !!face.photo && !!face.vector?.length && !recapture.isSending,
     onRecapture: recapture.submit,
-    onVerify: verify.submit,
+    onVerify: () => (isOnline ? verify.submit() : systemAlert(NOT_OFFLINE)),
     onTryAgain() {
       setStep('compare');
       return recapture.submit();

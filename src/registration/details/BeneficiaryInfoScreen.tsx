@@ -7,7 +7,7 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraAccordion, VeloraStepper } from '../../ui/containers';
 import { DatePicker } from '../../ui/dates';
-import { FormScroll, type FormValues } from '../../ui/forms';
+import { FormScroll } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -64,10 +64,10 @@ function Sections({ type, beneficiary, params }: Props) {
   const day = { beneficiary_id: beneficiary.id, beneficiary_type: type, date };
   const { record, minimums, lasting, save } = useDayRecord(beneficiary, day);
 
-  const submit = async (number: number, values: FormValues) => {
-    await save(values);
+  const outcome = record.id ? IN_PROGRESS.update : IN_PROGRESS.creation;
+  const goOnFrom = (number: number) => () => {
     const after = () => (number < steps.length ? setOpen(number + 1) : leaveDetails(navigation, params, type));
-    tell(record.id ? IN_PROGRESS.update : IN_PROGRESS.creation, { after });
+    tell(outcome, { after });
   };
 
   return (
@@ -95,7 +95,9 @@ function Sections({ type, beneficiary, params }: Props) {
                 start={sectionStartOf(form_fields, record, day, lasting)}
                 beneficiary={beneficiary}
                 record={record}
-                onSubmit={values => submit(place + 1, values)}
+                onSubmit={save}
+                success={outcome}
+                after={goOnFrom(place + 1)}
               />
             </VeloraAccordion>
           );

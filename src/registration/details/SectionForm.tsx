@@ -5,14 +5,14 @@ import { measureFilter } from '../../core/forms/inputFilters';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
 import { Overlay, Warning } from '../../ui/fields';
-import { FormFields, SubmitButton, useForm, type FormField, type FormRules, type FormValues } from '../../ui/forms';
+import { FormFields, SubmitButton, useForm, type FormField, type FormRules, type FormSetup, type FormValues } from '../../ui/forms';
 import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import type { NutritionDayRecord } from './dayRecord';
 import { RATION_CHECK, rationRules, type RationRefusal } from './takeHomeRation';
 
-interface Props {
+interface Props extends Pick<FormSetup, 'success' | 'after'> {
   fields: FormField[];
   start: FormValues;
   beneficiary: ListRecord;
@@ -29,7 +29,7 @@ const SHOWN_HEIGHTS: FormRules = {
 };
 
 /** The form of the section that is open. Its entries go when the section is closed. */
-export function SectionForm({ fields, start, beneficiary, record, onSubmit }: Props) {
+export function SectionForm({ fields, start, beneficiary, record, ...submission }: Props) {
   const [isNoticeShown, setNoticeShown] = useState(false);
   const refuseRation = (refusal: RationRefusal) =>
     refusal === 'unverified' ? setNoticeShown(true) : showError('Not eligible for THR/HCM');
@@ -40,8 +40,9 @@ export function SectionForm({ fields, start, beneficiary, record, onSubmit }: Pr
     typeRules: BY_TYPE,
     rules: { ...SHOWN_HEIGHTS, ...rationRules(fields, beneficiary, record, refuseRation) },
     checks: [RATION_CHECK],
+    about: beneficiary.name,
     reopens: 'atOnce',
-    onSubmit,
+    ...submission,
   });
 
   return (

@@ -29,7 +29,7 @@ export function SelectedDate({ navigation, route: { params } }: ScreenProps<'Sel
     if (nextScreen === 'GrowthMonitoring') navigation.navigate('GrowthMonitoring', handed);
     else navigation.navigate(`${getScreenNameFromBeneficiaryType(listKey)}2` as DetailsScreen, handed);
   };
-  const { submit } = useSubmit(openDay, { reopens: 'atOnce', onFault: setFault });
+  const { submit, isSending } = useSubmit(openDay, { reopens: 'atOnce', onFault: setFault });
 
   const choose = (day: string) => {
     setFault('');
@@ -47,7 +47,7 @@ export function SelectedDate({ navigation, route: { params } }: ScreenProps<'Sel
           changeDate={choose}
           errorMessage={fault}
         />
-        <VeloraButton text="SUBMIT" onPress={() => void submit()} customStyle={styles.button} />
+        <VeloraButton text="SUBMIT" isDisable={isSending} onPress={() => void submit()} customStyle={styles.button} />
       </FormPage>
     </Screen>
   );

@@ -1,8 +1,8 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, holds, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import type { ListRecord } from '../../storage/cache/lists';
-import type { FormValues } from '../../ui/forms';
-import { lastingOf, type NutritionDayRecord } from './dayRecord';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import { isEmpty, type FormValues } from '../../ui/forms';
+import { lastingOf, type Day, type NutritionDayRecord } from './dayRecord';
 
 /** Empty while the day has no record. The back end says what is missing from the question. */
 export const fetchDayRecord = async (day: object): Promise<NutritionDayRecord> =>
@@ -22,5 +22,24 @@ export async function fetchLasting({ id, beneficiary_type = '' }: ListRecord): P
 }
 
 /** Gives the id of the day's record. */
-export const saveSection = async (values: FormValues): Promise<NutritionDayRecord['id']> =>
-  dataOf(await postSealed<NutritionDayRecord>(Api.SAVE_BENEFICIARY, { ...values, ...sessionIds() }))?.id;
+export async function saveSection(
+  beneficiary: ListRecord,
+  day: Day,
+  values: NutritionDayRecord,
+  asOf: number,
+): Promise<NutritionDayRecord['id']> {
+  const body = { ...values, ...sessionIds() };
+  const entered = Object.fromEntries(Object.entries(values).filter(([name, value]) => name !== 'id' && !isEmpty(value)));
+  const findRecord = async () => {
+    const record = await fetchDayRecord(day);
+    return record.id && holds(record, entered) ? record : undefined;
+  };
+  const reply = await postSave<NutritionDayRecord, NutritionDayRecord | undefined>(Api.SAVE_BENEFICIARY, body, findRecord, {
+    record: `details ${beneficiary.id} ${day.date}`,
+    enteredSince: asOf,
+    // Without its id they would begin a second record, and ration days would add up.
+    correct: arrived => ({ url: Api.SAVE_BENEFICIARY, payload: { ...body, id: arrived.id } }),
+  });
+  void personChanged(day.beneficiary_type, beneficiary.id);
+  return dataOf(reply)?.id;
+}

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { showError } from '../../core/toast';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import type { ListRecord } from '../../storage/cache/lists';
 import type { FormValues } from '../../ui/forms';
 import { useLoad } from '../../ui/hooks';
 import { FIRST_MINIMUMS, lastingOf, minimumsAfter, savedOf, type Day, type NutritionDayRecord } from './dayRecord';
@@ -11,6 +11,8 @@ interface Held {
   record: NutritionDayRecord;
   /** The record's, or the one that the first save was answered with. */
   knownId?: NutritionDayRecord['id'];
+  /** When the phone last knew all of it. */
+  asOf: number;
 }
 
 /** A beneficiary's record of one day, as it is loaded and then grows with every section that is saved. */
@@ -19,11 +21,13 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
   const [answered, setAnswered] = useState<FormValues>({});
   const mayHaveBegun = useRef(false);
 
-  const load = async (): Promise<Held> => {
-    const record = await fetchDayRecord(day);
-    return { record, knownId: record.id };
+  const latestLoad = useRef<Promise<Held>>(undefined);
+  const load = () => {
+    const asOf = Date.now();
+    latestLoad.current = fetchDayRecord(day).then(record => ({ record, knownId: record.id, asOf }));
+    return latestLoad.current;
   };
-  const { data, setData } = useLoad(load, {
+  const { data, setData, isBusy } = useLoad(load, {
     key: day,
     on: 'mount',
     onLoaded: ({ record }) => setMinimums(held => minimumsAfter(held, record)),
@@ -34,13 +38,13 @@ export function useDayRecord(beneficiary: ListRecord, day: Day) {
 
   const save = async (values: FormValues): Promise<void> => {
     // Without its id the back end would begin a second record. A save whose answer was lost may have begun the first.
-    const known = data && (data.knownId || !mayHaveBegun.current) ? data : await load();
+    const isKnown = data && (data.knownId || !mayHaveBegun.current);
+    const known = isKnown ? data : await ((isBusy && latestLoad.current) || load());
     const saved = savedOf(values, known.knownId);
     mayHaveBegun.current = true;
-    const id = await saveSection(withRationDays(saved, known.record));
+    const id = await saveSection(beneficiary, day, withRationDays(saved, known.record), known.asOf);
     mayHaveBegun.current = false;
-    void personChanged(day.beneficiary_type, beneficiary.id);
-    setData((held = known) => ({ record: { ...held.record, ...saved }, knownId: held.knownId || id }));
+    setData((held = known) => ({ record: { ...held.record, ...saved }, knownId: held.knownId || id, asOf: Date.now() }));
     setAnswered(lastingOf(saved));
   };
 

@@ -1,20 +1,21 @@
 import { Image } from 'expo-image';
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { Api, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { FrsSave, useFaceCapture, type FacePhoto } from '../../identity';
 import { IconButton } from '../../ui/buttons';
 import { FieldFrame } from '../../ui/fields';
+import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { COLOR } from '../../ui/tokens';
 
 /** The child has no id yet: the service keeps the photo by the transaction until the registration arrives. */
-function saveChildPhoto(transaction_id: string, { photo, vector }: FacePhoto) {
+async function saveChildPhoto(transaction_id: string, { photo, vector }: FacePhoto): Promise<void> {
   const { awc_id, aww_id, district_id } = sessionIds();
-  return postSealed(Api.CHILD_PHOTO_SAVE, {
+  const body = {
     awc_id,
     aww_id,
     district_id,
@@ -23,7 +24,8 @@ function saveChildPhoto(transaction_id: string, { photo, vector }: FacePhoto) {
     child_vector_image: vector,
     beneficiary_type: 'children_3y_6y',
     beneficiary_id: '',
-  });
+  };
+  dataOf(await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${transaction_id}` }));
 }
 
 interface Props {
@@ -81,31 +83,25 @@ interface PreviewProps {
 
 function Preview({ first, transactionId, onEnd }: PreviewProps) {
   const [face, setFace] = useState(first);
-  const [isSaving, setSaving] = useState(false);
-  const { captureFace } = useFaceCapture(isSaving ? 'saving' : 'preview');
-
-  // The reply to a sheet that was closed meanwhile is dropped.
-  const isOpen = useRef(false);
-  useEffect(() => {
-    isOpen.current = true;
-    return () => void (isOpen.current = false);
-  }, []);
+  // A sheet that was closed meanwhile has given the photo up, and says no more of it.
+  const whenShown = useWhenShown();
+  const giveUp = (fault: string) => {
+    onEnd();
+    showError(fault);
+  };
+  const { submit, isSending } = useSubmit(() => saveChildPhoto(transactionId, face), {
+    after: () => onEnd(face.photo),
+    onFault: fault => whenShown(() => giveUp(fault)),
+  });
+  const { captureFace } = useFaceCapture(isSending ? 'saving' : 'preview');
 
   const recapture = async () => {
     const got = await captureFace({ method: 'image' });
     if (got.type === 'image') setFace(got);
   };
 
-  const save = async () => {
-    setSaving(true);
-    const reply = await saveChildPhoto(transactionId, face);
-    if (!isOpen.current) return;
-    onEnd(reply.error ? undefined : face.photo);
-    if (reply.error) showError(errorText(reply));
-  };
-
   const close = () => onEnd();
-  return <FrsSave photo={face.photo} isBusy={isSaving} onCapture={recapture} onSave={save} onBack={close} onDismiss={close} />;
+  return <FrsSave photo={face.photo} isBusy={isSending} onCapture={recapture} onSave={submit} onBack={close} onDismiss={close} />;
 }
 
 const styles = StyleSheet.create({

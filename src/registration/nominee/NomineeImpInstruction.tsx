@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { displayAadhaarMask, displayMobileEnd } from '../../core/text/masks';
+import { sleep } from '../../core/timing';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
-import { useDebounced, useLoad } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { screenPictures } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -40,10 +41,13 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
     { key: beneficiary.id, afterSaves: false, onFault: showError },
   );
   // The next screen reads what the start writes. One that fails has said so, and blocks nothing.
-  const proceed = useDebounced(async () => {
-    await Promise.allSettled([start]);
-    if (navigation.isFocused()) navigation.navigate('NomineeVerifyAadhaar');
-  }, 1000);
+  const { submit, isSending } = useSubmit(
+    async () => {
+      await Promise.allSettled([start, sleep(1000)]);
+      if (navigation.isFocused()) navigation.navigate('NomineeVerifyAadhaar');
+    },
+    { reopens: 'atOnce' },
+  );
 
   return (
     <Screen>
@@ -51,7 +55,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
         title={TITLE}
         onBack={navigation.goBack}
         picture={<Image source={screenPictures.instructions} contentFit="contain" style={styles.picture} />}
-        button={{ onPress: proceed }}
+        button={{ onPress: submit, disabled: isSending }}
       >
         <View style={styles.card}>
           <VeloraText style={LOOK.text}>

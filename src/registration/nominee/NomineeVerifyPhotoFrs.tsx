@@ -1,4 +1,4 @@
-import { useBackButton } from '../../core/navigation';
+import { useBackButton, useNavigation } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { sleep } from '../../core/timing';
 import { VerifyPhoto } from '../../identity';
@@ -11,16 +11,22 @@ import { NOMINEE } from '../road/roads';
 import { FACE_VERIFIED, useFaceMatch } from '../road/face/useFaceMatch';
 import { saveNominee } from './requests';
 
+const ADDED = 'Nominee is added to beneficiary profile';
+
 /** The nominee's face match. "Done" saves the nominee, and only then opens the list. */
 export function NomineeVerifyPhotoFrs() {
   useBackButton();
+  const navigation = useNavigation();
   const isOnline = useIsOnline();
   const { draft, page, showsSuccess, closeSuccess, startOver } = useFaceMatch(NOMINEE);
 
-  const { submit, isSending } = useSubmit(async () => {
-    await Promise.all([saveNominee(), sleep(1000)]);
-    closeSuccess();
-    NOMINEE.leave(draft);
+  const { submit, isSending } = useSubmit(() => Promise.all([saveNominee(), sleep(1000)]), {
+    about: draft?.ekycData?.name,
+    success: ADDED,
+    after: () => {
+      closeSuccess();
+      NOMINEE.leave(draft);
+    },
   });
 
   return (
@@ -30,9 +36,9 @@ export function NomineeVerifyPhotoFrs() {
         <ResultPopup
           picture="success"
           title={FACE_VERIFIED}
-          lines={['Nominee is added to beneficiary profile']}
+          lines={[ADDED]}
           button={{ text: 'Done', onPress: () => (isOnline ? submit() : systemAlert(NOT_OFFLINE)), disabled: isSending }}
-          onBack={isSending ? undefined : startOver}
+          onBack={isSending ? navigation.goBack : startOver}
         >
           <PersonCard name={draft?.ekycData?.name} />
         </ResultPopup>

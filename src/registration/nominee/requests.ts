@@ -1,6 +1,6 @@
 import { typeOfScreen } from '../../core/constants/beneficiaryLists';
-import { Api, dataOf, errorText, postSealed } from '../../core/request';
-import type { ListRecord } from '../../storage/cache/lists';
+import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
+import { beneficiaryFromBackEnd, personChanged, type ListRecord } from '../../storage/cache/lists';
 import { nomineeDraft, type NomineeDraft } from '../draft';
 import type { Refusal } from '../road/eligibility/eligibilityPages';
 import { askService } from '../road/requests';
@@ -68,5 +68,9 @@ export async function checkNominee({
 export async function saveNominee(): Promise<void> {
   const { transaction_id, beneficiary_id, beneficiary_type, nom1_relation } = await nomineeDraft.read();
   const body = { transaction_id, beneficiary_id, ben_consent: 1, nom1_consent: 1, beneficiary_type, nom1_relation };
-  dataOf(await postSealed(Api.NOMINEE_SAVE_DETAIL, body, { lang: 'en' }));
+  const hasNominee = async () => (await beneficiaryFromBackEnd(beneficiary_id))?.nominee_consent === '1';
+  const record = { record: `nominee of ${beneficiary_id}`, correct: () => undefined };
+  const reply = await postSave(Api.NOMINEE_SAVE_DETAIL, body, hasNominee, { ...record, lang: 'en' });
+  void personChanged(beneficiary_type, beneficiary_id);
+  dataOf(reply);
 }

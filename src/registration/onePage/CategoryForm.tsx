@@ -54,16 +54,20 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
 
     if (visit.mode === 'add') {
       await register(visit, payload);
-      setRegistered(true);
     } else if (visit.mode === 'migration') {
       // Every try carries the same id: the first may have arrived although its answer didn't.
       firstId.current = firstId.current ?? payload.b_uniqueid;
       setNewborn({ ...payload, b_uniqueid: firstId.current });
     } else {
-      if (!(await correct(visit, payload))) return false;
-      const after = () => navigation.goToList(list, isChildType(visit.type) ? { resetItem: true } : undefined);
-      void tell(IN_PROGRESS.update, { after });
+      return correct(visit, payload);
     }
+  };
+
+  const goOn = () => {
+    if (visit.mode === 'add') setRegistered(true);
+    if (visit.mode !== 'edit') return;
+    const after = () => navigation.goToList(list, isChildType(visit.type) ? { resetItem: true } : undefined);
+    tell(IN_PROGRESS.update, { after });
   };
 
   const start = startOfVisit(visit);
@@ -73,7 +77,10 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
     rules: rulesOfVisit(visit, start),
     checks: isChildType(visit.type) ? childChecks(visit) : [],
     trustsLocked: visit.mode === 'edit',
+    about: visit.mode === 'edit' ? visit.record?.name : undefined,
+    success: IN_PROGRESS.update,
     onSubmit: save,
+    after: goOn,
   });
 
   return (

@@ -1,7 +1,7 @@
 import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { systemAlert } from '../../platform/alert';
 import { personChanged } from '../../storage/cache/lists';
 import { queueRegistration } from '../shared/queueing';
@@ -26,7 +26,7 @@ export async function correct({ type, record }: Visit, payload: BeneficiaryRegis
     systemAlert(NOT_OFFLINE);
     return false;
   }
-  const reply = await postSealed(Api.BENEFICIARY, payload);
+  const reply = await postSave(Api.BENEFICIARY, payload, undefined, { record: `profile ${record?.id}` });
   void personChanged(type, record?.id);
   dataOf(reply);
   return true;

@@ -9,7 +9,7 @@ import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './face/useFaceMatch';
 import { useOtp } from './useOtp';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
 jest.mock('../../core/encryptedItems', () => {
   const items = new Map();
   return {

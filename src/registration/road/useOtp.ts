@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { dataOf, errorText, isOutage, postSealed } from '../../core/request';
+import { dataOf, errorText, isOutage, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { isCompletePin, type PinValue } from '../../ui/fields';
@@ -27,6 +27,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
   const [digits, setDigits] = useState<PinValue>([]);
   const [needsOtherDigits, setNeedsOtherDigits] = useState(false);
   const [saysIncorrect, setSaysIncorrect] = useState(false);
+  const [enteredSince] = useState(() => Date.now());
 
   useEffect(restartCountdown, []);
   useEffect(() => {
@@ -48,29 +49,34 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
     { reopens: 'atOnce' },
   );
 
-  const verifying = useSubmit(async () => {
-    const { awc_id, aww_id } = sessionIds();
-    const reply = await postSealed(api.verifyOtp, {
-      mobile: mobile_number,
-      otp: digits.join(''),
-      mobile_number,
-      awc_id,
-      aww_id: aww_id ?? '',
-      transaction_id: transaction_id ?? '',
-      beneficiary_type,
-      beneficiary_id,
-      old_mobile: '',
-    });
-    if (!reply.error) return onVerified();
-    // Nobody has judged these digits.
-    if (isOutage(reply)) throw new Error(errorText(reply));
+  const verifying = useSubmit(
+    async () => {
+      const { awc_id, aww_id } = sessionIds();
+      const body = {
+        mobile: mobile_number,
+        otp: digits.join(''),
+        mobile_number,
+        awc_id,
+        aww_id: aww_id ?? '',
+        transaction_id: transaction_id ?? '',
+        beneficiary_type,
+        beneficiary_id,
+        old_mobile: '',
+      };
+      // An OTP is good once.
+      const reply = await postSave(api.verifyOtp, body, undefined, { enteredSince });
+      if (!reply.error) return true;
+      // Nobody has judged these digits.
+      if (isOutage(reply)) throw new Error(errorText(reply));
 
-    const hasErrors = Object.keys(reply.errors ?? {}).length > 0;
-    if (hasErrors) showError(errorText(reply));
-    setSaysIncorrect(true);
-    setNeedsOtherDigits(hasErrors || reply.data.message !== 'Invalid OTP.');
-    return false;
-  });
+      const hasErrors = Object.keys(reply.errors ?? {}).length > 0;
+      if (hasErrors) showError(errorText(reply));
+      setSaysIncorrect(true);
+      setNeedsOtherDigits(hasErrors || reply.data.message !== 'Invalid OTP.');
+      return false;
+    },
+    { after: onVerified },
+  );
 
   return {
     isSent,

@@ -1,8 +1,10 @@
+import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { FacePreview, useFaceCapture } from '../../identity';
 import { documentsFolder, writeFile } from '../../platform/files';
+import { personChanged } from '../../storage/cache/lists';
 import { useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { registrationDraft } from '../draft';
@@ -10,6 +12,7 @@ import { registrationDraft } from '../draft';
 /** The photo of a child of 3 to 6 years, for the registration under way or for a child that is registered already. */
 export function VerifyBeneChild3To6YearPhoto({ navigation, route: { params } }: ScreenProps<'VerifyBeneChild3To6YearPhoto'>) {
   useBackButton();
+  const { t } = useI18n();
   const { captureFace } = useFaceCapture();
   const { child_profile_image, child_vector_image, screenN, theProfileData } = params;
   const isRegistered = screenN === 'benefList';
@@ -26,15 +29,20 @@ export function VerifyBeneChild3To6YearPhoto({ navigation, route: { params } }: 
       const beneficiary_id = isRegistered ? theProfileData?.id : '';
       const transaction_id = isRegistered ? '' : ((await registrationDraft.read()).transaction_id ?? '');
       const child = { child_profile_image: photo, child_vector_image, beneficiary_type: 'children_3y_6y', beneficiary_id };
-      dataOf(await postSealed(Api.CHILD_PHOTO_SAVE, { awc_id, aww_id, transaction_id, district_id, ...child }));
+      const record = `photo of ${beneficiary_id || transaction_id}`;
+      const body = { awc_id, aww_id, transaction_id, district_id, ...child };
+      const reply = await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record });
+      if (isRegistered) void personChanged('children_3y_6y', beneficiary_id);
+      dataOf(reply);
 
       // The server has the photo, whether or not the phone can keep a copy.
       if (isRegistered) await writeFile(`${documentsFolder}${beneficiary_id}.jpg`, photo).catch(() => undefined);
-      if (!navigation.isFocused()) return;
-      if (isRegistered) goBack();
-      else navigation.navigate('Childrend_3y_6y_New');
     },
-    { reopens: 'atOnce' },
+    {
+      about: theProfileData?.name ?? t("Child's Photo"),
+      after: () => (isRegistered ? goBack() : navigation.navigate('Childrend_3y_6y_New')),
+      reopens: 'atOnce',
+    },
   );
 
   return (

@@ -22,7 +22,7 @@ declare module '../../core/navigation' {
       child_vector_image?: number[];
       /** "benefList" for a child that is registered already. */
       screenN?: string;
-      theProfileData?: { id: number | string };
+      theProfileData?: { id: number | string; name?: string };
     };
     BeneChildrenVerificationProgress: undefined;
     AadhaarDataFetch: undefined;

@@ -1,45 +1,49 @@
 import { useState } from 'react';
+import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
+import { tellFault } from '../../core/tellFault';
 import { VeloraSelect } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { DocumentCard } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
+import { registrationDraft, type RegistrationDraft } from '../draft';
 import { MobileField, mobileFault, useNumberEntry } from '../road/numberFields';
 import { nonAadhaaridentityProofOptions } from '../shared/withoutAadhaar';
 import { EntryPage } from './EntryPage';
 import { saveProof } from './steps';
 import { useProofEntry } from './useProofEntry';
 
+const TITLE = 'Proof of Identity';
+
 /** Her mobile number, and the document that stands in for an Aadhaar number. */
 export function BeneficiaryProofIdentity() {
+  const { t } = useI18n();
   const navigation = useNavigation();
   const mobile = useNumberEntry(mobileFault);
   const proof = useProofEntry();
   const [document, setDocument] = useState<PickedImage>();
 
-  const { submit, isSending } = useSubmit(
-    async () => {
-      if ([mobile.check(), proof.check()].includes(false) || !document) return;
-      const entered = { mobile_number: mobile.value, ...proof.values };
-      const draft = await saveProof(entered, document, navigation.isFocused);
-      if (!draft) return;
-      const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = draft;
-      const formValues = { ...entered, transaction_id, non_aadhaar, aadhaar_enrollment_number, beneficiary_type };
-      navigation.push('BeneficiaryVerificationProgress', { formValues });
-    },
-    { reopens: 'atOnce' },
-  );
+  const entered = { mobile_number: mobile.value, ...proof.values };
+  const goOn = async (draft: RegistrationDraft) => {
+    const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = await registrationDraft.merge(draft);
+    const formValues = { ...entered, transaction_id, non_aadhaar, aadhaar_enrollment_number, beneficiary_type };
+    navigation.push('BeneficiaryVerificationProgress', { formValues });
+  };
+  const { submit, isSending } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {
+    about: t(TITLE),
+    after: draft => draft && void goOn(draft).catch(tellFault),
+    reopens: 'atOnce',
+  });
+  const proceed = () => {
+    const isValid = ![mobile.check(), proof.check()].includes(false);
+    if (isValid && document) void submit(document);
+  };
 
   return (
-    <EntryPage
-      title="Proof of Identity"
-      mayProceed={mobile.looksReady && proof.looksReady && !!document}
-      isBusy={isSending}
-      onProceed={submit}
-    >
+    <EntryPage title={TITLE} mayProceed={mobile.looksReady && proof.looksReady && !!document} isBusy={isSending} onProceed={proceed}>
       <VeloraText style={LOOK.text}>
         Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
       </VeloraText>

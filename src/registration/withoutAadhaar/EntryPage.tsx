@@ -1,7 +1,8 @@
 import { useEffect, type ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { holdAdjustResize } from '../../platform/keyboardMode';
-import { FullScreenLoader } from '../../ui/loaders';
+import { Entries } from '../../ui/fields';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
@@ -29,9 +30,12 @@ export function EntryPage({ title, mayProceed, isBusy, onProceed, children }: Pr
         onBack={() => REGISTRATION.leave({ non_aadhaar: true })}
         button={{ onPress: onProceed, disabled: isBusy || !mayProceed, color: COLOR.LIGHT_BLUE }}
       >
-        {children}
+        <Entries isSent={isBusy} style={styles.entries}>
+          {children}
+        </Entries>
       </StepPage>
-      <FullScreenLoader visible={isBusy} transparent />
     </Screen>
   );
 }
+
+const styles = StyleSheet.create({ entries: { gap: 12 } });

@@ -1,12 +1,11 @@
 import { BeneficiaryType, NON_AADHAAR } from '../../core/constants/beneficiaryLists';
 import { uploadForRegistration, type PickedImage } from '../../core/photos';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { registrationDraft, type IdentityProof, type RegistrationDraft } from '../draft';
 import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
 
-// Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own. `isWanted` is
-// asked before the draft is written, which may be another registration's by then.
+// Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own.
 
 const keyOf = (picture: PickedImage, txn_id: string): Promise<string | undefined> =>
   uploadForRegistration(picture, { txn_id }).then(
@@ -29,7 +28,10 @@ interface Declared {
   receipt?: PickedImage;
 }
 
-/** Begins a new transaction, with the enrolment receipt if there is one, and gives the draft. */
+/**
+ * Begins a new transaction, with the enrolment receipt if there is one, and gives the draft. `isWanted` is asked before
+ * that is written, which may be another registration's by then.
+ */
 export async function declare({ receipt, ...declared }: Declared, isWanted: () => boolean): Promise<RegistrationDraft | undefined> {
   const transaction_id = await startTransaction(declared.beneficiary_type);
   const enrollment_receipt_path = receipt && (await keyOf(receipt, transaction_id));
@@ -54,13 +56,14 @@ interface Proof {
   identity_proof_name: string;
 }
 
-/** Sends the whole draft with the proof, and gives it once the server has taken it. */
-export async function saveProof(proof: Proof, document: PickedImage, isWanted: () => boolean): Promise<RegistrationDraft | undefined> {
+/** Sends the whole draft with the proof, and gives it once the server has taken it, to be kept by whoever goes on. */
+export async function saveProof(proof: Proof, document: PickedImage): Promise<RegistrationDraft | undefined> {
   const draft = await registrationDraft.read();
   const identity_proof_path = draft.transaction_id && (await keyOf(document, draft.transaction_id));
   if (!identity_proof_path) return;
 
   const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
-  dataOf(await postSealed(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, { lang: 'en' }));
-  if (isWanted()) return registrationDraft.merge(record);
+  const options = { record: `proof for ${draft.transaction_id}`, lang: 'en' };
+  dataOf(await postSave(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, undefined, options));
+  return record;
 }

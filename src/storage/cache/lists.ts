@@ -12,7 +12,7 @@ import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
 
-export { isInCategory } from './listCalls';
+export { beneficiaryFromBackEnd, isInCategory } from './listCalls';
 export type { ListRecord };
 type Type = string | null | undefined;
 type Id = number | string | null | undefined;

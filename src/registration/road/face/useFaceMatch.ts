@@ -83,10 +83,9 @@ export function useFaceMatch(road: Road) {
       const reply = await postSealed(road.api.matchFace, body, { lang: 'en' });
       // An outage says nothing about the face.
       setStep(isOutage(reply) ? 'compare' : reply.error ? 'failed' : 'submitted');
-      setShowsSuccess(!reply.error);
       dataOf(reply);
     },
-    { reopens: 'atOnce' },
+    { after: () => setShowsSuccess(true), reopens: 'atOnce' },
   );
 
   const photo = draft?.base64_capture_img;

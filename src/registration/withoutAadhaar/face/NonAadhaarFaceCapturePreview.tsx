@@ -3,11 +3,11 @@ import { BeneficiaryType, SCREEN_OF_TYPE } from '../../../core/constants/benefic
 import { STRINGS } from '../../../core/constants/strings';
 import { translate } from '../../../core/i18n';
 import { appNavigation, useBackButton, useNavigation } from '../../../core/navigation';
+import { tellFault } from '../../../core/tellFault';
 import { showError } from '../../../core/toast';
 import { FacePreview } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
 import { useLoad, useSubmit } from '../../../ui/hooks';
-import { FullScreenLoader } from '../../../ui/loaders';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { Screen } from '../../../ui/Screen';
 import { registrationDraft } from '../../draft';
@@ -15,6 +15,8 @@ import { GUIDED_FORM_OF } from '../../guided/routes';
 import { useStillPhoto } from '../../road/face/useStillPhoto';
 import { lastCapture, profileCapture, type CaptureRecord } from './records';
 import { recordOfFace, saveProfileFace, UPLOAD_FAILED, uploadFace, type UploadedFace } from './savingFace';
+
+const SAVED = 'Face Captured Successfully';
 
 /** All or nothing: without the hand-over, nobody knows whose face it is. */
 const readRecords = async () => ({
@@ -54,19 +56,23 @@ export function NonAadhaarFaceCapturePreview() {
     { reopens: 'atOnce' },
   );
 
+  const goOn = async (face: UploadedFace) => {
+    await keepInDraft(face);
+    openFormOf(draft?.beneficiary_type);
+  };
   const saving = useSubmit(
     async () => {
-      if (!capture) return;
+      if (!capture) return false;
       const face = await uploadFace(capture);
-      if (profile?.id) {
-        await saveProfileFace(profile, face);
-        setSaved(true);
-      } else if (navigation.isFocused()) {
-        await keepInDraft(face);
-        openFormOf(draft?.beneficiary_type);
-      }
+      if (profile?.id) await saveProfileFace(profile, face);
+      return face;
     },
-    { reopens: 'atOnce' },
+    {
+      about: profile?.name,
+      success: SAVED,
+      after: face => (profile?.id ? setSaved(true) : face && void goOn(face).catch(tellFault)),
+      reopens: 'atOnce',
+    },
   );
 
   function done() {
@@ -84,15 +90,15 @@ export function NonAadhaarFaceCapturePreview() {
         captureText={STRINGS.captureAgain}
         saveText={profile ? STRINGS.save : STRINGS.continue}
         canCapture={!!capture}
+        isBusy={saving.isSending}
         onCapture={again.submit}
         onSave={saving.submit}
         onBack={navigation.goBack}
       />
-      <FullScreenLoader visible={saving.isSending} transparent />
       {isSaved && (
         <ResultPopup
           picture="success"
-          title="Face Captured Successfully"
+          title={SAVED}
           lines={['The image may take up to 12 hours to update in the system']}
           button={{ text: 'DONE', onPress: done }}
         />

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { uploadForRegistration } from '../../../core/photos';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
@@ -48,7 +48,7 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
     profile_image_path: face.profile_self_photo_path,
     beneficiary_id: `${id}`,
   };
-  const reply = await postSealed(Api.NON_AADHAAR_PHOTO_SAVE, body, { lang: 'en' });
+  const reply = await postSave(Api.NON_AADHAAR_PHOTO_SAVE, body, undefined, { record: `photo of ${id}`, lang: 'en' });
   void personChanged(beneficiary_type, id);
   dataOf(reply);
   // The face is saved whatever becomes of the hand-over.
