@@ -53,12 +53,25 @@ function move(plan: Plan): void {
   if (root) plan(root).forEach(action => navigationRef.dispatch(action));
 }
 
+const inFront = () => navigationRef.getCurrentRoute()?.key ?? '';
+
+interface Agreement {
+  /** This screen may close unasked. */
+  except?: string;
+  /** Follows the move. */
+  then?: () => void;
+}
+
 /** Takes the steps one after the other. Where they close a form that is being filled, the worker is asked first. */
-function moveIfAgreed(...steps: Plan[]): void {
+function moveIfAgreed(steps: Plan[], { except, then }: Agreement = {}): void {
   const root = rootNow();
   if (!root) return;
-  const go = () => steps.forEach(move);
-  if (!steps.some(step => closedBy(root, step(root)).some(screen => progressOn(screen) === 'filled'))) return go();
+  const go = () => {
+    steps.forEach(move);
+    then?.();
+  };
+  const closed = steps.flatMap(step => closedBy(root, step(root))).filter(screen => screen !== except);
+  if (!closed.some(screen => progressOn(screen) === 'filled')) return go();
   systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
     { text: translate('Cancel'), style: 'cancel' },
     { text: translate('Ok'), onPress: go },
@@ -70,15 +83,19 @@ const [REGISTRATION, MOVE] = ['EkycFrsImpInstruction', 'MigrateToLactatingMother
 
 /** All of them write into one draft, so whichever is open is closed before the next one begins. */
 const beginAnew = (name: string, params?: object) =>
-  moveIfAgreed(
-    root => closing(root, REGISTRATION),
-    root => closing(root, MOVE),
-    root => pushing(root, name, params),
-  );
+  moveIfAgreed([root => closing(root, REGISTRATION), root => closing(root, MOVE), root => pushing(root, name, params)]);
+
+const openedByMessage = new Set<string>();
+
+/** Beneath a screen that a message has opened a form may lie, of which that screen's own ways out know nothing. */
+function leave(plan: Plan): void {
+  if (openedByMessage.has(inFront())) moveIfAgreed([plan], { except: inFront() });
+  else move(plan);
+}
 
 /** For a name that comes out of data. One that no navigator has leads nowhere. */
 export const openNamed = (name: string, params?: object): void =>
-  name === REGISTRATION || name === MOVE ? beginAnew(name, params) : move(root => navigating(root, name, params));
+  name === REGISTRATION || name === MOVE ? beginAnew(name, params) : leave(root => navigating(root, name, params));
 
 /**
  * A form that is being filled is shown as it is, or stays beneath if the message means another one; a form whose record has
@@ -97,7 +114,9 @@ function following(root: Navigator, name: string, params: Record<string, unknown
 
 /** Opens what a message names. It can't say whose delivery it means, and so begins no move. */
 export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
-  name === REGISTRATION ? beginAnew(name, params) : moveIfAgreed(root => following(root, name, params));
+  name === REGISTRATION
+    ? beginAnew(name, params)
+    : moveIfAgreed([root => following(root, name, params)], { then: () => openedByMessage.add(inFront()) });
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */
 export const appNavigation: AppNavigation = {
@@ -111,8 +130,8 @@ export const appNavigation: AppNavigation = {
     const isOneOfThem = () => names.some(name => name === navigationRef.getCurrentRoute()?.name);
     while (navigationRef.isReady() && isOneOfThem() && navigationRef.canGoBack()) navigationRef.goBack();
   },
-  goToTab: (name, ...[params]) => move(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
-  goToList: (screenName, more) => move(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
+  goToTab: (name, ...[params]) => leave(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
+  goToList: (screenName, more) => leave(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };
 
 /** Ends a road: closes those of its screens that lie on top, then returns to `place` or opens it. */

@@ -130,6 +130,7 @@ test.each([
 test.each([
   ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
   ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
+  ['navigate Filled, message Stock, goToTab Home', 'Home[Home]'],
   ['navigate EkycFrsImpInstruction, navigate Filled, navigate MigrateToLactatingMother 1', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
