@@ -64,7 +64,12 @@ test('another worker signs in after a logout of which the identity provider neve
   const counts = page.getByRole('button', { name: /: \d+$/ });
   await workerTabs(page).click();
   await expect(counts).toHaveCount(6);
-  await backend.rules({ key: 'identity/logout', noAnswer: true }, { key: 'identity/revoke', times: 2, noAnswer: true });
+  await backend.rules(
+    { key: 'identity/logout', noAnswer: true },
+    { key: 'identity/revoke', noAnswer: true },
+    // A captive portal's page.
+    { key: 'identity/revoke', httpStatus: 200 },
+  );
   await logOut(page);
   await expect.poll(() => backend.log('identity/revoke')).toHaveLength(1);
 

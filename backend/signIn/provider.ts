@@ -96,7 +96,7 @@ async function applyRule(key: string, ctx: KoaContextWithOIDC): Promise<boolean>
     ctx.res.destroy();
   } else if (rule?.httpStatus) {
     ctx.status = rule.httpStatus;
-    ctx.body = { error: 'server_error', error_description: rule.message };
+    ctx.body = `<h1>${rule.httpStatus}</h1>`;
   }
   return Boolean(rule?.noAnswer || rule?.httpStatus);
 }

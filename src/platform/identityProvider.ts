@@ -96,7 +96,10 @@ export async function endSession({ issuer, clientId }: IdentityClient, idToken: 
   await visitProvider(`${endSessionEndpoint}?${query}`);
 }
 
-/** Whether the provider has taken the token back, and with it the session of its own that the sign-in began. */
+/**
+ * Whether the provider has taken the token back, and with it the session of its own that the sign-in began. A captive
+ * portal says so too, with a page.
+ */
 export async function revokeRefreshToken(
   { clientId, clientSecret }: IdentityClient,
   token: string,
@@ -104,11 +107,11 @@ export async function revokeRefreshToken(
   signal: AbortSignal,
 ): Promise<boolean> {
   const tokenTypeHint = TokenTypeHint.RefreshToken;
-  const { ok } = await fetch(revocationUrl, {
+  const reply = await fetch(revocationUrl, {
     method: 'POST',
     headers: new RevokeTokenRequest({ clientId, clientSecret, token, tokenTypeHint }).getHeaders(),
     body: new URLSearchParams({ token, token_type_hint: tokenTypeHint, client_id: clientId }).toString(),
     signal,
   });
-  return ok;
+  return reply.ok && !(await reply.text()).trimStart().startsWith('<');
 }
