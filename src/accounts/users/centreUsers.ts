@@ -21,5 +21,5 @@ export async function saveCentreUser(values: FormValues, form: Pick<Correctable<
 }
 
 /** Asks the list cache for the people who work at the centre; with `refresh` it goes to the back end at once. */
-export const askForCentreUsers = (options: { refresh?: boolean; isAhead?: boolean } = {}): Promise<void> =>
+export const askForCentreUsers = (options: { refresh?: boolean; isAhead?: boolean } = {}): Promise<string | undefined> =>
   askForList('AWC_User', { apiCall: (_, __, call) => loadUsers(call), ...options });

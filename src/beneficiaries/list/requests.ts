@@ -3,7 +3,7 @@ import { Api, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
-export const askForRows = (type: string, options: { refresh?: boolean } = {}): Promise<void> =>
+export const askForRows = (type: string, options: { refresh?: boolean } = {}): Promise<string | undefined> =>
   type === 'AWC_User' ? askForCentreUsers(options) : askForList(type, options);
 
 /** Goes out with the press on a row. The profile asks for what it shows by itself, so the answer isn't read. */

@@ -1,4 +1,4 @@
-export { dataOf, errorOf, faultText, isOutage, isSupervisionOutage } from './answers';
+export { dataOf, errorOf, faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
 export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG, type CallOptions } from './calls';
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
 export { hurry } from './line';

@@ -68,5 +68,5 @@ test('the state outlives a restart, and a change writes only the piece that it c
 
   await restart();
   expect(listsNow()).toEqual({ byName: { earlier: [0], one: [1], two: [2, 2] }, loading: false });
-  expect(appStore.getState().user).toMatchObject({ isAWCOpenState: '1', totalUnsyncHeaderBadgeCount: { total_count: 0 } });
+  expect(appStore.getState().user).toMatchObject({ isAWCOpenState: '1', totalUnsyncHeaderBadgeCount: { arr: [] } });
 });

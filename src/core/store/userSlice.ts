@@ -14,7 +14,8 @@ export interface ApiInfo {
 export type CentreState = '1' | '0' | 'NOTSET';
 
 interface UnsyncedCount {
-  total_count: number;
+  /** Undefined until the phone has counted. */
+  total_count?: number;
   arr: unknown[];
 }
 
@@ -47,7 +48,7 @@ const initialState: UserState = {
   isDefaultStockSetting: false,
   apiInfo: { apicall: false, overLayDisplay: false, customMessage: '' },
   isAWCOpenState: 'NOTSET',
-  totalUnsyncHeaderBadgeCount: { total_count: 0, arr: [] },
+  totalUnsyncHeaderBadgeCount: { arr: [] },
 };
 
 /**

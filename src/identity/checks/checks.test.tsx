@@ -79,6 +79,12 @@ describe('Aadhaar', () => {
     expect(await verify({ aadhar_flag: 'M' })).toMatchObject(MOTHER);
   });
 
+  test("a child whose mother's details are refused is sent with its own", async () => {
+    const refusal: any = { error: true, data: { status_code: 422, message: 'No such person' }, errors: null };
+    post.mockResolvedValueOnce(refusal).mockResolvedValueOnce(refusal);
+    expect(await verify({ aadhar_flag: 'M' })).toMatchObject({ name: 'Pari', dob: '2024-03-15' });
+  });
+
   test.each([
     [{ aadhar_flag: 'M', name: '' }, 'This field is required.'],
     [{ aadhar_number: '10000070511' }, 'Must be exactly 12 digits'],

@@ -13,10 +13,15 @@ export interface ParentAadhaarEntry {
 
 export const selfAadhaarData = sessionValue<ParentAadhaarEntry[]>([]);
 
-export const parentAadhaarOf = (child: ListRecord): ParentAadhaarEntry | undefined =>
-  selfAadhaarData.get().find(entry => entry.beneficiary_id === child.beneficiary_id);
+/** Servers send an id as a number or as its text. */
+const isOf =
+  ({ beneficiary_id }: ListRecord) =>
+  (entry: ParentAadhaarEntry) =>
+    `${entry.beneficiary_id}` === `${beneficiary_id}`;
+
+export const parentAadhaarOf = (child: ListRecord): ParentAadhaarEntry | undefined => selfAadhaarData.get().find(isOf(child));
 
 /** A child has one entry, the latest. */
 export function keepParentAadhaar(entry: ParentAadhaarEntry): void {
-  selfAadhaarData.set([...selfAadhaarData.get().filter(other => other.beneficiary_id !== entry.beneficiary_id), entry]);
+  selfAadhaarData.set([...selfAadhaarData.get().filter(other => `${other.beneficiary_id}` !== `${entry.beneficiary_id}`), entry]);
 }

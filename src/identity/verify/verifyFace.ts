@@ -8,7 +8,7 @@ import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { postFacePhoto } from '../../storage/sync/dayUploads';
 import type { FacePhoto } from '../capture/captureFace';
-import { selfAadhaarData } from '../ekyc/parentAadhaar';
+import { parentAadhaarOf } from '../ekyc/parentAadhaar';
 import { recordToVerify } from './photoRecord';
 import { askFaceStatus, askRecaptureStatus } from './requests';
 
@@ -60,8 +60,9 @@ async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: bool
 }
 
 /** Whose face it is, when a parent has passed the eKYC for a child with an Aadhaar of its own. */
-function parentRecord({ id, beneficiary_id, beneficiary_type }: ListRecord) {
-  const parent = selfAadhaarData.get().find(entry => String(entry.beneficiary_id) === String(beneficiary_id));
+function parentRecord(child: ListRecord) {
+  const { id, beneficiary_type } = child;
+  const parent = parentAadhaarOf(child);
   return {
     aadhar_number: parent?.aadhar_number,
     name: null,

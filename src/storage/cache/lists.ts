@@ -24,23 +24,26 @@ const RATION_TYPES: readonly string[] = DISTRIBUTION_TYPES;
 const listKeyOf = (type: Type): ScreenKey | undefined => (LIST_TYPES.includes(type) ? `beneficiaryList_${type}` : undefined);
 const rationKeyOf = (type: Type): ScreenKey | undefined => (RATION_TYPES.includes(type!) ? `thrHcmList_${type}` : undefined);
 
-async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 'screen' | 'apiName'>): Promise<void> {
-  if (!screen) return;
+/** Gives the text of its failure, if it has failed. */
+async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 'screen' | 'apiName'>): Promise<string | undefined> {
+  if (!screen) return undefined;
   await new Promise<void>(onEnd =>
     appStore.dispatch(fetchDataRequest({ screen, apiName: screen, lang: currentLanguage(), ...request, onEnd })),
   );
+  return held().error[screen] ?? undefined;
 }
 
 /**
  * Has a category's list shown: from the back end once a day or with `refresh`, else from the phone. A failure keeps the
- * list that the phone holds, and is told by `useList`.
+ * list that the phone holds, and is told by `useList`; its text is given as well.
  */
-export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<void> =>
+export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<string | undefined> =>
   ask(listKeyOf(type), { listKey: type!, ...options });
 
 /** All together they leave room for a save. */
-export async function askForLists({ refresh = false } = {}): Promise<void> {
-  await Promise.all(BENEFICIARY_TYPES.map(type => askForList(type, { refresh, isAhead: true })));
+export async function askForLists({ refresh = false } = {}): Promise<string | undefined> {
+  const faults = await Promise.all(BENEFICIARY_TYPES.map(type => askForList(type, { refresh, isAhead: true })));
+  return faults.find(fault => fault !== undefined);
 }
 
 /** The same for the lists of who gets rations and meals. */
@@ -49,7 +52,7 @@ export async function askForRationLists({ types = RATION_TYPES, refresh = false,
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
-async function renew(screen: ScreenKey | undefined, ask: () => Promise<void>): Promise<void> {
+async function renew(screen: ScreenKey | undefined, ask: () => Promise<unknown>): Promise<void> {
   if (!screen) return;
   await markOutdated(screen);
   void ask();
@@ -141,7 +144,7 @@ export function showRationList(type: Type, rows: ListRecord[]): void {
 const DAILY_STATUS = 'SSAWCSTATUS_LIST';
 
 /** An officer's figures of the day are kept like a list of one row, but not in the database. */
-export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boolean): Promise<void> =>
+export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boolean): Promise<string | undefined> =>
   ask(DAILY_STATUS, { listKey: 'LIST', opt: '', apiCall, refresh, storeInSQLite: false });
 
 export const useDailyStatus = () => useRows(DAILY_STATUS);

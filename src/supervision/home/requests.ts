@@ -7,7 +7,7 @@ import { centreCounts } from '../registrations/underReview';
 import { askAsOfficer } from '../requests';
 
 /** From the server once a day, or with `refresh`, which also tells of a failure. The held figures outlast one. */
-export const getDailyStatusRecords = (refresh: boolean): Promise<void> =>
+export const getDailyStatusRecords = (refresh: boolean): Promise<unknown> =>
   askForDailyStatus(async () => {
     try {
       return [{ ...(await askAsOfficer<object>(Api.AWC_DAILY_STATUS)), updatedAt: new Date().toISOString() }];

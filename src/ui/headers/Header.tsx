@@ -112,7 +112,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
           onPress={() => navigation.navigate('DataSync', { previousScreen: route })}
         />
       )}
-      {(props.showBeneficiaryList || isTracker) && (
+      {(props.showBeneficiaryList || isTracker) && waiting !== undefined && (
         <View pointerEvents="none" style={styles.badge}>
           <CustomText aria-label={`${t('Pending Records')}: ${waiting}`} style={styles.count}>
             {waiting}

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
+import { isUnanswered } from '../../../core/request';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { logEvent } from '../../../platform/analytics';
@@ -19,7 +20,17 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
-import { AADHAAR_FIELDS, askForHolder, dateAs, namesErrors, refusalText, standsOnAdult, startOfCheck, verifyAadhaar } from './verification';
+import {
+  AADHAAR_FIELDS,
+  askForHolder,
+  dateAs,
+  namesErrors,
+  refusalText,
+  standsOnAdult,
+  startOfCheck,
+  verifyAadhaar,
+  type Holder,
+} from './verification';
 
 /** Has the details of a record checked against its Aadhaar number. The worker only reviews them. */
 export function AadhaarVerify({ navigation, route }: ScreenProps<'AadhaarVerify'>) {
@@ -29,6 +40,12 @@ export function AadhaarVerify({ navigation, route }: ScreenProps<'AadhaarVerify'
 
   const leave = () => (comeFromHome ? navigation.goToTab('PreHome') : navigation.goBack());
   return <Review key={beneficiary.id} record={beneficiary} canVerify={Boolean(isAadaar || isPhoneVerified)} onLeave={leave} />;
+}
+
+/** Who is refused the adult's details is verified with her own; only without an answer nobody knows whose are due. */
+function ownDetailsIfRefused(error: unknown): Holder {
+  if (isUnanswered(error)) throw error;
+  return {};
 }
 
 type Outcome = { type: 'verified' } | { type: 'refused'; text: string };
@@ -51,7 +68,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
     },
     onSubmit: async values => {
       // The child's own details don't belong to the adult's number.
-      const sent = data ?? (standsOnAdult(record) ? await askForHolder(record) : {});
+      const sent = data ?? (standsOnAdult(record) ? await askForHolder(record).catch(ownDetailsIfRefused) : {});
       setData(() => sent);
       const reply = await verifyAadhaar(record, values, sent);
       setOutcome(reply.error ? { type: 'refused', text: refusalText(reply) } : { type: 'verified' });

@@ -14,7 +14,7 @@ import {
   REQUIRED_NO_STOP,
 } from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
-import { Api, errorText, postSealed } from '../../../core/request';
+import { Api, errorOf, errorText, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import type { CheckedRecord } from '../record';
 
@@ -54,7 +54,7 @@ export async function askForHolder(record: CheckedRecord): Promise<Holder> {
   const { awc_id, aww_id } = sessionIds();
   const body = { b_id: record.id, aadhar_flag: record.aadhar_flag, awc_id, aww_id };
   const reply = await postSealed<Holder>(Api.AADHAR_DETAILS_AUTOPOPULATE, body);
-  if (reply.error) throw new Error(refusalText(reply));
+  if (reply.error) throw errorOf(reply, refusalText(reply));
   return (standsOnAdult(record) && reply.data.data) || {};
 }
 
