@@ -12,11 +12,6 @@ export interface HealthConsentRequestParams {
   theProfileData: ListRecord;
 }
 
-interface NewRequest extends Partial<HealthConsentRequestParams> {
-  /** The screen beneath says that there is no consent yet. */
-  isFirstRequest?: boolean;
-}
-
 type Account = Partial<Pick<HealthConsentRequestParams, 'healthId' | 'abhaAddress'>>;
 
 declare module '../core/navigation' {
@@ -38,8 +33,8 @@ declare module '../core/navigation' {
     CareProfileSuccess: undefined;
 
     HealthConsentRequest: HealthConsentRequestParams;
-    HealthConsentRequestForm: NewRequest;
-    HealthSuccessRequest: NewRequest;
+    HealthConsentRequestForm: Partial<HealthConsentRequestParams>;
+    HealthSuccessRequest: Partial<HealthConsentRequestParams>;
     HealthRecordList: Partial<HealthConsentRequestParams>;
     HealthRecordListNew: Account & { consentId: string | number };
     HealthRecordIndividualList: Account & { transactionId: string | number; organizationName?: string };

@@ -9,6 +9,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraCheckBox } from '../../ui/choices';
 import { VeloraEditDatePicker } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -49,26 +50,21 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   const modules = useLoad(loadModules, { on: 'mount' });
   const [chosenId, setChosenId] = useState<TrainingModuleItem['module_id']>();
   const [day, setDay] = useState('');
-  const [refused, setRefused] = useState<{ id: TrainingModuleItem['module_id']; fault: string }>();
+  const [fault, setFault] = useState('');
 
   const chosen = modules.data?.find(({ module_id }) => module_id === chosenId);
   const { submit, isSending } = useSubmit(
     async (sent: TrainingModuleItem) => {
-      setRefused(undefined);
+      setFault('');
       await saveAttendance(sent, day);
       modules.setData((rows = []) => rows.map(row => (row.module_id === sent.module_id ? { ...row, attended: 1 } : row)));
     },
-    {
-      about: t(chosen?.module_name ?? ''),
-      reopens: 'atOnce',
-      // Another module may be ticked by then.
-      onFault: fault => chosen && setRefused({ id: chosen.module_id, fault }),
-    },
+    { about: t(chosen?.module_name ?? ''), reopens: 'atOnce', onFault: setFault },
   );
 
   const changeDay = (changed: string) => {
     setDay(changed);
-    setRefused(undefined);
+    setFault('');
   };
   const tick = ({ module_id, attended_date }: TrainingModuleItem) => {
     changeDay(module_id === chosenId ? day : shownDay(attended_date) || today.format(DATE_FORMATS.DD_MM_YYYY));
@@ -76,7 +72,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   };
 
   const row = (module: TrainingModuleItem) => (
-    <View style={styles.row}>
+    <Entries isSent={isSending} style={styles.row}>
       <View style={styles.line}>
         <View style={styles.texts}>
           <CustomText style={LOOK.note}>{shownDay(module.attended_date)}</CustomText>
@@ -94,7 +90,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
             {...thisMonthUntil(today)}
             date={day}
             changeDate={changeDay}
-            errorMessage={refused?.id === module.module_id && refused.fault}
+            errorMessage={fault}
           />
           {isSending ? (
             <Spinner />
@@ -108,7 +104,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
           )}
         </View>
       )}
-    </View>
+    </Entries>
   );
 
   return (

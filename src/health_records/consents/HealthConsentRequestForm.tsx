@@ -13,7 +13,7 @@ import { Entries, FieldFrame } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
-import { REQUESTED } from './requestPages';
+import { askedAccounts, REQUESTED } from './requestPages';
 import { consentRequest, isAskedBy, periodFault, PURPOSES, RECORD_TYPES, type ConsentEntries } from './rules';
 import type { ConsentListItem } from './rows';
 
@@ -53,6 +53,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
     // Nothing takes a request back, so she is told before the beneficiary is asked a second time.
     const record = { record: `consent of ${request.abha_address}`, correct: () => undefined, enteredSince };
     dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, record));
+    askedAccounts.set([...askedAccounts.get(), request.abha_address]);
     return true;
   };
   const { submit, isSending, isDone } = useSubmit(save, {

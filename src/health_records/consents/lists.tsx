@@ -54,7 +54,7 @@ function Rows<Row>({ url, field, value, row, spins }: RowsProps<Row>) {
   );
 }
 
-export function HealthRecordList({ navigation, route: { params } }: ScreenProps<'HealthRecordList'>) {
+export function HealthRecordList({ navigation, route: { params } }: ScreenProps<'HealthRecordList' | 'HealthConsentRequest'>) {
   const { t } = useI18n();
   const { healthId, abhaAddress } = params;
   const request = () => navigation.navigate('HealthConsentRequestForm', params);

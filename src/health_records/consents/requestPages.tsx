@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { sessionValue } from '../../core/store/sharedValue';
 import { EmptyListAnimation } from '../../ui/animations';
 import { VeloraButton } from '../../ui/buttons';
 import { EmptyList } from '../../ui/lists';
@@ -9,13 +10,22 @@ import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
+import { HealthRecordList } from './lists';
 
 export const REQUESTED = 'Consent Request Form Submitted Successfully';
 
+/** The accounts that were asked for a consent since the worker signed in. */
+export const askedAccounts = sessionValue<readonly (string | undefined)[]>([]);
+
 /** Stands in place of the list while her account has never been asked for a consent. */
-export function HealthConsentRequest({ navigation, route: { params } }: ScreenProps<'HealthConsentRequest'>) {
+export function HealthConsentRequest(props: ScreenProps<'HealthConsentRequest'>) {
+  const wasAsked = askedAccounts.useValue().includes(props.route.params.abhaAddress);
+  return wasAsked ? <HealthRecordList {...props} /> : <NeverAsked {...props} />;
+}
+
+function NeverAsked({ navigation, route: { params } }: ScreenProps<'HealthConsentRequest'>) {
   const { t } = useI18n();
-  const request = () => navigation.navigate('HealthConsentRequestForm', { ...params, isFirstRequest: true });
+  const request = () => navigation.navigate('HealthConsentRequestForm', params);
   return (
     <Frame title={t('Health Records')}>
       <BeneficiaryCard {...params} />
@@ -28,14 +38,9 @@ export function HealthConsentRequest({ navigation, route: { params } }: ScreenPr
 }
 
 export function HealthSuccessRequest({ navigation, route: { params } }: ScreenProps<'HealthSuccessRequest'>) {
-  const { isFirstRequest, ...account } = params;
   useBackButton();
-
-  const leave = () => {
-    // Opened by a message, it has no form beneath it.
-    navigation.pop(account.abhaAddress ? 2 : 1);
-    if (isFirstRequest) navigation.replace('HealthRecordList', account);
-  };
+  // Opened by a message, it has no form beneath it.
+  const leave = () => navigation.pop(params.abhaAddress ? 2 : 1);
 
   return (
     <Screen barColor={COLOR.WHITE} barStyle="dark">

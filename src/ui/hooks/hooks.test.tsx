@@ -138,12 +138,13 @@ test('a save runs once however often it is pressed, and again only after a failu
 
 type Told = { about?: string; success?: (outcome: unknown) => string; fails?: boolean };
 
-test.each<[string, 'in front' | 'covered' | 'closed', Told, string | undefined, string[], string[]]>([
+test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, string | undefined, string[], string[]]>([
   ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
   ['succeeds', 'covered', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], ['after']],
   ['succeeds', 'closed', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
   ['gives a number', 'closed', { about: 'Ticket', success: number => `No. ${number}` }, 'Ticket: No. 7', [], []],
   ['fails', 'covered', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], ['Not now.']],
+  ['fails', 'closed sheet', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], []],
   ['fails without a name', 'covered', { fails: true }, undefined, [], ['Not now.']],
 ])('a save that %s with its screen %s: %j', async (_, place, { fails, ...told }, toast, then, back) => {
   hideToast();
@@ -156,8 +157,8 @@ test.each<[string, 'in front' | 'covered' | 'closed', Told, string | undefined, 
   const { result, unmount } = renderHook(() => useSubmit(ask, options), { wrapper });
 
   act(() => void result.current.submit());
-  if (place !== 'in front') show(false);
-  if (place === 'closed') unmount();
+  if (place === 'covered' || place === 'closed') show(false);
+  if (place.startsWith('closed')) unmount();
   await (fails ? refuse(0, new Error('Not now.')) : answer(0, 7));
   expect([toastOfHost(host)?.text, steps]).toEqual([toast, then]);
   if (place === 'covered') show(true);

@@ -45,9 +45,15 @@ export function useSubmit<Given extends unknown[], Outcome>(
   // What gets its work handed over, such as a row's, sends none of the page's entries.
   const forgetPresses = useSender(work.length === 0);
   const isInFront = useIsInFront();
+  const isClosed = useRef(false);
+  useEffect(() => {
+    isClosed.current = false;
+    return () => void (isClosed.current = true);
+  }, []);
   const whenShown = useWhenShown();
   const tellFault = (fault: string) => {
-    if (isInFront()) return onFault(fault);
+    // Where a sheet has closed over its screen, the next one may be about somebody else.
+    if (isInFront() && !(about && isClosed.current)) return onFault(fault);
     if (about) showError(`${about}: ${translate(fault)}`);
     // The toast has been seen; what a screen does instead comes on its return.
     if (!about || onFault !== showError) whenShown(() => onFault(fault));
