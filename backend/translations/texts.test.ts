@@ -16,6 +16,8 @@ const LEFT_OUT = [
   /^core\/languages/,
   // An operator replaces the legal pages with its own.
   /\/(legalTexts|packagedPages)\./,
+  // What the servers know: addresses, routes and districts.
+  /(endpoints|routes|aspirationalDistricts)\.json$/,
   // Pages that show somebody made up.
   /[sS]ample\w+\.tsx?$|^beneficiaries\/BeneficiaryProfile\.|\/(MeetingIssueActionScreen|UpcomingBeneRequestStatus)\./,
 ];
@@ -23,7 +25,7 @@ const LEFT_OUT = [
 /** What reads like a text and is none. */
 const NOT_TEXTS = [
   // What the program or a server calls a thing, a case or a state.
-  ...['Abha Number-text', 'Attendance/Morning', 'Benef', 'DashBoard', 'Likert', 'default', 'no answer', 'no appetite', 'no button'],
+  ...['Abha Number-text', 'Attendance/Morning', 'Benef', 'Likert', 'default', 'no answer', 'no appetite', 'no button'],
   ...['no condition', 'received stock', 'referral only', 'verified_success verified', 'verified_success not_verified'],
   ...['Aadhaar not matched', 'AGE OUT OF RANGE', 'GENDER MISMATCH', 'eKYC photo not available', 'October 2023'],
   ...['centre user …', 'VELORA NUTRITION - …', '… - GROWTH DETAIL', 'Bearer …', 'storage failed for …'],

@@ -24,11 +24,18 @@ function standsForReading(node: ts.Node): boolean {
   return ts.isJsxText(node) || (isNamed(place) && place.name !== node && /^(text|label|title|placeholder)$/.test(place.name.getText()));
 }
 
+/** Among names that are texts, one that needs no quotes is a text too: { Preparation: …, 'During the test': … }. */
+const isAmongTexts = (name: ts.Node) =>
+  ts.isPropertyAssignment(name.parent) &&
+  name.parent.name === name &&
+  name.parent.parent.properties.some(({ name: other }) => other && ts.isStringLiteral(other) && isSentence(other.text));
+
 /** Where a text is read by the program and by nobody else. */
 function isForProgram(node: ts.Node): boolean {
   const { parent } = node;
   if (ts.isBinaryExpression(parent)) return /^([!=]==|in)$/.test(parent.operatorToken.getText());
-  if (isNamed(parent)) return parent.name === node ? !isSentence(textOf(node)) : /^(testID|record|key)$/.test(parent.name.getText());
+  if (isNamed(parent))
+    return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|record|key)$/.test(parent.name.getText());
   return [
     ts.isImportDeclaration,
     ts.isExportDeclaration,
@@ -45,15 +52,18 @@ function isForProgram(node: ts.Node): boolean {
 function textOf(node: ts.Node): string {
   if (ts.isJsxText(node)) return node.text.replace(/^\s*\n\s*|\s*\n\s*$/g, '').replace(/\s*\n\s*/g, ' ');
   if (ts.isTemplateExpression(node)) return [node.head, ...node.templateSpans.map(span => span.literal)].map(({ text }) => text).join('…');
-  return ts.isStringLiteralLike(node) ? node.text : '';
+  return ts.isStringLiteralLike(node) || (ts.isIdentifier(node) && isAmongTexts(node)) ? node.text : '';
 }
 
 /** The texts in `src`, each with a place where it stands, such as "accounts/Login.tsx:58". `isLeftOut` is asked for every file. */
 export function textsOfApp(isLeftOut: (file: string) => boolean): Map<string, string> {
   const found = new Map<string, string>();
   for (const name of readdirSync('src', { recursive: true, encoding: 'utf8' })) {
-    if (!/\.tsx?$/.test(name) || isLeftOut(name)) continue;
-    const file = ts.createSourceFile(name, readFileSync(`src/${name}`, 'utf8'), ts.ScriptTarget.Latest, true);
+    if (!/\.(tsx?|json)$/.test(name) || isLeftOut(name)) continue;
+    const source = readFileSync(`src/${name}`, 'utf8');
+    const isJson = name.endsWith('.json');
+    const kind = isJson ? ts.ScriptKind.TS : undefined;
+    const file = ts.createSourceFile(name, isJson ? `(${source})` : source, ts.ScriptTarget.Latest, true, kind);
     const look = (node: ts.Node) => {
       const text = textOf(node);
       const isRead = () => standsForReading(node) || (!isForProgram(node) && (isSentence(text) || isWord(text)));

@@ -50,7 +50,7 @@ export function ListNote({ label, text }: { label?: string; text: string }) {
   return (
     <View style={styles.note}>
       {label ? (
-        <CustomText style={styles.noteLabel}>{label}</CustomText>
+        <VeloraText style={styles.noteLabel}>{label}</VeloraText>
       ) : (
         <Icon name="information-outline" size={18} color={COLOR.ROMAN_APPROX} />
       )}

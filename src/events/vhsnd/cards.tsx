@@ -29,7 +29,7 @@ export function FoldingCard({ title, icon, staysOpen = false, children }: CardPr
       <View style={styles.icon}>
         <Icon name={icon} size={22} color={COLOR.LIGHT_BLUE} />
       </View>
-      <CustomText style={styles.title}>{title}</CustomText>
+      <VeloraText style={styles.title}>{title}</VeloraText>
     </>
   );
   return (

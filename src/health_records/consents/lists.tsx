@@ -75,6 +75,7 @@ export function HealthRecordList({ navigation, route: { params } }: ScreenProps<
 }
 
 export function HealthRecordListNew({ navigation, route: { params } }: ScreenProps<'HealthRecordListNew'>) {
+  const { t } = useI18n();
   const { healthId, abhaAddress, consentId } = params;
   const facility = ({ organization, status, transaction_id: transactionId }: ConsentArtefactItem) => {
     const onPress = transactionId
@@ -90,7 +91,7 @@ export function HealthRecordListNew({ navigation, route: { params } }: ScreenPro
   };
 
   return (
-    <Frame title="Health Records">
+    <Frame title={t('Health Records')}>
       <Rows url={Api.M3_ARTEFACT_LISTING} field="consent_id" value={consentId} row={facility} spins />
     </Frame>
   );

@@ -4,7 +4,7 @@ import { Captioned } from '../../ui/facts';
 import { Icon } from '../../ui/Icon';
 import { VeloraItemBeneficiaryList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
-import { CustomText } from '../../ui/text';
+import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { OnwardLink, Card } from '../parts';
 import { written } from '../person';
@@ -46,7 +46,7 @@ export function ConsentCard({ consent, onOpen }: { consent: ConsentListItem; onO
   const badge = CONSENT_BADGES[consent.status];
   return (
     <Card>
-      <CustomText style={LOOK.label}>{consent.name}</CustomText>
+      <VeloraText style={LOOK.label}>{consent.name}</VeloraText>
       {badge && (
         <View style={styles.spread}>
           <Badge {...badge} at={written(consent.updated_at, 'DD/MM/YYYY HH:mm')} />

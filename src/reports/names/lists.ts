@@ -1,3 +1,4 @@
+import { translate } from '../../core/i18n';
 import { COLOR } from '../../ui/tokens';
 import { RED, type Endpoint, type Section } from '../sections';
 
@@ -39,7 +40,10 @@ export const DATA_LISTS: Record<Section['dataList'], DataListKind> = {
     endpoints: ['MPR_BENEFICIARY_DATA'],
     fields: SHORT,
     lines: row => [
-      ['Newly Registered', `${row.newly_registered ?? ''}${row.awc_migrated === 'No' ? '' : ' (AWC Migration)'}`],
+      [
+        'Newly Registered',
+        `${translate(String(row.newly_registered ?? ''))}${row.awc_migrated === 'No' ? '' : translate(' (AWC Migration)')}`,
+      ],
       ['Status', row.status],
     ],
     isGreyed: row => row.status !== 'active',

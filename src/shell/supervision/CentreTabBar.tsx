@@ -3,7 +3,7 @@ import { Pressable, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from '../../ui/direction';
 import { Icon } from '../../ui/Icon';
-import { CustomText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import type { CustomTabBar } from '../CustomTabBar';
 
@@ -16,7 +16,7 @@ export function CentreTabBar({ tabs, selected, onPress }: ComponentProps<typeof 
         return (
           <Pressable key={route.key} role="tab" aria-selected={index === selected} onPress={() => onPress(route)} style={styles.tab}>
             <Icon name={options.icon} size={22} color={color} />
-            <CustomText style={[styles.label, { color }]}>{options.label}</CustomText>
+            <VeloraText style={[styles.label, { color }]}>{options.label}</VeloraText>
           </Pressable>
         );
       })}

@@ -61,7 +61,7 @@ export function AWCList() {
   }
 
   return (
-    <SupervisionScreen title={labels.list} asWritten>
+    <SupervisionScreen title={labels.list}>
       {data && <SearchField text={text} onChange={onChange} onSearch={() => onChange(text)} style={styles.search} />}
       {body()}
     </SupervisionScreen>

@@ -161,7 +161,7 @@ function DayCard({ centre, day = {} }: { centre: Partial<AssignedEntry>; day: Wo
         'door-open',
         'Awc Opened',
         <View style={styles.opened}>
-          <CustomText style={[styles.badge, { backgroundColor: isOpen ? GREEN : RED }]}>{isOpen ? 'Yes' : 'No'}</CustomText>
+          <VeloraText style={[styles.badge, { backgroundColor: isOpen ? GREEN : RED }]}>{isOpen ? 'Yes' : 'No'}</VeloraText>
           {isOpen && !!centre.awc_open_time && <CustomText style={TYPE.note}>{formatTime(centre.awc_open_time)}</CustomText>}
         </View>,
       )}

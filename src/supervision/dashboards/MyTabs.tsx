@@ -5,7 +5,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { VeloraTabs } from '../../ui/containers';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { BareScreen, DIAMONDS, Grow, NAVY, ORANGE, TitleLine, TYPE } from '../kit';
 import { SectionView } from './SectionView';
@@ -40,7 +40,7 @@ function GrowthMonitoring() {
             onPress={() => setShown(month)}
             style={[styles.month, month === shown && styles.shownMonth]}
           >
-            <CustomText style={[TYPE.label, { color: month === shown ? COLOR.WHITE : '#666666' }]}>{month}</CustomText>
+            <VeloraText style={[TYPE.label, { color: month === shown ? COLOR.WHITE : '#666666' }]}>{month}</VeloraText>
           </Pressable>
         ))}
       </View>

@@ -89,9 +89,9 @@ export const NameAndMobile = ({ name, mobile }: { name: string; mobile: Figure }
 
 export const DateBox = ({ above, day, below }: { above?: string; day: string | number; below?: string }) => (
   <View style={styles.dateBox}>
-    {above !== undefined && <CustomText style={TYPE.note}>{above}</CustomText>}
+    {above !== undefined && <VeloraText style={TYPE.note}>{above}</VeloraText>}
     <CustomText style={[TYPE.figure, { color: ORANGE }]}>{day}</CustomText>
-    {below !== undefined && <CustomText style={TYPE.note}>{below}</CustomText>}
+    {below !== undefined && <VeloraText style={TYPE.note}>{below}</VeloraText>}
   </View>
 );
 

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { shownDay } from '../../core/dates';
+import { translate } from '../../core/i18n';
 import type { UserSession } from '../../core/session';
 
 /** A count as a server sends it; missing until its reply has come. */
@@ -17,7 +18,7 @@ export const longDate = (day: string | null | undefined): string => shownDay(day
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'June', 'July', 'Aug', 'Sept', 'Oct', 'Nov', 'Dec'];
 
-export const getMonth = (date: string | number): string => MONTHS[dayjs(date).month()]?.toUpperCase() ?? '';
+export const getMonth = (date: string | number): string => translate(MONTHS[dayjs(date).month()] ?? '').toUpperCase();
 
 export const fullName = ({ first_name, last_name }: { first_name?: unknown; last_name?: unknown }): string =>
   `${first_name ?? ''} ${last_name ?? ''}`.trim();
