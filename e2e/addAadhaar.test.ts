@@ -41,6 +41,7 @@ test('a woman with a stored face adds her Aadhaar without a new capture', async 
   await press(page, 'OK');
   await press(page, 'PROCEED');
   await endEkyc(page, 'Allow');
+  await backend.rules({ key: 'NON_AADHAAR_FACE_MATCH', loseAnswer: true });
   await press(page, 'VERIFY PHOTO');
   await expectAadhaarOf(page, 'Anju Devi');
 

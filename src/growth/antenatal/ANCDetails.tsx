@@ -36,7 +36,9 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
 
   const list = data ?? {};
   const visits = list.anc_details ?? [];
-  const offer = data && headOffer(list, today);
+  const found = data && headOffer(list, today);
+  // The first visit may be on its way already. After a failure a press tells what is missing.
+  const offer = found === 'firstVisit' && !isCurrent && !fault ? undefined : found;
 
   const enter = (visit: AncVisit) =>
     navigation.navigate('AddANCDetail', { beneficiary, ancNumber: numberOf(visit), ancDueDate: visit.anc_due_date, ancData: list });
@@ -45,7 +47,7 @@ function Visits({ beneficiary }: { beneficiary: ListRecord }) {
     if (offer === 'chart') navigation.navigate('GraphData', { name: beneficiary.name, beneficiary_id: beneficiary.id });
     else if (visits.length === 0 || fault)
       systemAlert('ANC List Not Available', 'ANC list data is not avaiable. Please try again after sometime.');
-    else if (isCurrent) enter(visits[0]);
+    else enter(visits[0]);
   };
 
   return (
