@@ -23,7 +23,7 @@ function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
   const { submit } = useSubmit(
     async () => {
       const face = await takePhoto();
-      if (!face) return;
+      if (!face) return false;
       const photos = { capturedPhoto: face.photo, photoVector: face.vector, ekycPhoto: ekyc.photo ?? '', ekycPhotoPath: ekyc.path };
       navigation.navigate('AddAadhaarVerifyPhoto', { beneficiaryDetail: record, screen, ...photos });
     },

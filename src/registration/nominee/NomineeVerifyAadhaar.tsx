@@ -40,7 +40,7 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
 
   const { submit } = useSubmit(
     async () => {
-      if (!aadhaar.check()) return;
+      if (!aadhaar.check()) return false;
       const isSomebodyElse = (await nomineeDraft.read()).aadhaar_number !== aadhaar.value;
       const entered = { aadhaar_number: aadhaar.value, nom1_relation: relation, nom1_consent: 1 } as const;
       const formValues = await nomineeDraft.merge({ ...(isSomebodyElse && NO_FACE), ...entered });

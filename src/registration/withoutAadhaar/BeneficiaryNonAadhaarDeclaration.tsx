@@ -52,7 +52,7 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
 
   const { submit, isSending } = useSubmit(
     async () => {
-      if (!number.check()) return;
+      if (!number.check()) return false;
       const declared = { beneficiary_type, aadhaar_enrollment_number: number.value, receipt: isEnrolled ? receipt : undefined };
       if (await declare(declared, navigation.isFocused)) navigation.navigate('BeneficiaryProofIdentity');
     },

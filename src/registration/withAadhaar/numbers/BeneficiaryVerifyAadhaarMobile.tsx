@@ -16,7 +16,7 @@ export function BeneficiaryVerifyAadhaarMobile({ navigation, route: { params } }
 
   const { submit, isSending } = useSubmit(
     async () => {
-      if ([aadhaar.check(), mobile.check()].includes(false)) return;
+      if ([aadhaar.check(), mobile.check()].includes(false)) return false;
       const beneficiary_type = typeOfScreen(params.screenName) ?? '';
       const transaction_id = await startTransaction(beneficiary_type);
       // By now the draft may be that of another registration.

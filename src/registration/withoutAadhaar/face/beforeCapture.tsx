@@ -33,7 +33,7 @@ export function NonAadhaarConsent() {
   const { submit } = useSubmit(
     async () => {
       const face = await takePhoto();
-      if (!face) return;
+      if (!face) return false;
       setWriting(true);
       await lastCapture.write(recordOfFace(face)).finally(() => setWriting(false));
       navigation.navigate('NonAadhaarFaceCapturePreview');
