@@ -113,9 +113,9 @@ test("a new key never shows the old one's data, and a reply after the guard time
   expect(result.current).toMatchObject({ data: undefined, isLoading: true });
 
   await wait(10_000);
-  expect(result.current).toMatchObject({ data: undefined, fault: undefined, isLoading: false });
+  expect(result.current).toMatchObject({ data: undefined, fault: undefined, isLoading: false, isCurrent: false });
   await answer(1, 'of June');
-  expect(result.current.data).toBe('of June');
+  expect(result.current).toMatchObject({ data: 'of June', isCurrent: true });
 });
 
 test('a save runs once however often it is pressed, and again only after a failure', async () => {

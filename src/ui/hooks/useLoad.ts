@@ -55,8 +55,8 @@ interface Held<Data> {
   data?: Data;
   fault?: string;
   isBusy: boolean;
-  /** It was asked for while a save was under way, and is asked for once more when that has ended. */
-  isEarly?: boolean;
+  /** A newer answer is on its way, or is asked for when the save that was under way has ended. */
+  isOld?: boolean;
 }
 
 /**
@@ -87,14 +87,14 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);
-      change({ ...fields, isBusy: false, isEarly: Boolean(saves) });
+      change({ isOld: Boolean(saves), ...fields, isBusy: false });
       return true;
     };
 
     // A screen opens busy, and isn't drawn again for being told so.
     setState(held => (held.key === key && held.isBusy ? held : { ...ofKey(held), isBusy: true }));
     clearTimeout(guard.current);
-    if (guardMs) guard.current = setTimeout(() => end({}) && onLate?.(), guardMs);
+    if (guardMs) guard.current = setTimeout(() => end({ isOld: true }) && onLate?.(), guardMs);
     await (async () => load())().then(
       answer => {
         const data = changesMeanwhile.current.reduce<Data>((held, changed) => changed(held), answer);
@@ -126,14 +126,14 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   useEffect(() => savesEnded(), [outdated]);
   useOnReconnect(() => void (onReconnect && isWanted && reload()));
 
-  const { data, fault, isBusy, isEarly } = ofKey(state);
+  const { data, fault, isBusy, isOld } = ofKey(state);
   useFailure({ fault: enabled && !quiet ? fault : undefined, isBusy, reload });
   return {
     data,
     fault,
     isLoading: enabled && isBusy && data === undefined,
     isBusy: enabled && isBusy,
-    isCurrent: enabled && !isBusy && !isEarly && fault === undefined,
+    isCurrent: enabled && !isBusy && !isOld && fault === undefined,
     reload,
     setData: next => {
       changesMeanwhile.current.push(next);

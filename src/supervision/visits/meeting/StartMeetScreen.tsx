@@ -50,7 +50,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
       setDialog('reminder');
       return loadCategories(meeting, role);
     },
-    { guardMs: 10_000, onLoaded: setCategories },
+    { guardMs: 10_000, afterSaves: false, onLoaded: setCategories },
   );
   const end = useMeetingEnd(meeting.meeting_id);
 

@@ -8,6 +8,7 @@ import { SuccessAnimation } from '../../../ui/animations';
 import { BottomBar, CustomModal } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
+import { LoaderData } from '../../../ui/loaders';
 import { ResultPage } from '../../../ui/results/ResultPage';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
@@ -54,6 +55,8 @@ export function VisitStoredModal({ meetingId, storedType }: Props) {
             <State isDone={homeVisits > 0} text={homeVisits > 0 ? homeVisits + t(' Home Visit Submitted') : t('Home Visit Pendings')} />
           </View>
         )}
+        {/* In place of the sign at the foot, which would cover the way home. */}
+        {end.isSent && !end.isDone && <LoaderData />}
       </ResultPage>
       <BottomBar holdsNothing>
         {!hasEnded && canEnd(visits) && <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={end.submit} />}
