@@ -51,9 +51,11 @@ const staleFields = (page: Page) =>
 /** A save that forgets to tell of its person (`personChanged`) leaves a list wrong until midnight. */
 export async function expectListsUpToDate(context: BrowserContext, backend: Backend): Promise<void> {
   await backend.rules();
+  await context.unrouteAll({ behavior: 'ignoreErrors' });
   await context.setOffline(false);
   for (const page of context.pages()) {
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
     // Some are still on their way.
-    await expect.poll(() => staleFields(page), { message: 'what the phone holds of people is wrong', timeout: 15_000 }).toEqual([]);
+    await expect.poll(() => staleFields(page), { message: 'what the phone holds of people is wrong' }).toEqual([]);
   }
 }

@@ -1,8 +1,15 @@
 import { Api } from '../core/request';
+import { personChanged } from './cache/lists';
 import { dbase } from './mainDatabase';
 import { postNewest, storeNewest } from './newest';
 import { unseal } from './sealed';
 import { post, uploadRun } from './sync/uploadRun';
+
+interface ParentRecord {
+  /** The child's. */
+  beneficiary_id?: number | string;
+  beneficiary_type?: string;
+}
 
 const send = (record: object) => post(Api.NON_BENEFICIARY_PROFILE_SAVE, record, [400, 404, 422]);
 
@@ -12,12 +19,16 @@ const uploads = uploadRun({
   sealed: ['dataOne'],
   send: ({ dataOne }) => send(unseal(dataOne)),
   after: ({ outcome }) => (outcome === 'failed' ? undefined : 'remove'),
+  told(_, { dataOne }) {
+    const { beneficiary_type, beneficiary_id } = unseal<ParentRecord>(dataOne);
+    void personChanged(beneficiary_type, beneficiary_id, { inBackground: true });
+  },
 });
 
 export const syncParentRecords = uploads.start;
 
 /** Sends the record now; without an answer it goes with the next full sync. */
-export async function sendParentRecord(record: { beneficiary_id?: number | string }): Promise<void> {
+export async function sendParentRecord(record: ParentRecord): Promise<void> {
   const child = String(record.beneficiary_id);
   await dbase
     .transaction(statements => storeNewest(statements, 'PARENT_AADHAAR', child, record))

@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { Api } from '../../core/config';
 import { useI18n } from '../../core/i18n';
+import { personChanged } from '../../storage/cache/lists';
 import { CardDialog } from '../../ui/choices';
 import { appImages } from '../../ui/images';
 import { LoaderData } from '../../ui/loaders';
@@ -32,9 +34,12 @@ const pageAt = (address: string): Step => ({ type: 'page', address });
 export function BeneficiaryEkyc() {
   const tasks = useTasks<PendingEkyc>(Api.EKYC_BENEFICIARY_LIST, { emptiesOnFault: true });
   const { step, isWaiting, goTo, goWithAddress } = useStepsWithAddress<Step>(LIST);
+  const [person, setPerson] = useState<PendingEkyc>();
   const close = () => goTo(LIST);
 
-  function start({ id }: PendingEkyc) {
+  function start(record: PendingEkyc) {
+    setPerson(record);
+    const { id } = record;
     const address = askListEkycAddress(id);
     // A failure is told only when she goes on.
     address.catch(() => undefined);
@@ -47,6 +52,7 @@ export function BeneficiaryEkyc() {
   }
 
   function end(outcome: EkycOutcome, address: string) {
+    void personChanged(person?.beneficiary_type, person?.id);
     if (outcome.end === 'success') reloadAt({ type: 'submitted' });
     else goTo(outcome.end === 'failed' ? { type: 'failed', address, isMismatch: errorKindOf(outcome.reason) === 'mismatch' } : LIST);
   }
