@@ -145,7 +145,7 @@ function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
   };
 }
 
-/** Her mobile number is proved, and her form isn't stored yet: what closes the registration now costs her all of its steps. */
+/** Her papers are sent or her mobile number is proved, and her form isn't stored yet: closing the registration costs all of its steps. */
 export const isUnderWay = sessionValue(false);
 
 export const registrationDraft = draftUnder<RegistrationDraft>('registrationData');

@@ -56,8 +56,10 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   const register = () => {
     setRegistering(true);
     setDeletedIds([]);
-    if (isOnline) navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'Beneficiaries' });
-    else systemAlert(NOT_OFFLINE);
+    if (!isOnline) return systemAlert(NOT_OFFLINE);
+    navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'Beneficiaries' });
+    // Asked about an open registration first, she may stay.
+    if (navigation.isFocused()) setRegistering(false);
   };
   const open = (row: ListRecord) => {
     if (type !== 'AWC_User') openProfile({ theProfileData: row, screen: screenName, fromScreen: FROM_SCREEN, theStatusOfAadhar });

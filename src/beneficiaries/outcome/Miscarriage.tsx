@@ -42,6 +42,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
     rules: outcomeRules(mother, today),
     onSubmit: values => setEntered({ values, isConfirmed: false }),
     reopens: 'atOnce',
+    isAtRest: entered?.isConfirmed,
   });
 
   const leave = () => {

@@ -18,8 +18,9 @@ export function useFormProgress(progress: () => FormProgress): void {
   }, [screen]);
 }
 
-/** The screens that send what is entered on them, or pass it on, and those on which somebody has pressed since. */
-const [senders, pressed] = [new Set<string>(), new Set<string>()];
+/** What sends the entries of a screen, or passes them on, and the screens on which somebody has pressed since. */
+const senders = new Set<{ screen: string }>();
+const pressed = new Set<string>();
 
 /** Takes back what the touch that is under way has marked. */
 let undo = () => {};
@@ -28,7 +29,7 @@ let undo = () => {};
 export function usePressesSeen() {
   const screen = useContext(NavigationRouteContext)?.key ?? '';
   const navigation = useContext(NavigationContext);
-  useEffect(() => () => [senders, pressed].forEach(screens => screens.delete(screen)), [screen]);
+  useEffect(() => () => void pressed.delete(screen), [screen]);
   return {
     onStartShouldSetResponderCapture() {
       const wasPressed = pressed.has(screen);
@@ -37,6 +38,8 @@ export function usePressesSeen() {
       if (navigation?.getState().index) pressed.add(screen);
       return false;
     },
+    /** Nothing on the screen wants the press. */
+    onStartShouldSetResponder: () => (undo(), false),
     /** The finger scrolls. */
     onTouchCancel: () => undo(),
   };
@@ -49,7 +52,11 @@ export const ENTERS_NOTHING = { onStartShouldSetResponderCapture: () => (undo(),
 export function useSender(isOne = true): () => void {
   const screen = useContext(NavigationRouteContext)?.key;
   useEffect(() => {
-    if (screen && isOne) senders.add(screen);
+    if (!screen || !isOne) return undefined;
+    const sender = { screen };
+    senders.add(sender);
+    // A sheet that is closed leaves none behind.
+    return () => void senders.delete(sender);
   }, [screen, isOne]);
   return () => void pressed.delete(screen ?? '');
 }
@@ -60,7 +67,7 @@ export function useSender(isOne = true): () => void {
  */
 export function progressOn(screen: string): FormProgress {
   const own = [...forms].filter(form => form.screen === screen);
-  if (own.length === 0) return senders.has(screen) && pressed.has(screen) ? 'filled' : undefined;
+  if (own.length === 0) return pressed.has(screen) && [...senders].some(sender => sender.screen === screen) ? 'filled' : undefined;
   const found = own.map(form => form.progress());
   return found.find(progress => progress === 'filled') ?? found.find(Boolean);
 }

@@ -9,7 +9,7 @@ import { useSubmit } from '../../ui/hooks';
 import { DocumentCard } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { registrationDraft, type RegistrationDraft } from '../draft';
+import { isUnderWay, registrationDraft, type RegistrationDraft } from '../draft';
 import { MobileField, mobileFault, useNumberEntry } from '../road/numberFields';
 import { nonAadhaaridentityProofOptions } from '../shared/withoutAadhaar';
 import { EntryPage } from './EntryPage';
@@ -30,6 +30,7 @@ export function BeneficiaryProofIdentity() {
   const goOn = async (draft: RegistrationDraft) => {
     const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = await registrationDraft.merge(draft);
     const formValues = { ...entered, transaction_id, non_aadhaar, aadhaar_enrollment_number, beneficiary_type };
+    isUnderWay.set(true);
     navigation.push('BeneficiaryVerificationProgress', { formValues });
   };
   const { submit, isSending } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {

@@ -82,7 +82,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
           </Line>
         </Card>
       </View>
-      <BottomBar>
+      <BottomBar holdsNothing>
         {decided ? (
           <View style={[styles.badge, { borderColor: decided.color }]}>
             <VeloraText style={[TYPE.title, { color: decided.color }]}>{decided.badge}</VeloraText>

@@ -10,5 +10,14 @@ export function CustomTextInput({ style, placeholder, ...props }: CustomTextInpu
   const textAlign = isRightToLeft ? 'right' : undefined;
   // An empty field has no direction of its own, so the placeholder is set apart to be read in the order of its script.
   const hint = isRightToLeft && placeholder ? `\u2068${inReadingOrder(placeholder)}\u2069` : placeholder;
-  return <TextInput allowFontScaling={false} {...props} placeholder={hint} style={[{ textAlign }, style]} />;
+  return (
+    <TextInput
+      allowFontScaling={false}
+      // As on the phone: in the browser it would leave the press to whatever holds it.
+      onStartShouldSetResponder={() => true}
+      {...props}
+      placeholder={hint}
+      style={[{ textAlign }, style]}
+    />
+  );
 }

@@ -46,7 +46,7 @@ function Progress({ applicant }: { applicant: Applicant }) {
   const [isMobileProved, setMobileProved] = useState(false);
   const outage = fault === undefined ? undefined : (CHECK_FAULTS[fault as CheckFault] ?? CHECK_FAULTS.other);
   const verdict: Verdict | undefined = data ?? (outage && { type: 'refused', refusal: outage });
-  useFormProgress(() => (isMobileProved && isUnderWay.get() ? 'filled' : undefined));
+  useFormProgress(() => ((isMobileProved || applicant.non_aadhaar) && isUnderWay.get() ? 'filled' : undefined));
   const proveMobile = () => {
     isUnderWay.set(true);
     setMobileProved(true);
