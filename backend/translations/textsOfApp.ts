@@ -36,6 +36,7 @@ function isForProgram(node: ts.Node): boolean {
   if (ts.isBinaryExpression(parent)) return /^([!=]==|in)$/.test(parent.operatorToken.getText());
   if (isNamed(parent))
     return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|record|key)$/.test(parent.name.getText());
+  if (ts.isVariableDeclaration(parent)) return parent.name.getText() === 'record';
   return [
     ts.isImportDeclaration,
     ts.isExportDeclaration,

@@ -85,7 +85,7 @@ export const Tick = ({
 );
 
 /** The widths of the two controls, and of the heads above them. */
-export const columns = StyleSheet.create({ meal: { width: 56 }, ration: { width: 64 } });
+export const columns = StyleSheet.create({ meal: { width: 64 }, ration: { width: 64 } });
 
 const styles = StyleSheet.create({
   nameLine: { flexDirection: 'row', alignItems: 'center' },
