@@ -2,9 +2,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { appNavigation } from '../core/navigation';
 import { Api, postSealed } from '../core/request';
 import type { UserSession } from '../core/session';
-import { contextState, singleDispatch } from '../core/store/contextStore';
+import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
-import { removeRecord, renewCategory } from '../storage/cache/lists';
+import { personChanged, removeRecord, renewCategory } from '../storage/cache/lists';
 import { Popup } from './menu/Popup';
 import { MigrateProfile } from './outcome/MigrateProfile';
 
@@ -14,7 +14,12 @@ jest.mock('../core/request', () => {
 });
 jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
 jest.mock('../platform/network', () => ({ isConnectedNow: async () => true }));
-jest.mock('../storage/cache/lists', () => ({ listOf: jest.fn(), removeRecord: jest.fn(), renewCategory: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({
+  listOf: jest.fn(),
+  personChanged: jest.fn(),
+  removeRecord: jest.fn(),
+  renewCategory: jest.fn(),
+}));
 jest.mock('../storage/categories', () => ({ forgetCategory: async () => {}, storeCategory: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));
 
@@ -41,8 +46,11 @@ beforeEach(() => {
   singleDispatch.setUserData({ id: 5, awc_id: 12 } as UserSession);
 });
 
-test('a refused deletion takes the trash mark and the message box away again', async () => {
-  answer(true);
+test.each([
+  [true, { marked: [], told: [['Deletion request not complete. Please try again after some time.']] }],
+  [false, { marked: [[7]], told: [] }],
+])('a deletion that is refused: %s', async (isRefused, outcome) => {
+  answer(isRefused);
   const markDeleted = jest.fn();
   render(
     <Popup
@@ -55,12 +63,8 @@ test('a refused deletion takes the trash mark and the message box away again', a
   );
   await press('Delete Beneficiary', 'Yes');
   expect(postSealed).toHaveBeenCalledWith(Api.DELETE_BENEFICIARY, expect.objectContaining({ b_id: 7, b_request_aww_id: 5, b_awcid: 12 }));
-  expect(markDeleted.mock.calls).toEqual([
-    [7, true],
-    [7, false],
-  ]);
-  expect(contextState().showAlert).toBe(false);
-  expect(showError).toHaveBeenCalledWith('Deletion request not complete. Please try again after some time.');
+  expect({ marked: markDeleted.mock.calls, told: jest.mocked(showError).mock.calls }).toEqual(outcome);
+  expect(personChanged).toHaveBeenCalledWith('pregnant_woman', 7);
 });
 
 test.each([

@@ -126,7 +126,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
           screenName={screenName}
           fromScreen={FROM_SCREEN}
           onChoose={() => setDeletedIds([])}
-          markDeleted={(id, isMarked) => setDeletedIds(ids => (isMarked ? [...ids, id] : ids.filter(other => other !== id)))}
+          markDeleted={id => setDeletedIds(ids => [...ids, id])}
           onClose={() => setMenuId(undefined)}
         />
       )}

@@ -5,6 +5,7 @@ import { useNavigation } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { UpdateBirthRegistrationNo } from '../../identity';
 import { isConnectedNow } from '../../platform/network';
+import type { ListRecord } from '../../storage/cache/lists';
 import { BottomSheet } from '../../ui/frames';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -14,7 +15,6 @@ import { identityLine, maskedMobileOf } from '../record';
 import { destinationOf, isEnabled, listMenuOf, type Subject } from './entries';
 import type { ListAction } from './listMenus';
 import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
-import type { MarkDeleted } from './removal';
 
 type Step = 'sheet' | 'migrateOut' | 'birthNumber' | 'delete' | 'death';
 
@@ -32,7 +32,7 @@ interface Props extends Subject {
   isOnProfile?: boolean;
   /** An entry was chosen. */
   onChoose?: () => void;
-  markDeleted?: MarkDeleted;
+  markDeleted?: (id: ListRecord['id']) => void;
   /** The menu and whatever it showed are over. */
   onClose: () => void;
 }

@@ -1,9 +1,9 @@
 import { useNavigation } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
 import { Question } from '../../ui/choices';
-import { useSubmit } from '../../ui/hooks';
+import { useSubmit, useTimedMessage } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
-import { reportDeath, requestDeletion, type MarkDeleted } from './removal';
+import { reportDeath, requestDeletion } from './removal';
 
 interface Props {
   item: ListRecord;
@@ -25,10 +25,23 @@ export function MigrateOutPopup({ item, onClose }: Props) {
   );
 }
 
-export function DeleteBeneficiary({ item, markDeleted, onClose }: Props & { markDeleted?: MarkDeleted }) {
-  const { submit } = useSubmit(() => {
+const IN_PROGRESS = 'Beneficiary deletion in progress. Please wait.';
+
+/** Removes her once the question is answered with yes. It stays until that has arrived; whoever closes it before is told. */
+function useRemoval(item: ListRecord, remove: (item: ListRecord) => Promise<void>, onRemoved: () => void) {
+  const tell = useTimedMessage();
+  const after = () => {
+    tell(IN_PROGRESS, { ms: 2000 });
+    onRemoved();
+  };
+  return useSubmit(() => remove(item), { about: item.name, success: IN_PROGRESS, after });
+}
+
+/** `markDeleted` puts the trash mark on her row. */
+export function DeleteBeneficiary({ item, markDeleted, onClose }: Props & { markDeleted?: (id: ListRecord['id']) => void }) {
+  const { submit, isSending } = useRemoval(item, requestDeletion, () => {
+    markDeleted?.(item.id);
     onClose();
-    return requestDeletion(item, markDeleted);
   });
   return (
     <Question
@@ -36,6 +49,7 @@ export function DeleteBeneficiary({ item, markDeleted, onClose }: Props & { mark
       title=""
       lines={['Beneficiary once deleted cannot be recovered. Click yes to continue.']}
       no="Cancel"
+      isSending={isSending}
       onNo={onClose}
       onYes={() => void submit()}
       onClose={onClose}
@@ -43,18 +57,18 @@ export function DeleteBeneficiary({ item, markDeleted, onClose }: Props & { mark
   );
 }
 
-/** With `goBack` it stands on her profile, which is left once she is off the list. */
+/** With `goBack` it stands on her profile, which is left then. */
 export function BeneficiaryDeceased({ item, goBack = false, onClose }: Props & { goBack?: boolean }) {
   const navigation = useNavigation();
-  const { submit } = useSubmit(async () => {
+  const { submit, isSending } = useRemoval(item, reportDeath, () => {
     onClose();
-    await reportDeath(item);
-    if (goBack && navigation.isFocused()) navigation.goBack();
+    if (goBack) navigation.goBack();
   });
   return (
     <Question
       picture={appImages.beneficiaryDeceased}
       lines={['Once a beneficiary is marked as dead, the profile will become inactive.', 'Are you sure you want to proceed?']}
+      isSending={isSending}
       onNo={onClose}
       onYes={() => void submit()}
     />

@@ -42,6 +42,7 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
   const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
   const [formDate, setFormDate] = useState('');
   const [place, setPlace] = useState<Delivery['place_of_delivery']>('');
+  const [enteredSince] = useState(() => Date.now());
   const [migrationData, setMigrationData] = useState<PwToLmMigrationRequest>();
 
   const changeDate = (day: string) => {
@@ -91,6 +92,7 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
       {migrationData && (
         <MoveResult
           migrationData={migrationData}
+          enteredSince={enteredSince}
           fromMigrationHome
           navigateMigration={finish}
           onRefused={() => setMigrationData(undefined)}

@@ -9,6 +9,7 @@ import { isInCategory, removeRecord, renewCategory, type ListRecord } from '../.
 import { sendMove } from '../../storage/cache/sendMove';
 import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
+import { Entries } from '../../ui/fields';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../ui/hooks';
@@ -25,13 +26,16 @@ const OUTCOMES = fields[0].form_field_children!.map(({ name }) => name!);
 
 const ASK_DELIVERY = 'Are you sure you want to migrate this beneficiary record into the lactating mother category?';
 const ASK_INACTIVE = 'Are you sure you want to change the status of this beneficiary to inactive?';
+const REMOVED = 'Beneficiary Removed  Successfully.';
+const MIGRATED = 'Beneficiary Migrated  Successfully.';
 const REGISTER_CHILD = "Please register the beneficiary's child with all the information that is available.";
 
-async function saveOutcome(values: FormValues): Promise<void> {
+async function saveOutcome(values: FormValues, enteredSince: number): Promise<void> {
   const flags = Object.fromEntries(OUTCOMES.map(name => [name, values.migrate_profile_block === name ? 1 : 0]));
   const id = values.id as ListRecord['id'];
   const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
-  await sendMove('pregnant_woman', Api.MIGRATE_BENEFICIARY, { ...values, ...flags, awc_id: sessionIds().awc_id }, hasLeft);
+  const body = { ...values, ...flags, awc_id: sessionIds().awc_id };
+  await sendMove({ beneficiary_type: 'pregnant_woman', id }, Api.MIGRATE_BENEFICIARY, body, hasLeft, enteredSince);
   void removeRecord('pregnant_woman', id);
   if (values.delivery_date) renewCategory('lactating_mother');
   void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));
@@ -59,6 +63,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
   const tell = useTimedMessage();
   const today = useToday();
   const [asked, setAsked] = useState<FormValues>();
+  const [enteredSince] = useState(() => Date.now());
   useBackButton();
 
   const months = pregnancyMonths(mother, today);
@@ -77,23 +82,28 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
     reopens: 'atOnce',
   });
 
-  const { submit, isSending, isDone } = useSubmit(async (values: FormValues) => {
+  const save = async (values: FormValues) => {
     setAsked(undefined);
-    await saveOutcome(values);
-    const dob = values.delivery_date as string;
-    if (!dob) return tell('Beneficiary Removed  Successfully.', { after: () => navigation.goToList(screenName) });
-    return tell('Beneficiary Migrated  Successfully.', {
-      ms: 6000,
-      subText: REGISTER_CHILD,
-      after: () => navigation.navigate('Children_0m_6m', { fromMigrationScreen: true, beneficiary: newbornOf(mother, dob) }),
-    });
-  });
+    await saveOutcome(values, enteredSince);
+    return values.delivery_date as string;
+  };
+  const goOn = (dob: string) =>
+    dob
+      ? tell(MIGRATED, {
+          ms: 6000,
+          subText: REGISTER_CHILD,
+          after: () => navigation.navigate('Children_0m_6m', { fromMigrationScreen: true, beneficiary: newbornOf(mother, dob) }),
+        })
+      : tell(REMOVED, { after: () => navigation.goToList(screenName) });
+  const { submit, isSending, isDone } = useSubmit(save, { about: mother.name, success: dob => (dob ? MIGRATED : REMOVED), after: goOn });
 
   return (
     <Screen>
       <Header title={mother.name ?? ''} hasBackButton />
       <FormPage>
-        <FormFields form={form} />
+        <Entries isSent={isSending || isDone}>
+          <FormFields form={form} />
+        </Entries>
         {isTooEarly && (
           <CustomText style={styles.note}>
             {`${t('Beneficiary is only ')}${months}${t(' months pregnant. ')}\n${t('Delivery date can be selected from 7 months')}`}

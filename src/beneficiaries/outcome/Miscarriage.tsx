@@ -34,6 +34,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
   const navigation = useNavigation();
   const today = useToday();
   const [entered, setEntered] = useState<{ values: FormValues; isConfirmed: boolean }>();
+  const [enteredSince] = useState(() => Date.now());
   const close = () => setEntered(undefined);
   useBackButton();
 
@@ -81,7 +82,8 @@ function Outcome({ params }: { params: OutcomeParams }) {
       )}
       {entered?.isConfirmed && (
         <ChangePopup
-          send={() => saveOutcome(mother, entered.values)}
+          about={mother.name}
+          send={() => saveOutcome(mother, entered.values, enteredSince)}
           onFailed={close}
           text="Beneficiary profile will be removed from beneficiary list shortly"
           cards={[

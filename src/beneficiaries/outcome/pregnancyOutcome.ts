@@ -52,9 +52,10 @@ export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, a
   beneficiary_id: mother.id,
 });
 
-export async function saveOutcome(mother: ListRecord, entered: FormValues): Promise<void> {
+export async function saveOutcome(mother: ListRecord, entered: FormValues, enteredSince: number): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
-  const hasLeft = async () => !(await isInCategory(body.beneficiary_type, mother.id));
-  await sendMove(body.beneficiary_type, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft);
-  void removeRecord(body.beneficiary_type, mother.id);
+  const { beneficiary_type } = body;
+  const hasLeft = async () => !(await isInCategory(beneficiary_type, mother.id));
+  await sendMove({ beneficiary_type, id: mother.id }, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft, enteredSince);
+  void removeRecord(beneficiary_type, mother.id);
 }

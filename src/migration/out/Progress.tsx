@@ -43,7 +43,7 @@ export function Progress({ route: { name, params } }: ScreenProps<keyof typeof W
 
 function Steps({ way: { opening, step, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
   const navigation = useNavigation();
-  const stage = useChange(() => send(beneficiary), { afterMs: opening?.ms });
+  const stage = useChange(() => send(beneficiary), { about: beneficiary.name, success: step, afterMs: opening?.ms });
   useBackButton();
 
   return (

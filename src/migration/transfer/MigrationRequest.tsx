@@ -13,6 +13,8 @@ import { CustomText } from '../../ui/text';
 import { centreText, type MigrationCandidate } from '../people';
 import { transferBeneficiary } from './requests';
 
+const SUBMITTED = 'AWC Migration request submitted successfully';
+
 /** Asks for a candidate's transfer to this centre. */
 export function MigrationRequest({ route: { params } }: ScreenProps<'MigrationRequest'>) {
   const { searchObj } = params;
@@ -23,8 +25,9 @@ function Transfer({ candidate }: { candidate: MigrationCandidate }) {
   const navigation = useNavigation();
   const session = useSession();
   const backToList = () => navigation.navigate('BeneficiariesListing');
-  const isDone = useChange(() => transferBeneficiary(candidate), { onFailed: backToList }) === 'done';
-  useBackButton(() => isDone && backToList());
+  const told = { about: candidate.name, success: SUBMITTED };
+  const isDone = useChange(() => transferBeneficiary(candidate), { ...told, onFailed: backToList }) === 'done';
+  useBackButton(backToList);
 
   if (!isDone) {
     return (
@@ -38,7 +41,7 @@ function Transfer({ candidate }: { candidate: MigrationCandidate }) {
     <Screen>
       <Submitted
         picture={<Image source={appImages.SUCCESSFULLY_MIGRATED} contentFit="contain" style={styles.picture} />}
-        title="AWC Migration request submitted successfully"
+        title={SUBMITTED}
         text="Beneficiary profile will be migrated to your center within 12 hours. You will be able to see the profile in beneficiary list after that."
         cards={[{ from: ['Migrated From', from], to: ['Migrated To', to], isNamed: true }]}
         button={{ text: 'GO BACK TO LIST', onPress: backToList }}

@@ -1,5 +1,6 @@
-import { Api, dataOf, postSealed } from '../../core/request';
-import { removeRecord, renewCategory } from '../../storage/cache/lists';
+import { Api, dataOf, postSave } from '../../core/request';
+import { isInCategory, removeRecord, renewCategory } from '../../storage/cache/lists';
+import { sendMove } from '../../storage/cache/sendMove';
 import { ChangePopup, type ChangeCard } from '../../ui/results/ChangeResult';
 import { useToday } from '../../ui/useToday';
 
@@ -8,6 +9,8 @@ export interface PwToLmMigrationRequest {
   beneficiary_id?: string;
   mother_name?: string;
   children_details?: { name: string }[];
+  /** The mother's, or that of the newborn who comes alone. */
+  name?: string;
   [field: string]: unknown;
 }
 
@@ -19,28 +22,43 @@ const MOVE_WITHIN_12_HOURS =
 export const mothersCard = (day: string, name = ''): ChangeCard => ({ from: [day, name], to: ['Migrate To', 'Lactating Mother'] });
 const childsCard = (day: string, name: string): ChangeCard => ({ from: [day, name], to: ['Create Profile', 'Children 0 - 6 Months'] });
 
-async function saveMigrationData(migrationData: PwToLmMigrationRequest): Promise<void> {
-  dataOf(await postSealed(Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData));
-  if (migrationData.beneficiary_id) void removeRecord('pregnant_woman', migrationData.beneficiary_id);
-  renewCategory('lactating_mother');
-  renewCategory('children_0m_6m');
+async function moveMother(id: string, migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
+  const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
+  const mother = { beneficiary_type: 'pregnant_woman', id };
+  await sendMove(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, hasLeft, enteredSince);
+  void removeRecord('pregnant_woman', id);
+}
+
+async function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
+  const { beneficiary_id } = migrationData;
+  try {
+    if (beneficiary_id) await moveMother(beneficiary_id, migrationData, enteredSince);
+    else dataOf(await postSave(Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData));
+  } finally {
+    // It may be only the answer that was lost.
+    renewCategory('lactating_mother');
+    renewCategory('children_0m_6m');
+  }
 }
 
 interface Props {
   migrationData: PwToLmMigrationRequest;
+  /** When the worker opened the form of a mother's move. */
+  enteredSince?: number;
   fromMigrationHome?: boolean;
-  /** The move was accepted, and the worker has read that. */
+  /** The worker has read that the move was accepted, or doesn't wait for that. */
   navigateMigration: () => void;
   onRefused: () => void;
 }
 
 /** Sends the move as soon as it is drawn, and tells what the back end will create. */
-export function MoveResult({ migrationData, fromMigrationHome, navigateMigration, onRefused }: Props) {
+export function MoveResult({ migrationData, enteredSince, fromMigrationHome, navigateMigration, onRefused }: Props) {
   const day = useToday().format('DD/M/YYYY');
-  const { mother_name, children_details = [] } = migrationData;
+  const { name, mother_name, children_details = [] } = migrationData;
   return (
     <ChangePopup
-      send={() => saveMigrationData(migrationData)}
+      about={name}
+      send={() => saveMigrationData(migrationData, enteredSince)}
       onFailed={onRefused}
       text={fromMigrationHome ? MOVE_IN_PROCESS : MOVE_WITHIN_12_HOURS}
       cards={[mothersCard(day, mother_name), ...children_details.map(({ name }) => childsCard(day, name))]}

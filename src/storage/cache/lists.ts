@@ -37,8 +37,11 @@ async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 's
  * Has a category's list shown: from the back end once a day or with `refresh`, else from the phone. A failure keeps the
  * list that the phone holds, and is told by `useList`; its text is given as well.
  */
-export const askForList = (type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<string | undefined> =>
-  ask(listKeyOf(type), { listKey: type!, ...options });
+export function askForList(type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<string | undefined> {
+  // Whom a refresh brings, such as a woman from another centre, is to get her ration today.
+  if (options.refresh) void renewRationList(type);
+  return ask(listKeyOf(type), { listKey: type!, ...options });
+}
 
 /** All together they leave room for a save. */
 export async function askForLists({ refresh = false } = {}): Promise<string | undefined> {

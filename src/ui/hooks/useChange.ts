@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { inSession, sleep } from '../../core/timing';
-import { hideToast, showError } from '../../core/toast';
+import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
-import { useSubmit } from './useSubmit';
+import { useSubmit, type SubmitOptions } from './useSubmit';
 
 export type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
 
-interface Options {
+interface Options extends Pick<SubmitOptions, 'about' | 'success'> {
   /** It is "due" for so long. Leaving the screen meanwhile doesn't stop it. */
   afterMs?: number;
   /** Follows the error toast, once the screen is in front: a late reply moves nobody. */
@@ -17,7 +17,7 @@ interface Options {
  * Sends a change once, when its page opens. `send` rejects with the toast's text; what it does to the lists after an
  * accepted reply happens also when the page is gone.
  */
-export function useChange(send: () => Promise<unknown>, { afterMs, onFailed }: Options = {}): ChangeStage {
+export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...told }: Options): ChangeStage {
   const [isDue, setDue] = useState(Boolean(afterMs));
   const [hasFailed, setFailed] = useState(false);
 
@@ -26,13 +26,12 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed }: O
     setDue(false);
     // An earlier try's refusal must not stand over this one's success.
     hideToast();
-    await send();
+    await send().catch(error => {
+      setFailed(true);
+      throw error;
+    });
   };
-  const onFault = (fault: string) => {
-    showError(fault);
-    setFailed(true);
-  };
-  const { submit, isDone } = useSubmit(sendWhenDue, { onFault });
+  const { submit, isDone } = useSubmit(sendWhenDue, told);
   const start = useEffectEvent(submit);
   useEffect(() => void start(), []);
 

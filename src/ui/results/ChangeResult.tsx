@@ -21,6 +21,8 @@ export interface ChangeCard {
   removes?: boolean;
 }
 
+const SUBMITTED = 'Your request has been submitted successfully';
+
 interface SubmittedProps {
   picture?: ResultProps['picture'];
   title?: string;
@@ -32,7 +34,7 @@ interface SubmittedProps {
 }
 
 /** A request has been accepted. Like `Processing` it fills its `Screen` or modal. */
-export function Submitted({ picture = 'success', title = 'Your request has been submitted successfully', ...page }: SubmittedProps) {
+export function Submitted({ picture = 'success', title = SUBMITTED, ...page }: SubmittedProps) {
   return (
     <ResultPage picture={picture} title={title} lines={[page.text]} button={page.button}>
       {page.children}
@@ -53,15 +55,20 @@ export const Processing = () => (
 );
 
 interface PopupProps extends SubmittedProps {
+  /** Whose change it is. */
+  about: string | undefined;
   send: () => Promise<unknown>;
   onFailed: () => void;
 }
 
-/** Sends a change and shows its result over the form, which stays filled beneath in case it is refused. */
-export function ChangePopup({ send, onFailed, ...submitted }: PopupProps) {
-  const isDone = useChange(send, { onFailed }) === 'done';
+/**
+ * Sends a change and shows its result over the form, which stays filled beneath in case it is refused. Who doesn't want to
+ * wait goes where its button leads.
+ */
+export function ChangePopup({ about, send, onFailed, ...submitted }: PopupProps) {
+  const isDone = useChange(send, { about, success: SUBMITTED, onFailed }) === 'done';
   return (
-    <CustomModal transparent animationType="fade" backdrop={COLOR.WHITE} onRequestClose={isDone ? submitted.button.onPress : undefined}>
+    <CustomModal transparent animationType="fade" backdrop={COLOR.WHITE} onRequestClose={submitted.button.onPress}>
       {isDone ? <Submitted {...submitted} /> : <Processing />}
     </CustomModal>
   );
