@@ -154,8 +154,6 @@ test("a mother's enrolment number goes with its receipt, also after a refusal, a
   await backend.rules({ key: 'BENEFICIARY_ENROLLMENT_UPDATE', status_code: 500, message: 'Try again later.' });
   await press(page, 'Save');
   await expect(page.getByText('Try again later.')).toBeVisible();
-  await press(page, 'Add');
-  await number.fill('12345678904321');
   await press(page, 'Save');
   await expect(page.getByText('now eligible to receive THR for 90 days')).toBeVisible();
   await expect(number).toHaveCount(0);

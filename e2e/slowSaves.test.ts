@@ -91,6 +91,29 @@ const SAVES: Record<string, SlowSave> = {
     button: 'SUBMIT',
     told: 'Pari Nishad: Date submitted successfully',
   },
+  'an accepted request': {
+    path: 'beneficiary-requests/update',
+    async enter(page) {
+      await page.getByRole('tab', { name: 'Home', exact: true }).click();
+      await page.getByRole('button', { name: 'Beneficiary Interface Request' }).click();
+      const request = page.getByRole('listitem').filter({ hasText: '14/07/2026', visible: true });
+      await request.getByRole('button', { name: 'View Profile' }).click();
+    },
+    button: 'Accept',
+    told: 'Savitri Gautam: Beneficiary profile will be created within 12 hours.',
+  },
+  "a pregnancy's end": {
+    path: 'beneficiary/miscarriage-abortion',
+    async enter(page) {
+      await openList(page, 'Pregnant Women');
+      await chooseFromMenu(page, 'Sarita', 'Miscarriage/Abortion/Still Birth');
+      await page.getByRole('switch', { name: 'Miscarriage' }).click();
+      await pickDay(page, 'Date of Miscarriage', '8');
+      await press(page, 'SUBMIT');
+    },
+    button: 'Yes',
+    told: 'Sarita Devi: Your request has been submitted successfully',
+  },
 };
 
 /** Back to the tabs, however many screens are open. */

@@ -15,6 +15,7 @@ import { COLOR } from '../../ui/tokens';
 import { birthWindow, childAadhaarFields, looksComplete, saveChildAadhaar, startOfChildAadhaar } from './childAadhaar';
 
 const TITLE = "Verify Child's Aadhaar";
+const UPDATED = "Child's Aadhaar Details Updated";
 
 /** Gives a child that stands on a parent's Aadhaar its own number. */
 export function VerifyChildAadhaar({ route: { params } }: ScreenProps<'VerifyChildAadhaar'>) {
@@ -35,10 +36,10 @@ function Entries({ child }: { child: ListRecord }) {
       dob: birthWindow(child.beneficiary_type),
       gender: { locked: Boolean(child.gender) },
     },
-    onSubmit: async values => {
-      await saveChildAadhaar(values);
-      void tell("Child's Aadhaar Details Updated", { ms: 1000, after: navigation.goBack });
-    },
+    onSubmit: values => saveChildAadhaar(child, values),
+    about: child.name,
+    success: UPDATED,
+    after: () => tell(UPDATED, { ms: 1000, after: navigation.goBack }),
   });
 
   return (

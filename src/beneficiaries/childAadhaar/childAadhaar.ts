@@ -2,9 +2,10 @@ import { choices, dayBetween, exactLength, field, maxLength, minLength, radio, R
 import { asText } from '../../core/forms/checks';
 import { getmaxDateValidationDataChildAadhaar, getminDateValidationDataChildAadhaar } from '../../core/forms/dateBounds';
 import type { ValidationRule } from '../../core/forms/definition';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, holds, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import type { ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd } from '../../storage/cache/listCalls';
+import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import type { FieldRules, FormField, FormValues } from '../../ui/forms';
 
 const starred = (...validations: ValidationRule[]) => ({ required: true, validations });
@@ -37,7 +38,12 @@ export function birthWindow(type = ''): FieldRules {
 export const looksComplete = ({ aadhar_number, name, dob, gender }: FormValues): boolean =>
   asText(aadhar_number).length === 12 && asText(name).length > 1 && Boolean(dob && gender);
 
-export async function saveChildAadhaar(values: FormValues): Promise<void> {
+export async function saveChildAadhaar({ id, beneficiary_type }: ListRecord, values: FormValues): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
-  dataOf(await postSealed(Api.CHILD_AADHAAR_UPDATE, { ...values, awc_id, aww_id, update_b_uniqueid: `${Date.now()}${awc_id}` }));
+  const { aadhar_number, name, dob, gender } = values;
+  const isStored = async () => holds(await beneficiaryFromBackEnd(id), { aadhar_flag: 'S', aadhar_number, name, dob, gender });
+  const body = { ...values, awc_id, aww_id, update_b_uniqueid: `${Date.now()}${awc_id}` };
+  const reply = await postSave(Api.CHILD_AADHAAR_UPDATE, body, isStored, { record: `profile ${id}` });
+  void personChanged(beneficiary_type, id);
+  dataOf(reply);
 }

@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { AppBar, BottomBar } from '../../ui/frames';
-import { useSubmit, useWhenShown } from '../../ui/hooks';
+import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -12,7 +12,7 @@ import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
-import { RequestPhoto, RequestRows, STATUS_LOOKS } from './parts';
+import { REJECTED, RequestPhoto, RequestRows, STATUS_LOOKS, WITHIN_12_HOURS } from './parts';
 import { ReasonsSheet } from './ReasonsSheet';
 import { updateBeneficiaryRequest, type BeneficiaryRequestRecord, type Decision } from './requests';
 import { nameOf } from './rows';
@@ -28,13 +28,20 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
   useBackButton();
   const [showPopup, setShowPopup] = useState(false);
 
-  const whenShown = useWhenShown();
-  const { submit, isSending, isDone } = useSubmit(async (decision: Decision) => {
-    await updateBeneficiaryRequest(request, decision);
-    setShowPopup(false);
-    const isAccepted = decision.status === 'APPROVED';
-    const receivedRequestDate = shownDay(request.created_at);
-    whenShown(() => navigation.navigate('BeneficiaryRequestStatus', { isAccepted, name: nameOf(request), receivedRequestDate }));
+  const [enteredSince] = useState(() => Date.now());
+  const name = nameOf(request);
+
+  const decide = async (decision: Decision) => {
+    await updateBeneficiaryRequest(request, decision, enteredSince);
+    return decision.status === 'APPROVED';
+  };
+  const { submit, isSending, isDone } = useSubmit(decide, {
+    about: name,
+    success: isAccepted => (isAccepted ? WITHIN_12_HOURS : REJECTED),
+    after(isAccepted) {
+      setShowPopup(false);
+      navigation.navigate('BeneficiaryRequestStatus', { isAccepted, name, receivedRequestDate: shownDay(request.created_at) });
+    },
   });
   const isLocked = isSending || isDone;
 

@@ -7,11 +7,9 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { useToday } from '../../ui/useToday';
-import { StatusMark } from './parts';
+import { REJECTED, StatusMark, WITHIN_12_HOURS } from './parts';
 
 const GROUND = '#F1F4FB';
-const WITHIN_12_HOURS =
-  'Beneficiary profile will be created within 12 hours. You will be able to see the profile in beneficiary list after that.';
 
 /** Confirms a decision on a request. */
 export function RequestStatusScreen({ navigation, route }: ScreenProps<'BeneficiaryRequestStatus'>) {
@@ -24,7 +22,7 @@ export function RequestStatusScreen({ navigation, route }: ScreenProps<'Benefici
     <Screen backgroundColor={GROUND} barColor={GROUND} barStyle="dark">
       <ResultPage
         picture="success"
-        title={isAccepted ? 'Success!' : 'Rejection request successfully submitted'}
+        title={isAccepted ? 'Success!' : REJECTED}
         lines={isAccepted ? [WITHIN_12_HOURS] : []}
         button={{ text: 'Go to Beneficiary Interface Request', onPress: () => navigation.navigate('BeneficiaryRegistrationRequest') }}
       >

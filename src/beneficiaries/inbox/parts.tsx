@@ -16,6 +16,11 @@ export const STATUS_LOOKS = {
   rejected: { icon: 'close', ink: '#ED2121', ground: '#F9D0D1' },
 } as const;
 
+/** What a decision leads to. */
+export const WITHIN_12_HOURS =
+  'Beneficiary profile will be created within 12 hours. You will be able to see the profile in beneficiary list after that.';
+export const REJECTED = 'Rejection request successfully submitted';
+
 export function StatusMark({ status, size }: { status: RequestStatus; size: number }) {
   const { icon, ink, ground } = STATUS_LOOKS[status];
   return (

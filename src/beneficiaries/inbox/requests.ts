@@ -87,7 +87,10 @@ export const REJECTION_REASONS = ['Beneficiary already registered', 'Contact num
 
 export type Decision = { status: 'APPROVED' } | { status: 'REJECTED'; reason_of_rejection: string };
 
-export async function updateBeneficiaryRequest({ id }: BeneficiaryRequestRecord, decision: Decision): Promise<void> {
-  const isDecided = () => isAmong(decision.status === 'APPROVED' ? 'accepted' : 'rejected', request => request.id === id);
-  dataOf(await postSave(Api.BENEFICIARY_REQUEST_STATUS, { id, aww_id: sessionIds().aww_id, ...decision }, isDecided));
+/** The first decision on a request counts. `enteredSince` is when the worker opened it. */
+export async function updateBeneficiaryRequest({ id }: BeneficiaryRequestRecord, decision: Decision, enteredSince: number): Promise<void> {
+  const isDecided = () => isAmong(decision.status === 'APPROVED' ? 'accepted' : 'rejected', request => `${request.id}` === `${id}`);
+  const body = { id, aww_id: sessionIds().aww_id, ...decision };
+  const record = { record: `request ${id}`, correct: () => undefined, enteredSince };
+  dataOf(await postSave(Api.BENEFICIARY_REQUEST_STATUS, body, isDecided, record));
 }

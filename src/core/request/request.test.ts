@@ -289,7 +289,7 @@ describe('a save whose answer is lost', () => {
       if (typeof answer === 'boolean') return answer;
       return dataOf({ error: true, data: { status_code: answer }, statusText: '', errors: null });
     };
-    const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time }, lookUp)).error;
+    const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time, update_b_uniqueid: time }, lookUp)).error;
     const outcomes = [];
     for (const time of successes.map((_, press) => `10:0${press}`)) outcomes.push(await press(time));
     expect([outcomes, replies, found]).toEqual([successes, [], []]);

@@ -11,7 +11,11 @@ import { progressOf } from './aadhaar/progress';
 import { UpdateBirthRegistrationNo } from './birthNumber/BirthNumberEntry';
 import { PhoneVerification } from './mobile/PhoneVerification';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/request', () => {
+  const postSealed = jest.fn();
+  const postSave = (url: string, body: object, _: unknown, { lang }: { lang?: string } = {}) => postSealed(url, body, { lang });
+  return { ...jest.requireActual('../../core/request'), postSealed, postSave };
+});
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));

@@ -26,9 +26,13 @@ export function VerifyBeneficiaryPhoto({ navigation, route }: ScreenProps<'Verif
   const { submit, isSending } = useSubmit(
     async (record: object) => {
       if (!(await queueFacePhoto(record))) throw new Error(SOMETHING_WRONG);
-      if (navigation.isFocused()) navigation.navigate('CapturePhotoResult', { isOnline: isOnline(), fromScreen });
     },
-    { reopens: 'onReturn' },
+    {
+      about: beneficiary?.name,
+      success: 'Beneficiary photo saved successfully',
+      reopens: 'onReturn',
+      after: () => navigation.navigate('CapturePhotoResult', { isOnline: isOnline(), fromScreen }),
+    },
   );
 
   if (!beneficiary || !photo) return <NothingToShow title={TITLE} />;

@@ -14,7 +14,11 @@ import { selfAadhaarData } from '../ekyc/parentAadhaar';
 import { FaceCheck } from './FaceCheck';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+jest.mock('../../core/request', () => {
+  const postSealed = jest.fn();
+  const postSave = (url: string, body: object, _: unknown, { lang }: { lang?: string } = {}) => postSealed(url, body, { lang });
+  return { ...jest.requireActual('../../core/request'), postSealed, postSave };
+});
 jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));

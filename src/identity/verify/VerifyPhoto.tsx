@@ -39,6 +39,14 @@ interface Props {
   onProceed?: () => void;
 }
 
+/** How a comparison has ended. */
+export const OUTCOMES = {
+  matched: 'Face Verification Successful',
+  failed: 'Face verification failed',
+  submitted: 'Your request has been successfully submitted. Please check status after some time.',
+  queued: 'The photo is saved on this phone. It will be verified when you are online again.',
+};
+
 const VERIFYING = 'Verifying photo with eKYC database. Please Wait.';
 const WHY_IT_FAILED = [
   'The photo could not be verified for one of the following reasons:',
@@ -108,7 +116,7 @@ function Progress({ step, countdown, onRecapture, onTryAgain = onRecapture, onPr
         </Row>
       );
     case 'matched':
-      return <Row sign={<Done />} text="Face Verification Successful" />;
+      return <Row sign={<Done />} text={OUTCOMES.matched} />;
     case 'failed':
       return (
         <Row sign={<Icon name="close-circle" color={COLOR.ALERT_RED} />} text={VERIFYING}>
@@ -128,11 +136,7 @@ function Progress({ step, countdown, onRecapture, onTryAgain = onRecapture, onPr
       return (
         <Row
           sign={<Icon name={step === 'queued' ? 'cloud-upload-outline' : 'clock-check-outline'} color={COLOR.LIGHT_BLUE} />}
-          text={
-            step === 'queued'
-              ? 'The photo is saved on this phone. It will be verified when you are online again.'
-              : 'Your request has been successfully submitted. Please check status after some time.'
-          }
+          text={OUTCOMES[step]}
         >
           {step === 'submitted' && onProceed && <VeloraButton text="Proceed to THR" onPress={onProceed} customStyle={styles.button} />}
         </Row>

@@ -1,13 +1,14 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { SOMETHING_WRONG } from '../../core/request';
 import { withLimit } from '../../core/timing';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
+import { useSubmit } from '../../ui/hooks';
 import type { Capture, FacePhoto } from '../capture/captureFace';
 import type { CaptureMethod } from '../capture/settings';
 import { frameOfVideo } from './requests';
 import { RETRY_SECONDS, verifyFace } from './verifyFace';
-import type { VerifyStep } from './VerifyPhoto';
+import { OUTCOMES, type VerifyStep } from './VerifyPhoto';
 
 /** The latest capture. A video has no face until the server has taken one from it. */
 interface Taken {
@@ -24,7 +25,6 @@ export function useFaceCheck(beneficiary: ListRecord, ekycPath: string | undefin
   const [step, setStep] = useState<VerifyStep>('compare');
   const [isTriedAgain, setTriedAgain] = useState(false);
   const [countdown, setCountdown] = useState(0);
-  const isRunning = useRef(false);
 
   useEffect(() => {
     if (countdown === 0) return;
@@ -47,20 +47,23 @@ export function useFaceCheck(beneficiary: ListRecord, ekycPath: string | undefin
   const face = taken?.face;
   const mayRepeat = step === 'submitted' || (step === 'failed' && (isTriedAgain || taken?.method === 'video'));
 
-  async function verify() {
-    if (!face || ekycPath === undefined || isRunning.current) return;
-    isRunning.current = true;
+  async function verify(photo: FacePhoto, path: string) {
     setStep('verifying');
-    const result = await verifyFace({ beneficiary, face, ekycPath, isRecapture, onWait: () => setCountdown(RETRY_SECONDS) });
-    isRunning.current = false;
+    const result = await verifyFace({ beneficiary, face: photo, ekycPath: path, isRecapture, onWait: () => setCountdown(RETRY_SECONDS) });
     setCountdown(0);
-    if (result === 'notStored') {
-      showError(SOMETHING_WRONG);
-      return setStep(step);
-    }
+    setStep(result === 'notStored' ? step : result);
+    if (result === 'notStored') throw new Error(SOMETHING_WRONG);
     setTriedAgain(false);
-    setStep(result);
+    if (result === 'failed') throw new Error(OUTCOMES.failed);
+    return result;
   }
+  const { submit } = useSubmit(verify, {
+    about: beneficiary.name,
+    success: result => OUTCOMES[result],
+    reopens: 'atOnce',
+    // The page says by itself that a face didn't match.
+    onFault: fault => fault !== OUTCOMES.failed && showError(fault),
+  });
 
   return {
     taken,
@@ -71,6 +74,6 @@ export function useFaceCheck(beneficiary: ListRecord, ekycPath: string | undefin
     frame: { fault: taken?.unread && SOMETHING_WRONG, reload: () => taken?.unread && readFrame(taken.unread) },
     take,
     tryAgain: () => setTriedAgain(true),
-    verify,
+    verify: () => face && ekycPath !== undefined && void submit(face, ekycPath),
   };
 }

@@ -1,6 +1,6 @@
 import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
 import { isOnline } from '../../core/network';
-import { Api, isOutage, postSealed } from '../../core/request';
+import { Api, isOutage, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
@@ -32,7 +32,9 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   if (!isOnline()) return (await queueFacePhoto(record)) ? 'queued' : 'notStored';
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
-  const sent = postFacePhoto(record, outlivesSession => postSealed(address, record, { lang: 'en', outlivesSession }));
+  const sent = postFacePhoto(record, outlivesSession =>
+    postSave(address, record, undefined, { record: `face of ${beneficiary.id}`, lang: 'en', outlivesSession }),
+  );
   const upload = await withLimit(sent).catch(() => undefined);
   if (!upload || isOutage(upload)) {
     void personChanged(beneficiary.beneficiary_type, beneficiary.id);

@@ -5,13 +5,13 @@ import { choices } from '../../../core/forms/build';
 import { asText } from '../../../core/forms/checks';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
-import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../../core/request';
+import { Api, isOutage, postSave, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { digitsOf, nameWithInnerDots } from '../../../core/text/filters';
 import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
 import { ConsentBox, VeloraSelect } from '../../../ui/choices';
-import { VeloraInput } from '../../../ui/fields';
+import { Entries, VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
@@ -47,14 +47,20 @@ function Creation({ child }: { child: ListRecord }) {
   const [outcome, setOutcome] = useState<Outcome>();
   useBackButton();
 
-  const { submit, isSending, isDone } = useSubmit(async () => {
+  const create = async () => {
     const centre = { awc_id: sessionIds().awc_id, awc_name: session?.awc_name };
-    const reply = await postSealed<{ APAAR_ID: string }>(Api.Save_ApaarID, apaarRequest(child, guardian, centre, dayjs()));
-    const { error, data } = reply;
+    const body = apaarRequest(child, guardian, centre, dayjs());
+    const reply = await postSave<{ APAAR_ID: string }>(Api.Save_ApaarID, body, undefined, { record: `APAAR ID of ${child.id}` });
     if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
-    setOutcome(error ? { type: 'refused', message: data.message || SOMETHING_WRONG } : { type: 'created', id: data.data?.APAAR_ID ?? '' });
     void personChanged(child.beneficiary_type, child.id);
-    return !error;
+    if (reply.error) throw new Error(reply.data.message || SOMETHING_WRONG);
+    return reply.data.data?.APAAR_ID ?? '';
+  };
+  const { submit, isSending, isDone } = useSubmit(create, {
+    about: child.name,
+    success: id => `${TITLE} ${id}`,
+    after: id => setOutcome({ type: 'created', id }),
+    onFault: message => setOutcome({ type: 'refused', message }),
   });
 
   return (
@@ -70,11 +76,13 @@ function Creation({ child }: { child: ListRecord }) {
           <Detail label="Gender">{asText(child.gender)}</Detail>
           <Detail label="Mobile">{asText(child.mobile)}</Detail>
         </Card>
-        <ConsentBox text={t(CONSENT)} label={t('Consent')} isTicked={hasConsent} onChange={setConsent} />
-        <VeloraText style={TEXT.small}>
-          {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
-        </VeloraText>
-        <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
+        <Entries isSent={isSending || isDone} style={styles.entries}>
+          <ConsentBox text={t(CONSENT)} label={t('Consent')} isTicked={hasConsent} onChange={setConsent} />
+          <VeloraText style={TEXT.small}>
+            {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
+          </VeloraText>
+          <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
+        </Entries>
         <VeloraButton
           text="SUBMIT"
           isDisable={!hasConsent || !isGuardianComplete(guardian) || isSending || isDone}
@@ -123,6 +131,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
 
 const styles = StyleSheet.create({
   page: { gap: 14, padding: 16 },
+  entries: { gap: 14 },
   card: { paddingTop: 16 },
   fields: { gap: 14, paddingVertical: 16 },
   submit: { marginHorizontal: 0 },

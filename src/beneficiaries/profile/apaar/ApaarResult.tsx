@@ -3,19 +3,20 @@ import { StyleSheet, View } from 'react-native';
 import { YES_NO } from '../../../core/forms/build';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
-import { errorText } from '../../../core/request';
+import { dataOf } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { ArrowLink, VeloraButton } from '../../../ui/buttons';
 import { VeloraRadioNew } from '../../../ui/choices';
 import { BottomSheet } from '../../../ui/frames';
-import { useSubmit, useWhenShown } from '../../../ui/hooks';
+import { useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { saveFields } from '../edit/requests';
+import { SAVED } from '../edit/useEditSteps';
 import { Line, TEXT } from '../parts';
 
 export type Outcome = { type: 'created'; id: string } | { type: 'refused'; message: string };
@@ -41,12 +42,19 @@ function Created({ child, id, onClose }: { child: ListRecord; id: string; onClos
   const [isChanging, setChanging] = useState(false);
   const isSettled = `${child.going_to_school}` === '1';
 
-  const whenShown = useWhenShown();
-  const { submit, isSending } = useSubmit(async () => {
-    const reply = await saveFields(child, { going_to_school: answer });
+  const leave = () => {
     onClose();
-    if (reply.error) showError(errorText(reply));
-    whenShown(() => appNavigation.goToList('Childrend_3y_6y', { resetItem: true }));
+    appNavigation.goToList('Childrend_3y_6y', { resetItem: true });
+  };
+  const save = async () => dataOf(await saveFields(child, { going_to_school: answer }));
+  const { submit, isSending } = useSubmit(save, {
+    about: child.name,
+    success: SAVED,
+    after: leave,
+    onFault(fault) {
+      showError(fault);
+      leave();
+    },
   });
 
   return (

@@ -1,6 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
-import { SOMETHING_WRONG } from '../../../core/request';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { SuccessAnimation } from '../../../ui/animations';
 import { VeloraButton } from '../../../ui/buttons';
@@ -12,7 +11,7 @@ import { LoaderData } from '../../../ui/loaders';
 import { COLOR } from '../../../ui/tokens';
 import { SheetMessage } from '../SheetMessage';
 import { EDITS, type EditedField } from './fields';
-import { useEditSteps } from './useEditSteps';
+import { SAVED, useEditSteps } from './useEditSteps';
 
 interface Props {
   field: EditedField;
@@ -72,12 +71,12 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
         {step.type === 'saved' && (
           <SheetMessage
             picture={<SuccessAnimation size={110} />}
-            title="Beneficiary details updated successfully"
+            title={SAVED}
             text="Changes will reflect on beneficiary's profile shortly."
             button={{ text: 'DONE', onPress: close }}
           />
         )}
-        {step.type === 'failed' && <SheetMessage picture={warning} text={step.message || SOMETHING_WRONG} button={okay} />}
+        {step.type === 'failed' && <SheetMessage picture={warning} text={step.message} button={okay} />}
         {step.type === 'limit' && (
           <SheetMessage
             picture={warning}

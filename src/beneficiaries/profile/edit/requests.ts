@@ -18,7 +18,7 @@ async function changed(record: ListRecord, save: Promise<FilteredResponse>): Pro
 }
 
 export const saveFields = (record: ListRecord, fields: object) =>
-  changed(record, postSealed(Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }));
+  changed(record, postSave(Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }, undefined, { record: `profile ${record.id}` }));
 
 export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });
@@ -26,5 +26,5 @@ export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
 export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {
   const body = { ...changeOf(record), mobile_number, otp, old_mobile: record.mobile };
   const isStored = async () => String((await beneficiaryFromBackEnd(record.id))?.mobile) === mobile_number;
-  return changed(record, postSave(Api.MOBILE_UPDATE_VERIFY_OTP, body, isStored));
+  return changed(record, postSave(Api.MOBILE_UPDATE_VERIFY_OTP, body, isStored, { record: `profile ${record.id}` }));
 }

@@ -2,18 +2,23 @@ import { useEffect, useRef, useState } from 'react';
 import type { FilteredResponse } from '../../../core/envelope';
 import { translate } from '../../../core/i18n';
 import { restartCountdown } from '../../../core/otpCountdown';
+import { SOMETHING_WRONG } from '../../../core/request';
 import { sleep } from '../../../core/timing';
+import { showError, showToast } from '../../../core/toast';
 import { systemAlert } from '../../../platform/alert';
 import type { ListRecord } from '../../../storage/cache/lists';
 import type { PinValue } from '../../../ui/fields';
+import { useSubmit } from '../../../ui/hooks';
 import { saveFields, saveMobile, sendNewNumberOtp } from './requests';
 
-type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message?: string };
+type Step = { type: 'form' | 'processing' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message: string };
+
+export const SAVED = 'Beneficiary details updated successfully';
 
 /** Too many beneficiaries hold that number already. */
 const MOBILE_LIMIT = 40055;
 
-const outcomeOf = (reply: FilteredResponse): Step => (reply.error ? { type: 'failed', message: reply.data.message } : { type: 'saved' });
+const faultOf = ({ data }: FilteredResponse): string => data.message || SOMETHING_WRONG;
 
 /** The way from a filled-in field to the saved record. A new mobile number takes the detour over its OTP. */
 export function useEditSteps(record: ListRecord) {
@@ -23,6 +28,28 @@ export function useEditSteps(record: ListRecord) {
   // What is answered after the sheet was closed still reaches the record, but no longer the sheet.
   const opening = useRef({ isOver: false, isBusy: false });
   useEffect(() => () => void (opening.current.isOver = true), []);
+
+  const saver = useRef(opening.current);
+  /** In the sheet, or in a toast for who has closed it meanwhile. */
+  const tell = (next: Step, toast: (text: string) => void, text: string) =>
+    saver.current.isOver ? toast(`${record.name}: ${translate(text)}`) : setStep(next);
+  const save = async (send: () => Promise<FilteredResponse>) => {
+    saver.current = opening.current;
+    setStep({ type: 'processing' });
+    const reply = await send();
+    if (reply.error) throw new Error(faultOf(reply));
+  };
+  const { submit } = useSubmit(save, {
+    about: record.name,
+    success: SAVED,
+    reopens: 'atOnce',
+    after: () => tell({ type: 'saved' }, text => showToast({ type: 'success', text }), SAVED),
+    onFault(message) {
+      const isWrongOtp = message.includes('OTP could not be verified') && !saver.current.isOver;
+      if (isWrongOtp) systemAlert(translate('Incorrect otp entered'));
+      tell(isWrongOtp ? { type: 'otp' } : { type: 'failed', message }, showError, message);
+    },
+  });
 
   async function run(work: (isOver: () => boolean) => Promise<Step>, { shown = true } = {}) {
     const mine = opening.current;
@@ -37,7 +64,7 @@ export function useEditSteps(record: ListRecord) {
   async function askForOtp(number: string): Promise<Step> {
     const reply = await sendNewNumberOtp(record, number);
     if (Number(reply.data.status_code) === 422 && Number(reply.data.code) === MOBILE_LIMIT) return { type: 'limit' };
-    if (reply.error) return outcomeOf(reply);
+    if (reply.error) return { type: 'failed', message: faultOf(reply) };
     setMobile(number);
     setOtp([]);
     restartCountdown();
@@ -49,7 +76,7 @@ export function useEditSteps(record: ListRecord) {
     mobile,
     otp,
     setOtp,
-    save: (fields: object) => run(async () => outcomeOf(await saveFields(record, fields))),
+    save: (fields: object) => submit(() => saveFields(record, fields)),
     proveMobile: (number: string, onInvalid: () => void) =>
       run(async isOver => {
         await sleep(2000);
@@ -59,13 +86,7 @@ export function useEditSteps(record: ListRecord) {
         return { type: 'form' };
       }),
     resend: () => run(() => askForOtp(mobile), { shown: false }),
-    verify: () =>
-      run(async () => {
-        const reply = await saveMobile(record, mobile, otp.join(''));
-        if (!reply.error || !reply.data.message?.includes('OTP could not be verified')) return outcomeOf(reply);
-        systemAlert(translate('Incorrect otp entered'));
-        return { type: 'otp' };
-      }),
+    verify: () => submit(() => saveMobile(record, mobile, otp.join(''))),
     restart() {
       opening.current.isOver = true;
       opening.current = { isOver: false, isBusy: false };

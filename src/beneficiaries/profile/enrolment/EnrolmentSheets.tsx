@@ -6,16 +6,16 @@ import { digitsOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { SuccessAnimation } from '../../../ui/animations';
 import { VeloraButton } from '../../../ui/buttons';
-import { VeloraInput } from '../../../ui/fields';
+import { Entries, VeloraInput } from '../../../ui/fields';
 import { BottomSheet } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { DocumentCard } from '../../../ui/lists';
-import { RequestLoader } from '../../../ui/loaders';
 import { COLOR } from '../../../ui/tokens';
 import { SheetMessage } from '../SheetMessage';
 import { saveEnrolment } from './saveEnrolment';
 
 const DIGITS = 14;
+const ELIGIBLE = 'The beneficiary is now eligible to receive THR for 90 days from the date of approval.';
 
 interface Props {
   record: ListRecord;
@@ -23,20 +23,23 @@ interface Props {
   onClose: () => void;
 }
 
-/** Takes the number of an Aadhaar enrolment with a photo of its receipt. The receipt stays for another try. */
+/** Takes the number of an Aadhaar enrolment with a photo of its receipt. Both stay for another try. */
 export function EnrolmentSheets({ record, visible, onClose }: Props) {
   const [number, setNumber] = useState('');
   const [receipt, setReceipt] = useState<PickedImage>();
   const [isSaved, setSaved] = useState(false);
 
-  const { submit, isSending } = useSubmit(
-    async () => {
-      setNumber('');
-      onClose();
-      setSaved(await saveEnrolment(record, number, receipt!));
-    },
-    { reopens: 'atOnce' },
-  );
+  const showSuccess = () => {
+    setNumber('');
+    onClose();
+    setSaved(true);
+  };
+  const { submit, isSending } = useSubmit(() => saveEnrolment(record, number, receipt!), {
+    about: record.name,
+    success: ELIGIBLE,
+    reopens: 'atOnce',
+    after: showSuccess,
+  });
   const leave = () => {
     setSaved(false);
     appNavigation.goBack();
@@ -46,26 +49,27 @@ export function EnrolmentSheets({ record, visible, onClose }: Props) {
     <>
       <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
         <View style={styles.handle} />
-        <VeloraInput
-          label="Aadhaar Enrollment Number"
-          placeholder="Aadhaar Enrollment Number"
-          mandate
-          keyboardType="numeric"
-          maxLength={DIGITS}
-          value={number}
-          onChangeText={text => setNumber(digitsOf(text))}
+        <Entries isSent={isSending}>
+          <VeloraInput
+            label="Aadhaar Enrollment Number"
+            placeholder="Aadhaar Enrollment Number"
+            mandate
+            keyboardType="numeric"
+            maxLength={DIGITS}
+            value={number}
+            onChangeText={text => setNumber(digitsOf(text))}
+          />
+          <DocumentCard label="Upload Enrollment Receipt" picture={receipt} onChange={setReceipt} style={styles.receipt} />
+        </Entries>
+        <VeloraButton
+          text="Save"
+          isDisable={number.length !== DIGITS || !receipt || isSending}
+          onPress={submit}
+          customStyle={styles.save}
         />
-        <DocumentCard label="Upload Enrollment Receipt" picture={receipt} onChange={setReceipt} style={styles.receipt} />
-        <VeloraButton text="Save" isDisable={number.length !== DIGITS || !receipt} onPress={submit} customStyle={styles.save} />
       </BottomSheet>
-      <RequestLoader isActive={isSending} />
       <BottomSheet visible={isSaved} onClose={() => setSaved(false)}>
-        <SheetMessage
-          picture={<SuccessAnimation size={110} />}
-          title="Success"
-          text="The beneficiary is now eligible to receive THR for 90 days from the date of approval."
-          button={{ text: 'Save', onPress: leave }}
-        />
+        <SheetMessage picture={<SuccessAnimation size={110} />} title="Success" text={ELIGIBLE} button={{ text: 'Save', onPress: leave }} />
       </BottomSheet>
     </>
   );

@@ -1,6 +1,6 @@
 import { setEncryptedItem } from '../../../core/encryptedItems';
 import { uploadForRegistration, type PickedImage } from '../../../core/photos';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { changeOf } from '../edit/requests';
 
@@ -21,7 +21,7 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
     enrollment_receipt_path: upload.key,
     lm_children_ids: infants?.map(({ id }) => id),
   };
-  const reply = await postSealed(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, { lang: 'en' });
+  const reply = await postSave(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, undefined, { record: `profile ${record.id}`, lang: 'en' });
   for (const person of [record, ...(infants ?? [])]) void personChanged(person.beneficiary_type, person.id);
   dataOf(reply);
 

@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { NOT_OFFLINE } from '../../../core/offline';
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { ConsentModalFRS, FrsSave, useFaceCapture, type FacePhoto } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
@@ -16,13 +16,14 @@ import { usePhoto } from './usePhoto';
 
 function saveChildPhoto({ id }: ListRecord, { photo, vector }: FacePhoto) {
   const { awc_id, aww_id, district_id } = sessionIds();
-  return postSealed(Api.CHILD_PHOTO_SAVE, {
+  const body = {
     ...{ awc_id, aww_id, transaction_id: '', district_id },
     child_profile_image: photo,
     child_vector_image: vector,
     beneficiary_type: 'children_3y_6y',
     beneficiary_id: id,
-  });
+  };
+  return postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${id}` });
 }
 
 /** The own photo of a child of 3 to 6, or `children` with the camera that takes one. */
@@ -43,12 +44,16 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
     setAsking(false);
     if (isAccepted) void capture();
   };
-  const { submit, isSending } = useSubmit(async (face: FacePhoto) => {
+  const save = async (face: FacePhoto) => {
     const reply = await saveChildPhoto(record, face);
-    discard();
     void personChanged(record.beneficiary_type, record.id);
     dataOf(reply);
     await keep(face.photo);
+  };
+  const { submit, isSending } = useSubmit(save, {
+    about: record.name,
+    success: 'Beneficiary photo saved successfully',
+    after: discard,
   });
 
   return (

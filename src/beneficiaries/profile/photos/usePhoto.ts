@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Api, errorText, postSealed } from '../../../core/request';
+import { Api, errorOf, postSealed } from '../../../core/request';
 import { showError } from '../../../core/toast';
 import { downloadOnce } from '../../../platform/downloads';
 import { deleteFile, documentsFolder, fileExists, fileNames, shownAddress, writeFile } from '../../../platform/files';
@@ -14,7 +14,7 @@ const SUCCESS = 20001;
 async function ask<Data>(url: string, body: object): Promise<Data | undefined> {
   const reply = await postSealed<Data>(url, body, { lang: 'en' });
   if (Number(reply.data.code) === SUCCESS) return reply.data.data;
-  showError(errorText(reply));
+  throw errorOf(reply);
 }
 
 /** The face lies behind an address that a picture can show while it is being fetched. */
@@ -60,7 +60,13 @@ export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
     if (kept) await removeOlderCopies(kind, record).catch(() => undefined);
     return kept ?? remote;
   };
-  const { data, isLoading } = useLoad(load, { key: name, enabled: !!path, on: kind === 'face' ? 'focus' : 'mount', quiet: true });
+  const { data, isLoading } = useLoad(load, {
+    key: name,
+    enabled: !!path,
+    on: kind === 'face' ? 'focus' : 'mount',
+    quiet: true,
+    onFault: showError,
+  });
 
   return {
     address: data ?? early,

@@ -48,6 +48,8 @@ function ownDetailsIfRefused(error: unknown): Holder {
   return {};
 }
 
+const VERIFIED = ['Aadhaar verified', 'successfully'];
+
 type Outcome = { type: 'verified' } | { type: 'refused'; text: string };
 
 function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVerify: boolean; onLeave: () => void }) {
@@ -71,11 +73,15 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
       const sent = data ?? (standsOnAdult(record) ? await askForHolder(record).catch(ownDetailsIfRefused) : {});
       setData(() => sent);
       const reply = await verifyAadhaar(record, values, sent);
-      setOutcome(reply.error ? { type: 'refused', text: refusalText(reply) } : { type: 'verified' });
-      if (reply.error && namesErrors(reply)) showError(refusalText(reply));
       void personChanged(record.beneficiary_type, record.id);
-      return !reply.error;
+      if (!reply.error) return;
+      if (namesErrors(reply)) showError(refusalText(reply));
+      throw new Error(refusalText(reply));
     },
+    about: record.name,
+    success: VERIFIED.join(' '),
+    after: () => setOutcome({ type: 'verified' }),
+    onFault: text => setOutcome({ type: 'refused', text }),
   });
 
   const closeBox = () => setOutcome(undefined);
@@ -113,7 +119,7 @@ function OutcomeBox({ outcome, onBack }: { outcome: Outcome; onBack: () => void 
           contentFit="contain"
           style={styles.picture}
         />
-        {(isVerified ? ['Aadhaar verified', 'successfully'] : [outcome.text]).map(line => (
+        {(isVerified ? VERIFIED : [outcome.text]).map(line => (
           <VeloraText key={line} style={[styles.line, { color: isVerified ? COLOR.GREEN_2 : COLOR.ALERT_RED }]}>
             {line}
           </VeloraText>

@@ -14,7 +14,7 @@ import {
   REQUIRED_NO_STOP,
 } from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
-import { Api, errorOf, errorText, postSealed } from '../../../core/request';
+import { Api, errorOf, errorText, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import type { CheckedRecord } from '../record';
 
@@ -61,7 +61,7 @@ export async function askForHolder(record: CheckedRecord): Promise<Holder> {
 /** `values` are the form's, with the date as "YYYY-MM-DD". */
 export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder: Holder) {
   const { awc_id, aww_id } = sessionIds();
-  return postSealed(Api.VERIFY_AADHAR_V1, {
+  const body = {
     name: holder.name || values.name,
     aadhar_number: values.aadhar_number,
     dob: dateAs(holder.dob, DATE_FORMATS.YYYY_MM_DD) ?? values.dob,
@@ -72,7 +72,8 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
     awc_id,
     aadhar_verified: record.aadhar_verified,
     aadhar_flag: record.aadhar_flag || 'S',
-  });
+  };
+  return postSave(Api.VERIFY_AADHAR_V1, body, undefined, { record: `profile ${record.id}` });
 }
 
 export const startOfCheck = (record: CheckedRecord): FormValues => ({

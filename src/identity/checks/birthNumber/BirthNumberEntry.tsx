@@ -17,6 +17,8 @@ import { ModalPage } from '../../ModalPage';
 import type { CheckedRecord } from '../record';
 import { addBirthNumber, faultOfNumber, LONGEST_NUMBER, type Failure } from './rules';
 
+const ADDED = 'Birth registration number added successfully';
+
 interface Props {
   item: CheckedRecord;
   onClose: () => void;
@@ -32,7 +34,8 @@ export function BirthNumberEntry({ item, onClose, frame }: Props & { frame: (con
   const { t } = useI18n();
   const [number, setNumber] = useState('');
   const [error, setError] = useState('');
-  const [outcome, setOutcome] = useState<Failure | 'added'>();
+  const [failure, setFailure] = useState<Failure>();
+  const [outcome, setOutcome] = useState<'failed' | 'added'>();
   const closeOutcome = () => setOutcome(undefined);
 
   const type = (text: string) => {
@@ -40,8 +43,17 @@ export function BirthNumberEntry({ item, onClose, frame }: Props & { frame: (con
     setError(text.length === LONGEST_NUMBER ? faultOfNumber(text) : '');
   };
 
-  const { submit, isSending } = useSubmit(async () => setOutcome((await addBirthNumber(item, number)) ?? 'added'), {
+  const add = async () => {
+    const found = await addBirthNumber(item, number);
+    setFailure(found);
+    if (found) throw new Error(found.title);
+  };
+  const { submit, isSending } = useSubmit(add, {
+    about: item.name,
+    success: ADDED,
     reopens: 'atOnce',
+    after: () => setOutcome('added'),
+    onFault: () => setOutcome('failed'),
   });
   const verify = () => {
     setError(faultOfNumber(number));
@@ -86,13 +98,13 @@ export function BirthNumberEntry({ item, onClose, frame }: Props & { frame: (con
           />
         </ScrollView>
       )}
-      <BottomButton text="VERIFY AND SUBMIT" onPress={verify} />
+      <BottomButton text="VERIFY AND SUBMIT" isDisable={isSending} onPress={verify} />
       {outcome === 'added' && (
         <ModalPage onBack={closeOutcome}>
           <BirthRegistrationSuccess onDone={done} />
         </ModalPage>
       )}
-      {typeof outcome === 'object' && <BRNScanFailed {...outcome} onBack={closeOutcome} />}
+      {outcome === 'failed' && failure && <BRNScanFailed {...failure} onBack={closeOutcome} />}
     </>,
   );
 }
@@ -104,7 +116,7 @@ const BRNScanFailed = ({ title, text, onBack }: Failure & { onBack: () => void }
 export const BirthRegistrationSuccess = ({ onDone }: { onDone: () => void }) => (
   <>
     <Image source={appImages.BACKGROUND_FACE} alt="" style={StyleSheet.absoluteFill} />
-    <ResultPage picture="success" title="Birth registration number added successfully" button={{ text: 'DONE', onPress: onDone }} />
+    <ResultPage picture="success" title={ADDED} button={{ text: 'DONE', onPress: onDone }} />
   </>
 );
 

@@ -1,6 +1,6 @@
 import { DATE_FORMATS, shownDay } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, postSealed } from '../../../core/request';
+import { Api, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { personChanged } from '../../../storage/cache/lists';
 import type { CheckedRecord } from '../record';
@@ -54,7 +54,7 @@ export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promi
   const dob = shownDay(item.dob, DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, dob, gender, reg_no, mother_name, state_id, name };
   // In English, since the message's words are read.
-  const reply = await postSealed(Api.BIRTH_REGISTRATION_VERIFY, body, { lang: 'en' });
+  const reply = await postSave(Api.BIRTH_REGISTRATION_VERIFY, body, undefined, { record: `profile ${id}`, lang: 'en' });
   void personChanged(beneficiary_type, id);
   if (reply.error) return failureOf(reply);
 }

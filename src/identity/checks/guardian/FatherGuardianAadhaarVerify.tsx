@@ -4,7 +4,7 @@ import { MALE_OR_FEMALE } from '../../../core/forms/build';
 import { displayAadhaar } from '../../../core/text/masks';
 import { VeloraRadio } from '../../../ui/choices';
 import { FactLines } from '../../../ui/facts';
-import { FieldFrame } from '../../../ui/fields';
+import { Entries, FieldFrame } from '../../../ui/fields';
 import { BottomButton } from '../../../ui/frames';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
@@ -14,6 +14,8 @@ import { VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { ModalPage } from '../../ModalPage';
 import { saveRelation, type ChildParentTask, type Relation } from './answer';
+
+const UPDATED = 'successfully updated';
 
 const YES_NO = [
   { option: 'Yes', value: 1 },
@@ -28,15 +30,19 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
   const [wasMissed, setWasMissed] = useState(false);
   const isGuardian = whose === 'GUARDIAN';
 
-  const { submit } = useSubmit(async () => {
-    const parent_alive = isGuardian ? parentsAlive : 1;
-    if (parent_alive === undefined) {
-      setWasMissed(true);
-      return false;
-    }
-    await saveRelation(details, { parent_alive, parent_flag: whose });
-    void tell('successfully updated', { ms: 3000, after: onClose });
+  const [enteredSince] = useState(() => Date.now());
+  const save = (parent_alive: Relation['parent_alive']) => saveRelation(details, { parent_alive, parent_flag: whose }, enteredSince);
+  const { submit, isSending, isDone } = useSubmit(save, {
+    about: details.name,
+    success: UPDATED,
+    after: () => tell(UPDATED, { ms: 3000, after: onClose }),
   });
+  const isSent = isSending || isDone;
+  const answer = () => {
+    const parent_alive = isGuardian ? parentsAlive : 1;
+    if (parent_alive === undefined) setWasMissed(true);
+    else void submit(parent_alive);
+  };
 
   return (
     <ModalPage onBack={onClose}>
@@ -53,42 +59,44 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
             ]}
           />
         </View>
-        <FieldFrame label="Aadhaar belongs to" mandate>
-          <View style={styles.choices}>
-            <Choice text="Child's Father" isChosen={!isGuardian} onPress={() => setWhose('FATHER')} />
-            <Choice text="Guardian" hint="Provide Details" isChosen={isGuardian} onPress={() => setWhose('GUARDIAN')} />
-          </View>
-        </FieldFrame>
-        {isGuardian && (
-          <View style={styles.questions}>
-            <VeloraRadio
-              label="Gender(Guardian)"
-              options={MALE_OR_FEMALE}
-              value={details.parent_gender}
-              render_type="horizontal"
-              disabled
-            />
-            <VeloraRadio
-              label="Are the child's mother and father still alive?"
-              mandate
-              options={YES_NO}
-              value={parentsAlive}
-              setSelected={answer => setParentsAlive(answer ? 1 : 0)}
-              render_type="horizontal"
-              errorMessage={wasMissed && parentsAlive === undefined && 'This field is required.'}
-            />
-            {parentsAlive === 1 && (
-              <View style={styles.notice}>
-                <Icon name="information-outline" size={20} color={COLOR.LIGHT_BLUE} />
-                <VeloraText style={styles.noticeText}>
-                  {"It is recommended to update the record and add the child's Aadhaar number"}
-                </VeloraText>
-              </View>
-            )}
-          </View>
-        )}
+        <Entries isSent={isSent} style={styles.entries}>
+          <FieldFrame label="Aadhaar belongs to" mandate>
+            <View style={styles.choices}>
+              <Choice text="Child's Father" isChosen={!isGuardian} onPress={() => setWhose('FATHER')} />
+              <Choice text="Guardian" hint="Provide Details" isChosen={isGuardian} onPress={() => setWhose('GUARDIAN')} />
+            </View>
+          </FieldFrame>
+          {isGuardian && (
+            <View style={styles.questions}>
+              <VeloraRadio
+                label="Gender(Guardian)"
+                options={MALE_OR_FEMALE}
+                value={details.parent_gender}
+                render_type="horizontal"
+                disabled
+              />
+              <VeloraRadio
+                label="Are the child's mother and father still alive?"
+                mandate
+                options={YES_NO}
+                value={parentsAlive}
+                setSelected={answer => setParentsAlive(answer ? 1 : 0)}
+                render_type="horizontal"
+                errorMessage={wasMissed && parentsAlive === undefined && 'This field is required.'}
+              />
+              {parentsAlive === 1 && (
+                <View style={styles.notice}>
+                  <Icon name="information-outline" size={20} color={COLOR.LIGHT_BLUE} />
+                  <VeloraText style={styles.noticeText}>
+                    {"It is recommended to update the record and add the child's Aadhaar number"}
+                  </VeloraText>
+                </View>
+              )}
+            </View>
+          )}
+        </Entries>
       </ScrollView>
-      <BottomButton text="SUBMIT" onPress={() => void submit()} />
+      <BottomButton text="SUBMIT" isDisable={isSent} onPress={answer} />
     </ModalPage>
   );
 }
@@ -110,6 +118,7 @@ const Choice = ({ text, hint, isChosen, onPress }: ChoiceProps) => (
 
 const styles = StyleSheet.create({
   page: { gap: 20, padding: 20 },
+  entries: { gap: 20 },
   card: { gap: 10, padding: 16, borderRadius: 12, backgroundColor: COLOR.VERYLIGHTPINK },
   questions: { gap: 12 },
   choices: { flexDirection: 'row', gap: 12 },

@@ -1,5 +1,6 @@
 import { Api, dataOf, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
+import { personChanged } from '../../../storage/cache/lists';
 import type { CheckedRecord } from '../record';
 
 /** A child that was verified on the Aadhaar number of an adult whose relation to it isn't known. */
@@ -14,9 +15,18 @@ export interface Relation {
   parent_flag: 'FATHER' | 'GUARDIAN';
 }
 
-export async function saveRelation({ id, parent_id }: ChildParentTask, { parent_alive, parent_flag }: Relation): Promise<void> {
+/** The first answer counts. `enteredSince` is when the worker opened the task. */
+export async function saveRelation(
+  { id, beneficiary_type, parent_id }: ChildParentTask,
+  { parent_alive, parent_flag }: Relation,
+  enteredSince: number,
+): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const isDone = async () =>
-    dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => task.id !== id);
-  dataOf(await postSave(Api.SAVE_CHILD_PARENT, { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id }, isDone));
+    dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => `${task.id}` !== `${id}`);
+  const body = { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id };
+  const record = { record: `adult of ${id}`, correct: () => undefined, enteredSince };
+  const reply = await postSave(Api.SAVE_CHILD_PARENT, body, isDone, record);
+  void personChanged(beneficiary_type, id);
+  dataOf(reply);
 }

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, useNavigation, type GivenParams, type ScreenProps } from '../../../core/navigation';
 import { logEvent } from '../../../platform/analytics';
-import { personChanged } from '../../../storage/cache/lists';
 import { TextLink, VeloraButton } from '../../../ui/buttons';
-import { PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
+import { Entries, PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
 import { FormPage } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
@@ -19,6 +18,8 @@ import { CHECK_THE_NUMBER, skipOtp } from './otp';
 import { useMobileProof } from './useMobileProof';
 
 const TITLE = 'Verify Mobile number';
+const VERIFIED = 'Mobile Verification Complete.';
+const ADDED = 'Record Added Successfully.';
 
 /** Proves by a one-time password that a mobile number reaches the beneficiary. */
 export function PhoneVerification({ route: { params } }: ScreenProps<'PhoneVerified'>) {
@@ -37,17 +38,15 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
 
   const toList = () => (screenName ? navigation.goToList(screenName) : navigation.goBack());
 
-  const proof = useMobileProof(params, () => {
-    void personChanged(beneficiary?.beneficiary_type, beneficiary?.id);
-    if (comeFromHome) setShowsSuccess(true);
-    else void tell('Mobile Verification Complete.', { after: toList });
+  const name = beneficiary?.name ?? params.valCopy?.name;
+  const proof = useMobileProof(params, {
+    about: name,
+    success: VERIFIED,
+    after: () => (comeFromHome ? setShowsSuccess(true) : tell(VERIFIED, { after: toList })),
   });
   const { number, status } = proof;
 
-  const skip = useSubmit(async () => {
-    await skipOtp(params);
-    void tell('Record Added Successfully.', { ms: 300, after: toList });
-  });
+  const skip = useSubmit(() => skipOtp(params), { about: name, success: ADDED, after: () => tell(ADDED, { ms: 300, after: toList }) });
   const isSkipped = skip.isSending || skip.isDone;
 
   const leaveSuccess = (go: () => void) => () => {
@@ -59,7 +58,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
     <Screen>
       <Header title={TITLE} hasBackButton />
       <FormPage>
-        <View style={styles.page}>
+        <Entries isSent={proof.isVerifying} style={styles.page}>
           <View>
             {number !== '' && (
               <PhoneInput label="Mobile Number" placeholder={t('Enter mobile number')} maxLength={10} value={number} editable={false} />
@@ -84,7 +83,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
             customStyle={styles.button}
           />
           {!(params.id || beneficiary?.id) && <TextLink text="Skip for now" disabled={isSkipped} onPress={() => void skip.submit()} />}
-        </View>
+        </Entries>
       </FormPage>
       {showsSuccess && (
         <MobileVerifiedSuccess

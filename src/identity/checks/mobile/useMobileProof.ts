@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NO_COUNTDOWN, restartCountdown, stopCountdown } from '../../../core/otpCountdown';
-import { errorText, isOutage } from '../../../core/request';
+import { errorOf, errorText, isOutage } from '../../../core/request';
 import { useContextState } from '../../../core/store/contextStore';
 import { isCompletePin, type PinValue } from '../../../ui/fields';
+import { useSubmit, type SubmitOptions } from '../../../ui/hooks';
 import { sendOtp, shownNumber, verifyOtp, type OtpId, type Proof } from './otp';
 
 interface State {
@@ -10,17 +11,16 @@ interface State {
   /** What the back end said to the last sending. */
   status?: { text: string; hasFailed: boolean };
   isSent: boolean;
-  isBusy: boolean;
   /** The back end has judged the digits. */
   needsOtherDigits: boolean;
   otp: PinValue;
   otpError: string;
 }
 
-const NOTHING_SENT = { isSent: false, isBusy: false, needsOtherDigits: false, otp: [], otpError: '' };
+const NOTHING_SENT = { isSent: false, needsOtherDigits: false, otp: [], otpError: '' };
 
 /** The steps of proving a number: a password is sent, typed and checked, and is good until the countdown ends. */
-export function useMobileProof(proof: Proof, onProved: () => void) {
+export function useMobileProof(proof: Proof, onProved: Pick<SubmitOptions<void>, 'about' | 'success' | 'after'>) {
   const [state, setState] = useState<State>(NOTHING_SENT);
   const change = (fields: Partial<State>) => setState(held => ({ ...held, ...fields }));
   const isOpen = useRef(false);
@@ -37,18 +37,23 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
     const reply = await sendOtp(proof, state.otpId);
     // The countdown is the whole app's, and may be another screen's by now.
     if (!isOpen.current) return;
-    if (reply.error) return change({ isBusy: false, status: { text: errorText(reply), hasFailed: true } });
+    if (reply.error) return change({ status: { text: errorText(reply), hasFailed: true } });
     restartCountdown();
-    change({ isBusy: false, isSent: true, otpId: reply.data.data?.id, status: { text: reply.data.message ?? '', hasFailed: false } });
+    change({ isSent: true, otpId: reply.data.data?.id, status: { text: reply.data.message ?? '', hasFailed: false } });
   };
 
   const verify = async () => {
     const reply = await verifyOtp(proof, state.otpId, state.otp.join(''));
-    if (reply.error) change({ otpError: errorText(reply), isBusy: false, needsOtherDigits: !isOutage(reply) });
-    else onProved();
+    if (!reply.error) return;
+    change({ needsOtherDigits: !isOutage(reply) });
+    throw errorOf(reply);
   };
 
-  const opened = useEffectEvent(() => !number && void send());
+  const sending = useSubmit(send, { reopens: 'atOnce' });
+  const verifying = useSubmit(verify, { ...onProved, onFault: otpError => change({ otpError }) });
+  const isBusy = sending.isSending || verifying.isSending || verifying.isDone;
+
+  const opened = useEffectEvent(() => !number && void sending.submit());
   useEffect(() => {
     isOpen.current = true;
     // eslint-disable-next-line react-hooks/set-state-in-effect -- only the reply changes the state
@@ -62,19 +67,15 @@ export function useMobileProof(proof: Proof, onProved: () => void) {
   const asksFirst = number !== '' && !state.isSent;
   const canVerify = isCompletePin(state.otp) && !state.needsOtherDigits && Boolean(proof.isMobileVerify || state.otpId);
   const isReady = asksFirst ? number.length === 10 : canVerify;
-  const start = (step: () => Promise<void>) => {
-    if (state.isBusy) return;
-    change({ isBusy: true });
-    void step();
-  };
 
   return {
     ...state,
     number,
     asksFirst,
-    canProceed: isReady && !state.isBusy,
-    proceed: () => isReady && start(asksFirst ? send : verify),
-    resend: () => start(send),
+    isVerifying: verifying.isSending,
+    canProceed: isReady && !isBusy,
+    proceed: () => isReady && !isBusy && void (asksFirst ? sending : verifying).submit(),
+    resend: () => !isBusy && void sending.submit(),
     type: (otp: PinValue) => change({ otp, ...(isCompletePin(otp) && { otpError: '', needsOtherDigits: false }) }),
   };
 }
