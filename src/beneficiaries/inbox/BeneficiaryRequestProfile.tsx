@@ -33,14 +33,15 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
 
   const decide = async (decision: Decision) => {
     await updateBeneficiaryRequest(request, decision, enteredSince);
-    return decision.status === 'APPROVED';
+    return decision;
   };
   const { submit, isSending, isDone } = useSubmit(decide, {
     about: name,
-    success: isAccepted => (isAccepted ? WITHIN_12_HOURS : REJECTED),
-    after(isAccepted) {
+    success: ({ status }) => (status === 'APPROVED' ? WITHIN_12_HOURS : REJECTED),
+    after({ status }) {
       setShowPopup(false);
-      navigation.navigate('BeneficiaryRequestStatus', { isAccepted, name, receivedRequestDate: shownDay(request.created_at) });
+      const receivedRequestDate = shownDay(request.created_at);
+      navigation.navigate('BeneficiaryRequestStatus', { isAccepted: status === 'APPROVED', name, receivedRequestDate });
     },
   });
   const isLocked = isSending || isDone;

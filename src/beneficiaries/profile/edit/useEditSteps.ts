@@ -29,10 +29,11 @@ export function useEditSteps(record: ListRecord) {
   const opening = useRef({ isOver: false, isBusy: false });
   useEffect(() => () => void (opening.current.isOver = true), []);
 
-  const saver = useRef(opening.current);
+  // The opening in which the save was begun.
+  const saver = useRef<{ isOver: boolean }>(undefined);
   /** In the sheet, or in a toast for who has closed it meanwhile. */
   const tell = (next: Step, toast: (text: string) => void, text: string) =>
-    saver.current.isOver ? toast(`${record.name}: ${translate(text)}`) : setStep(next);
+    saver.current?.isOver ? toast(`${record.name}: ${translate(text)}`) : setStep(next);
   const save = async (send: () => Promise<FilteredResponse>) => {
     saver.current = opening.current;
     setStep({ type: 'processing' });
@@ -45,7 +46,7 @@ export function useEditSteps(record: ListRecord) {
     reopens: 'atOnce',
     after: () => tell({ type: 'saved' }, text => showToast({ type: 'success', text }), SAVED),
     onFault(message) {
-      const isWrongOtp = message.includes('OTP could not be verified') && !saver.current.isOver;
+      const isWrongOtp = message.includes('OTP could not be verified') && !saver.current?.isOver;
       if (isWrongOtp) systemAlert(translate('Incorrect otp entered'));
       tell(isWrongOtp ? { type: 'otp' } : { type: 'failed', message }, showError, message);
     },

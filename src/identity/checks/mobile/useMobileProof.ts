@@ -56,7 +56,7 @@ export function useMobileProof(proof: Proof, onProved: Pick<SubmitOptions<void>,
   const opened = useEffectEvent(() => !number && void sending.submit());
   useEffect(() => {
     isOpen.current = true;
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- only the reply changes the state
+     
     opened();
     return () => {
       isOpen.current = false;
