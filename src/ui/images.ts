@@ -25,7 +25,6 @@ export const appImages = {
   MIG_OUT_SUCCESS: require('../assets/images/mig-out-success.svg') as number,
   MIGOUT_TICK_ICON: require('../assets/images/migout-tick-icon.svg') as number,
   MIG_CONFIRMATION_ICON: require('../assets/images/mig-confirmation-icon.svg') as number,
-  MIG_OUT_GIF_LOADER: require('../assets/images/mig-out-loader.webp') as number,
   MIGRATED_AADHAR: require('../assets/images/migratedNumber.svg') as number,
   MIGRATED_ICON: require('../assets/images/migrated.svg') as number,
   MIGRATED_ERROR: require('../assets/images/migratedError.svg') as number,

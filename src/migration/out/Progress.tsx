@@ -5,6 +5,7 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { useChange, type ChangeStage } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { NoDataFound } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
@@ -64,12 +65,10 @@ const Step = ({ text, stage }: { text: string; stage: ChangeStage }) => (
   <View style={styles.step}>
     {stage === 'failed' ? (
       <Icon name="close-circle" size={26} color={COLOR.ALERT_RED} />
+    ) : stage === 'done' ? (
+      <Image source={appImages.MIGOUT_TICK_ICON} contentFit="contain" style={styles.mark} />
     ) : (
-      <Image
-        source={stage === 'done' ? appImages.MIGOUT_TICK_ICON : appImages.MIG_OUT_GIF_LOADER}
-        contentFit="contain"
-        style={styles.mark}
-      />
+      <Spinner size={26} />
     )}
     <VeloraText style={[styles.text, stage === 'failed' && styles.failed]}>{text}</VeloraText>
   </View>
