@@ -1,2 +1,2 @@
 export { dayStateSettled, settleDayState } from './dayState';
-export { stockTypeOf } from './rations/healthStatus';
+export { loadHealthStatus, stockTypeOf } from './rations/healthStatus';

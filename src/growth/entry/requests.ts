@@ -1,6 +1,7 @@
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
+import { loadHealthStatus } from '../../daily_tracking';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { forgetCategory } from '../../storage/categories';
 import type { LatestGrowthReading, Texts } from './rules';
@@ -46,6 +47,7 @@ export async function saveMeasurement(
   const reply = await postSave(Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
   // Her colour in the register may have changed, and with it her ration.
   void personChanged(type, beneficiary.id);
+  void loadHealthStatus().catch(() => undefined);
   dataOf(reply);
 
   // The measurement is saved, whatever becomes of the phone's copies.

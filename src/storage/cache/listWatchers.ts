@@ -204,7 +204,11 @@ async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
     return record;
   };
   return settle(screen, ask, async record => {
-    if (!record) return listWithout(screen, id);
+    if (!record) {
+      // A back end that is at work on her may have lost her for a moment only, so the next opening asks again.
+      void markOutdated(screen);
+      return listWithout(screen, id);
+    }
     return apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, id, record);
   });
 }

@@ -305,6 +305,14 @@ describe('a save about a person', () => {
     expect(shown()).toEqual(now);
   });
 
+  test('is back at the next opening when the back end had lost her for a moment only', async () => {
+    atBackEnd = [meena];
+    await personChanged(type, 7);
+    atBackEnd = [asha, meena];
+    await askForList(type);
+    expect(shown()).toEqual([asha, meena]);
+  });
+
   test('has its ration list fetched in the background', async () => {
     await personChanged(type, 7);
     const [, , { inBackground }] = postSealed.mock.calls.findLast(([url]) => url === Api.GET_HCM_THR);
