@@ -1,5 +1,5 @@
 import { appNavigation } from '../core/navigation';
-import { postSave } from '../core/request';
+import { postSave, type Correctable } from '../core/request';
 import { contextState } from '../core/store/contextStore';
 import type { ListRecord } from '../storage/cache/lists';
 
@@ -15,21 +15,18 @@ export interface ReferralRoad {
   health_condition_date?: string;
 }
 
-/**
- * Posts a step in the name of the centre and the child. `lookUp` finds it when its answer was lost, `enteredSince` an equal
- * one that was sent from the same screen. Rejects with the reply's message.
- */
+/** Posts a step in the name of the centre and the child. `lookUp` finds it when its answer was lost. Rejects with the reply's message. */
 export async function sendForChild<Data>(
   url: string,
   child: ListRecord,
   fields: object,
   lookUp: () => Promise<unknown>,
-  enteredSince?: number,
+  once: Correctable<unknown>,
 ): Promise<Data | undefined> {
   const { awc_id, awc_name, awc_code } = contextState().userData ?? {};
   const { id: beneficiary_id, beneficiary_type, name: beneficiary_name, gender, dob } = child;
   const body = { awc_id, awc_name, awc_code, beneficiary_id, beneficiary_type, beneficiary_name, gender, dob, ...fields };
-  const { error, data } = await postSave<Data>(url, body, lookUp, { record: `referral of ${child.id}`, enteredSince });
+  const { error, data } = await postSave<Data>(url, body, lookUp, { record: `referral of ${child.id}`, ...once });
   if (error) throw new Error(data.message);
   return data.data;
 }

@@ -52,7 +52,7 @@ export async function sendPrecondition(road: ReferralRoad, answers: Answers, ent
     health_status?.toLowerCase() === statusAfter(answers).toLowerCase() && health_update_date?.slice(0, 10) === today();
   const lookUp = async () => (await loadReferrals(child.id)).find(isBegun);
   const fields = preconditionOf(road, answers);
-  const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, fields, lookUp, enteredSince);
+  const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, fields, lookUp, { enteredSince });
   return referral?.refer_id;
 }
 

@@ -60,6 +60,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
   const { theProfileData: child, referId: refer_id = '', health_condition = '', health_condition_date = '' } = params;
   const centres = useLoad(getReferralCenterList, { on: 'mount' });
   const { data: history, isLoading } = useLoad(() => getChildHealthHistory(child.id, refer_id), { on: 'mount', onFault: showError });
+  const [enteredSince] = useState(() => Date.now());
   const [entries, setEntries] = useState<Entries>({});
   const [question, setQuestion] = useState<ReturnType<typeof questionFor>>();
   const [after, setAfter] = useState<'banner' | 'advice'>();
@@ -76,7 +77,9 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     const url = entries.recommendation_date ? Api.REFERRAL_RECOMMENDATION_UPDATE : Api.SUBMIT_REFERRAL_LIST;
     const referral = { refer_id, health_condition, health_condition_date, refer_center_id: last?.center_id };
     const isStored = () => isRecorded(child.id, refer_id, entries);
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored).finally(() =>
+    // Nothing takes a step back, and one that is sent for a child without a referral would begin another.
+    const once = { record: JSON.stringify([child.id, history]), correct: () => undefined, enteredSince };
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once).finally(() =>
       // A child that has died leaves the lists.
       personChanged(child.beneficiary_type, child.id),
     );
