@@ -56,7 +56,6 @@ export function useMobileProof(proof: Proof, onProved: Pick<SubmitOptions<void>,
   const opened = useEffectEvent(() => !number && void sending.submit());
   useEffect(() => {
     isOpen.current = true;
-     
     opened();
     return () => {
       isOpen.current = false;
