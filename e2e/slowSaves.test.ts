@@ -114,6 +114,19 @@ const SAVES: Record<string, SlowSave> = {
     button: 'Yes',
     told: 'Sarita Devi: Your request has been submitted successfully',
   },
+  'a health account': {
+    path: 'abha/create/aadhaar/auth',
+    async enter(page) {
+      await openList(page, 'Pregnant Women');
+      await openRow(page, 'Lakshmi Devi');
+      for (const text of ['Create/Retrieve', 'Create/Retrieve ABHA using Aadhaar instantaneously', 'Aadhaar Demographic Auth']) {
+        await shown(page, text).last().click();
+      }
+      await page.getByRole('checkbox').click();
+    },
+    button: 'VERIFY',
+    told: 'Lakshmi Devi: ABHA is successfully linked with profile.',
+  },
 };
 
 /** Back to the tabs, however many screens are open. */
