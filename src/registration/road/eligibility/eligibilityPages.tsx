@@ -7,6 +7,7 @@ import { DialogButtons } from '../../../ui/choices';
 import { BottomBar } from '../../../ui/frames';
 import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
+import { LoaderData } from '../../../ui/loaders';
 import { LOOK } from '../../../ui/look';
 import { ResultPage } from '../../../ui/results/ResultPage';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -116,6 +117,7 @@ export function Passed({ title, children, lead, number, afterNumber, phoneOf, ..
             </View>
           </View>
         )}
+        {isBusy && <LoaderData />}
       </ResultPage>
       <BottomBar>
         <DialogButtons buttons={onCancel ? [{ text: t('CANCEL'), onPress: onCancel }, proceed] : [proceed]} />
