@@ -59,7 +59,7 @@ test('every section shows its figures, its details and the names behind them', a
   await expect(shown(page, 'Targeted Visits')).toHaveCount(0);
 });
 
-test("a slow reply doesn't land in another month, each opening starts anew, and without network it leads home", async ({ page, phone }) => {
+test('a slow month is broken off for another, each opening starts anew, and without network it leads home', async ({ page, phone }) => {
   const COUNT = /mpr\/beneficiary\/count/;
   const june = new Promise<Route>(hold => void page.route(COUNT, hold, { times: 1 }));
   await page.getByRole('tab', { name: 'More' }).click();
@@ -67,8 +67,7 @@ test("a slow reply doesn't land in another month, each opening starts anew, and 
   await pickMonth(page, 0);
   await expect(button(page, 'May-2026')).toBeVisible();
   await expect(group(page, 'Beneficiaries')).toContainText('1Dead0Migrated out');
-  const [late] = await Promise.all([page.waitForResponse(COUNT), (await june).continue()]);
-  await late.finished();
+  expect((await june).request().failure()).not.toBeNull();
   await group(page, 'Beneficiaries').getByRole('button', { name: 'Details' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();
   await expect(group(page, 'Beneficiaries')).toContainText('1Dead0Migrated out');
