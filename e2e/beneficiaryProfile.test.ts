@@ -133,7 +133,6 @@ test('without network "Complete Now" takes her face, which is matched once the p
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => comeBack().then(() => backend.log('THR_UPLOAD_IMAGE_V1'))).toMatchObject([{ status: 200 }]);
   await press(page, 'Back');
-  await press(page, 'Refresh');
   await openRow(page, 'Sarita Devi');
   await expect(page.getByText('Face Verified')).toBeVisible();
   await expect(button(page, 'Complete Now')).toHaveCount(0);
