@@ -141,6 +141,8 @@ test('a child whose own Aadhaar is recorded on the way gets its account on that 
   await press(page, 'OK');
   await press(page, 'VERIFY AADHAAR');
 
+  // The save has her record fetched as well.
+  await expect.poll(() => backend.log('BENEFICIARY_DETAILS')).toHaveLength(1);
   await backend.rules({ key: 'BENEFICIARY_DETAILS', loseAnswer: true });
   await tap(page, 'Continue');
   await see(page, 'Network is not reachable.');

@@ -248,12 +248,11 @@ test('a child gets an Aadhaar of its own from the profile', async ({ page, backe
   await pickDay(page, 'Date of birth (as per Aadhaar)');
   await press(page, 'VERIFY AADHAAR');
   await expect(shown(page, "Child's Aadhaar Details Updated")).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Arjun Verma', exact: true })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Arjun Kumar', exact: true })).toBeVisible();
   expect(await bodiesOf(backend, 'CHILD_AADHAAR_UPDATE')).toMatchObject([
     { id: '70039', old_aadhaar_flag: 'M', aadhar_flag: 'S', dob: '2026-01-15', gender: 'M' },
   ]);
 
   await press(page, 'Back');
-  await press(page, 'Refresh');
   await expectInList(page, 'Arjun Kumar', 1);
 });

@@ -67,7 +67,7 @@ export const test = base.extend<Journey, { server: { origin: string } }>({
       await use(phoneOf(context, server.origin));
       expect(faults, 'errors that nothing in the app caught').toEqual([]);
       expect(await secretsShown(), 'secrets that the app let out').toEqual([]);
-      if (process.env.PERSON_CHECK) await expectListsUpToDate(context, backend);
+      await expectListsUpToDate(context, backend);
     },
     { auto: true },
   ],

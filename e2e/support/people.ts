@@ -1,8 +1,8 @@
 import { expect, type BrowserContext, type Page } from '@playwright/test';
 import type { Backend } from './backend';
 
-/** What two answers differ in although nobody has changed: addresses that are signed anew, and what the phone counts itself. */
-const PASSING = '_data$|^disable15daysThr$';
+/** What no save is to blame for: addresses that are signed anew, what the phone counts, and how far the servers' own work is. */
+const PASSING = '_data$|^disable15daysThr$|^transaction_status$';
 
 /**
  * Each field in which a list that the phone holds differs from the back end's. The list is asked for first, as an opened
@@ -10,7 +10,9 @@ const PASSING = '_data$|^disable15daysThr$';
  */
 const staleFields = (page: Page) =>
   page.evaluate(async passing => {
-    const { app } = window as any;
+    const { app, isOnSlowLine } = window as any;
+    // There an answer comes only when the journey runs the clock forward.
+    if (isOnSlowLine) return [];
     // Neither another site's page nor a closed app has lists, and an officer's are of another kind.
     if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
 
