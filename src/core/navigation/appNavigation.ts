@@ -1,7 +1,19 @@
 import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
 import { systemAlert } from '../../platform/alert';
 import { translate } from '../i18n';
-import { closedBy, closing, endingAt, navigating, openScreen, pushing, renewing, replacing, startingTab, type Navigator } from './moves';
+import {
+  closedBy,
+  closing,
+  endingAt,
+  navigating,
+  openScreen,
+  openScreens,
+  pushing,
+  renewing,
+  replacing,
+  startingTab,
+  type Navigator,
+} from './moves';
 import { progressOn } from './openForms';
 import type { Destination, ParamsArgument, RouteName } from './routes';
 
@@ -56,21 +68,21 @@ function move(plan: Plan): void {
 const inFront = () => navigationRef.getCurrentRoute()?.key ?? '';
 
 interface Agreement {
-  /** This screen may close unasked. */
-  except?: string;
+  /** These screens may close unasked. */
+  except?: string[];
   /** Follows the move. */
   then?: () => void;
 }
 
 /** Takes the steps one after the other. Where they close a form that is being filled, the worker is asked first. */
-function moveIfAgreed(steps: Plan[], { except, then }: Agreement = {}): void {
+function moveIfAgreed(steps: Plan[], { except = [], then }: Agreement = {}): void {
   const root = rootNow();
   if (!root) return;
   const go = () => {
     steps.forEach(move);
     then?.();
   };
-  const closed = steps.flatMap(step => closedBy(root, step(root))).filter(screen => screen !== except);
+  const closed = steps.flatMap(step => closedBy(root, step(root))).filter(screen => !except.includes(screen));
   if (!closed.some(screen => progressOn(screen) === 'filled')) return go();
   systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
     { text: translate('Cancel'), style: 'cancel' },
@@ -87,10 +99,13 @@ const beginAnew = (name: string, params?: object) =>
 
 const openedByMessage = new Set<string>();
 
-/** Beneath a screen that a message has opened a form may lie, of which that screen's own ways out know nothing. */
+/** Beneath a screen that a message has opened a form may lie, of which the road that begins there knows nothing. */
 function leave(plan: Plan): void {
-  if (openedByMessage.has(inFront())) moveIfAgreed([plan], { except: inFront() });
-  else move(plan);
+  const root = rootNow();
+  const open = root ? openScreens(root) : [];
+  const start = open.findIndex(screen => openedByMessage.has(screen));
+  if (start < 0) move(plan);
+  else moveIfAgreed([plan], { except: open.slice(0, start + 1) });
 }
 
 /** For a name that comes out of data. One that no navigator has leads nowhere. */

@@ -107,6 +107,9 @@ const keysOf = ({ key, state }: Navigator['routes'][number]): string[] => [
   ...(state ? inwards(state).flatMap(navigator => liveRoutes(navigator).map(route => route.key)) : []),
 ];
 
+/** All open screens from the one in front down. */
+export const openScreens = (root: Navigator): string[] => liveRoutes(root).flatMap(keysOf);
+
 /** The open screens that a plan of pushes, pops and returns closes. A tab that is left closes with all its screens. */
 export const closedBy = (root: Navigator, plan: NavigationAction[]): string[] =>
   plan.flatMap(({ type, target, payload }: NavigationAction & { payload?: any }) => {

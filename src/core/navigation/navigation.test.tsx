@@ -119,6 +119,7 @@ test.each([
   ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],
   ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
+  ['message Stock, navigate Filled, goToTab Home', 'Home[Home]'],
   ['navigate EkycFrsImpInstruction 1, navigate Form, navigate EkycFrsImpInstruction 2', 'Home[Home EkycFrsImpInstruction:2]'],
   ['navigate Form, navigate MigrateToLactatingMother, message EkycFrsImpInstruction', 'Home[Home Form EkycFrsImpInstruction]'],
   ['navigate MigrateToLactatingMother 1, navigate Stock, message MigrateToLactatingMother', 'Home[Home] MigrateToLactatingMother:1'],
@@ -130,7 +131,7 @@ test.each([
 test.each([
   ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
   ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
-  ['navigate Filled, message Stock, goToTab Home', 'Home[Home]'],
+  ['navigate Filled, message Stock, navigate Entry, goToTab Home', 'Home[Home]'],
   ['navigate EkycFrsImpInstruction, navigate Filled, navigate MigrateToLactatingMother 1', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
