@@ -44,12 +44,16 @@ test('every count equals the list behind it, whichever month is chosen', async (
   await expectCounts(page, backend, PREVIOUS_MONTH);
 });
 
-test('the day on the dashboard is the day of the tracker', async ({ page }) => {
+test('the day on the dashboard is the day of the tracker', async ({ page, backend }) => {
   await page.getByRole('tab', { name: 'Daily Tracking' }).click();
   await press(page, 'Attendance');
   const children = page.getByRole('checkbox', { name: /^Attendance/ });
   await children.first().check();
   const all = await children.count();
+  // A message to another tab would take the ticks away.
+  await backend.open('Home');
+  await expect(page.getByText('What you have entered and not yet submitted will be lost.')).toBeVisible();
+  await press(page, 'Cancel');
   await page.getByRole('button', { name: 'SUBMIT' }).click();
 
   await page.getByRole('tab', { name: 'Home', exact: true }).click();

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useFormProgress } from '../core/navigation';
 import { VeloraButton } from '../ui/buttons';
 import { CustomModal } from '../ui/frames';
 import { Header } from '../ui/headers';
@@ -8,6 +9,7 @@ import { COLOR } from '../ui/tokens';
 
 interface Props {
   title: string;
+  /** Something is ticked that isn't saved yet. */
   canSubmit: boolean;
   onSubmit: () => void;
   onClose: () => void;
@@ -19,6 +21,7 @@ interface Props {
 /** A list of the day that covers the screen, with one button to submit it. */
 export function FullScreenList({ title, canSubmit, onSubmit, onClose, onBackButton, children }: Props) {
   const { top } = useSafeAreaInsets();
+  useFormProgress(() => (canSubmit ? 'filled' : undefined));
   return (
     <CustomModal animationType="fade" backdrop={COLOR.WHITE} onRequestClose={onBackButton}>
       {/* The bar's colour goes on behind the phone's status bar. */}
