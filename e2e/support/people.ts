@@ -10,9 +10,9 @@ const PASSING = '_data$|^disable15daysThr$|^transaction_status$';
  */
 const staleFields = (page: Page) =>
   page.evaluate(async passing => {
-    const { app, isOnSlowLine } = window as any;
-    // There an answer comes only when the journey runs the clock forward.
-    if (isOnSlowLine) return [];
+    const { app, isNotCompared } = window as any;
+    // On a slow line answers wait for the journey's clock, and on a rough day the app is closed between a save and its end.
+    if (isNotCompared) return [];
     // Neither another site's page nor a closed app has lists, and an officer's are of another kind.
     if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
 

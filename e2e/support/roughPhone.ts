@@ -152,6 +152,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
     /** The screens run, since they start the uploads, but aren't drawn: nobody looks at them, and many days are played. */
     async begin(mobileNumber: string) {
       await page.addInitScript(() => {
+        Object.assign(window, { isNotCompared: true });
         addEventListener('DOMContentLoaded', () => (document.getElementById('root')!.style.display = 'none'));
         // A phone has its fonts; here the line could drop in the middle of one.
         document.fonts.load = async () => [{} as FontFace];

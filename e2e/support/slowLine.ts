@@ -6,7 +6,7 @@ import type { Page } from '@playwright/test';
  */
 export function slowDown(page: Page, milliseconds: number) {
   return page.evaluate(takes => {
-    Object.assign(window, { isOnSlowLine: true });
+    Object.assign(window, { isNotCompared: true });
     const PLACES = 5;
     const lines: Record<string, { running: number; waiting: (() => void)[] }> = {};
     const send = window.fetch.bind(window);
