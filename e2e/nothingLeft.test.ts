@@ -28,6 +28,8 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
   await press(page, 'SUBMIT');
   await expect.poll(() => backend.log('GET_HOME_VISIT_BENEFICIARY_SAVE')).toHaveLength(1);
   await backend.open('Home');
+  // The visit may still be refused.
+  await press(page, 'Ok');
   for (const screen of ['CategoryHomeVisitList', 'MprDashboard', 'HomeVisitList']) {
     const before = held.length;
     // Another category than that of the visit, whose list has come.
