@@ -156,7 +156,9 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
   await backend.rules({ key: 'APP_MPIN_RESET', loseAnswer: true });
   const sent = () => backend.log('APP_MPIN_RESET');
   await expect(async () => {
-    if ((await sent()).length === 0) for (const name of ['OK', 'RESET MPIN']) await button(page, name).click({ timeout: 2000 });
+    // The box closes by itself once nothing waits any more.
+    if (await button(page, 'OK').isVisible()) await button(page, 'OK').click({ timeout: 2000 });
+    if ((await sent()).length === 0) await button(page, 'RESET MPIN').click({ timeout: 2000 });
     await expect.poll(sent, { timeout: 3000 }).toHaveLength(1);
   }).toPass();
   await expect(page.getByText('Network is not reachable.')).toBeVisible();
