@@ -101,7 +101,8 @@ test("a project officer goes through the dashboard, and sees her other project's
 });
 
 test('a silent server lets the home go free, and the next officer sees nothing of the last', async ({ page, backend }) => {
-  await backend.rules({ key: 'SS_SECRETKEY_GENERATION_V3', delayMs: 100_000 });
+  // The schedule, which is asked for afterwards, takes the notice away.
+  await backend.rules({ key: 'SS_SECRETKEY_GENERATION_V3', delayMs: 100_000 }, { key: 'TODAYS_SECHUDLED_VISIT_v3', delayMs: 3000 });
   await page.goto('/');
   await signIn(page, SUPERVISOR);
   await expect.poll(() => backend.log('SS_NON_UID_BENEFICIERY_REQUEST_COUNT')).toHaveLength(1);
