@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
+import type { Backend } from './support/backend';
 import { button, press } from './support/screen';
 
 test.use({ isNewPhone: true });
@@ -115,13 +116,18 @@ test('a forgotten MPIN is set anew with a one-time password, and the old one ope
   await expect(workerTabs(page)).toBeVisible();
 });
 
-test('a logout that would lose a record says so, also when the network goes meanwhile', async ({ page, context, backend, phone }) => {
-  await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
+/** The worker opens her centre, and the record of it waits on the phone. */
+async function openWithoutServer(page: Page, backend: Backend) {
+  await page.context().setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
   await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, httpStatus: 502 });
   await signIn(page, '9000000002');
   await press(page, 'Open');
   await press(page, 'OK');
   await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).length).toBeGreaterThan(0);
+}
+
+test('a logout that would lose a record says so, also when the network goes meanwhile', async ({ page, backend, phone }) => {
+  await openWithoutServer(page, backend);
 
   await page.getByRole('tab', { name: 'More' }).click();
   await page.getByText('Logout').click();
@@ -132,17 +138,8 @@ test('a logout that would lose a record says so, also when the network goes mean
   await expect(page.getByText('Meena Kumari')).toBeVisible();
 });
 
-test('the MPIN is changed only when no record waits on the phone, and then signs out and is asked for', async ({
-  page,
-  context,
-  backend,
-}) => {
-  await context.setGeolocation({ latitude: 22.8352, longitude: 74.2551 });
-  await backend.rules({ key: 'SET_AWC_OPEN_STATUS', times: 100, httpStatus: 502 });
-  await signIn(page, '9000000002');
-  await press(page, 'Open');
-  await press(page, 'OK');
-  await expect.poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).length).toBeGreaterThan(0);
+test('the MPIN is changed only when no record waits on the phone, and then signs out and is asked for', async ({ page, backend }) => {
+  await openWithoutServer(page, backend);
 
   await backend.push({ opened: true, notification: { title: 'Your MPIN', body: '' }, data: { screen: 'ResetMPIN' } });
   await enterPin(page, 'Current MPIN', '1234');

@@ -21,6 +21,3 @@ async function show(text: string, { ms = 4000, subText }: TimedMessage): Promise
   await sleep(ms);
   if (message === newest) singleDispatch.toggleAlert(false);
 }
-
-/** Closes the box before its time, as when what it announced has failed. */
-export const closeTimedMessage = (): void => singleDispatch.toggleAlert(false);
