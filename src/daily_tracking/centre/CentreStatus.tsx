@@ -52,7 +52,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
         throw new Error('Please free space to use this application, you are running out of memory space.');
       }
     },
-    { about: t('AWC Status'), reopens: 'atOnce' },
+    { holdsNothing: true, about: t('AWC Status'), reopens: 'atOnce' },
   );
   const answer = (isConfirmed: boolean) => {
     setAsked(null);

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS, FormataStringData, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { useBackButton, useSender, type ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, dataOf, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { FilteredResponse } from '../../core/envelope';
 import { sessionIds } from '../../core/sessionIds';
@@ -44,7 +44,6 @@ async function saveAttendance({ module_id, module_name }: TrainingModuleItem, da
 
 export function Training({ route: { params } }: ScreenProps<'Training'>) {
   useBackButton();
-  useSender();
   const { t } = useI18n();
   const today = useToday();
   const modules = useLoad(loadModules, { on: 'mount' });

@@ -56,7 +56,7 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
       }
       await (isHead ? onHeadDeleted() : onMemberDeleted());
     },
-    { reopens: 'atOnce' },
+    { holdsNothing: true, reopens: 'atOnce' },
   );
   const add = (route: 'FamilyMemberListing' | 'FamilyMemberForm') => {
     setShowsSheet(false);

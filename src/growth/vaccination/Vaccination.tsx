@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { getyearMonths, shownDay } from '../../core/dates';
-import { useBackButton, useSender, type ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
@@ -51,7 +51,6 @@ function Schedule({ id }: { id: number | string }) {
   const [sentId, setSentId] = useState<Entry['vaccineId']>();
   const [showsBar, setShowsBar] = useState(false);
   useBackButton();
-  useSender();
 
   useTimeout(() => setShowsBar(false), BAR_MS, showsBar);
 

@@ -45,6 +45,7 @@ function Issues({ kind }: { kind: IssueKind }) {
     setExpanded(issue === expanded ? undefined : issue);
   };
   const { submit, isSending } = useSubmit((issue: Issue) => list.resolve(issue.ticket_no), {
+    holdsNothing: true,
     about: askedAbout && `${t('Ticket')} ${askedAbout.ticket_no}`,
     success: RESOLVED,
     after: () => tell(RESOLVED, { ms: 2000 }),

@@ -34,7 +34,12 @@ export function ShowVisitPopup({ visit, onClose, ...afterwards }: Props) {
     onClose();
     setSaved(true);
   };
-  const { submit, isSending } = useSubmit(dueSaveApi, { about: visit?.beneficiary_name ?? '', after: showSuccess, reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(dueSaveApi, {
+    holdsNothing: true,
+    about: visit?.beneficiary_name ?? '',
+    after: showSuccess,
+    reopens: 'atOnce',
+  });
 
   return (
     <>

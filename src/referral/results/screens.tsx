@@ -14,6 +14,7 @@ export function CheckResult({ navigation, route }: ScreenProps<'RefusedFood' | '
   const { answers, theProfileData, ...road } = route.params;
   useBackButton();
   const assessment = useSubmit((of: ReferralRoad, found: Answers) => sendPrecondition(of, found), {
+    holdsNothing: true,
     about: theProfileData?.name,
     success: SENT_FOR_ASSESSMENT.heading,
     after: () => navigation.navigate('AdditionalResultSuccess'),

@@ -64,7 +64,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
       setDecided(decision);
       return decision.badge;
     },
-    { about: zone_name, success: badge => badge, after: () => navigation.navigate('AWCList') },
+    { holdsNothing: true, about: zone_name, success: badge => badge, after: () => navigation.navigate('AWCList') },
   );
 
   if (zone_id === undefined) return <NoData title={TITLE} />;

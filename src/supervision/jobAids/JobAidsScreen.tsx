@@ -47,7 +47,10 @@ export function JobAidsScreen({ route: { params } }: ScreenProps<'JobAidsScreen'
     if (offersDownloads) askToSave(WHY_STORAGE).catch(() => undefined);
   }, [offersDownloads]);
 
-  const { submit, isSending } = useSubmit(async (address: string) => setDocument(await download(address)), { reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(async (address: string) => setDocument(await download(address)), {
+    holdsNothing: true,
+    reopens: 'atOnce',
+  });
   const mayOpen = (address: string) => {
     if (!offersDownloads || !isDownload(address)) return true;
     setLoading(false);

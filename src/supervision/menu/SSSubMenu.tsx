@@ -21,13 +21,16 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
 
-  const { submit: switchTo } = useSubmit(async (picked: string) => {
-    // Her centre has screens of its own.
-    if (picked === WORKER) return beginWork(picked);
-    await switchRole(picked);
-    setShowsCharges(false);
-    navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
-  });
+  const { submit: switchTo } = useSubmit(
+    async (picked: string) => {
+      // Her centre has screens of its own.
+      if (picked === WORKER) return beginWork(picked);
+      await switchRole(picked);
+      setShowsCharges(false);
+      navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
+    },
+    { holdsNothing: true },
+  );
 
   function press({ opens }: MenuItem) {
     if (opens === 'logout') return setAsksLogout(true);

@@ -19,6 +19,8 @@ export interface SubmitOptions<Outcome = unknown> {
   success?: string | ((outcome: Outcome) => string);
   /** What follows a success, once the screen is in front. It is dropped with a closed screen. */
   after?: (outcome: Outcome) => void;
+  /** Its screen holds no entries for it: it sends what was there already, or only leads on. */
+  holdsNothing?: boolean;
   /** When the button works again after a success: right away, or when its screen returns to the front. Else never. */
   reopens?: 'atOnce' | 'onReturn';
   /** In place of the error toast. */
@@ -31,7 +33,7 @@ export interface SubmitOptions<Outcome = unknown> {
  */
 export function useSubmit<Given extends unknown[], Outcome>(
   work: (...given: Given) => Promise<Outcome> | Outcome,
-  { about, success = 'Data saved successfully', after, reopens, onFault = showError }: SubmitOptions<Outcome> = {},
+  { about, success = 'Data saved successfully', after, holdsNothing, reopens, onFault = showError }: SubmitOptions<Outcome> = {},
 ) {
   const [shownStage, setShownStage] = useState<Stage>('open');
   // Two presses can come before the next drawing.
@@ -42,8 +44,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
     setShownStage(next);
   };
 
-  // What gets its work handed over, such as a row's, sends none of the page's entries.
-  const forgetPresses = useSender(work.length === 0);
+  const forgetPresses = useSender(!holdsNothing);
   const isInFront = useIsInFront();
   const isClosed = useRef(false);
   useEffect(() => {

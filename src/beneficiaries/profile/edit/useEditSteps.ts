@@ -41,6 +41,7 @@ export function useEditSteps(record: ListRecord) {
     if (reply.error) throw new Error(faultOf(reply));
   };
   const { submit } = useSubmit(save, {
+    holdsNothing: true,
     about: record.name,
     success: SAVED,
     reopens: 'atOnce',

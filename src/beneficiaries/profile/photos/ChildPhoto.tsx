@@ -51,6 +51,7 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
     await keep(face.photo);
   };
   const { submit, isSending } = useSubmit(save, {
+    holdsNothing: true,
     about: record.name,
     success: 'Beneficiary photo saved successfully',
     after: discard,

@@ -45,6 +45,7 @@ export function SupplementaryNutrition() {
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
+      holdsNothing: true,
       about: asked?.request.beneficiary_name,
       success: text => text,
       after(text) {
