@@ -92,6 +92,8 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
     await pressAll(page, 'Select Action', action, 'Select Problem', problem, 'Submit');
   }
   await pressAll(page, 'Submit', 'Start Recording');
+  // Only who is elsewhere when a save ends needs to be told.
+  expect(await shown(page, /: Data saved successfully$/).count()).toBe(0);
   await expect(shown(page, /Recording Time: [1-9]/)).toBeVisible();
   // A captive portal's page has taken nothing.
   await backend.rules({ key: 'SAVE_RECORDING', httpStatus: 200 }, { key: 'SAVE_RECORDING', httpStatus: 200, delayMs: 3000 });

@@ -49,9 +49,11 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
   const isSaved = debriefed.useValue().includes(String(meetingId));
   const whenShown = useWhenShown();
   const goOn = useEffectEvent(() => whenShown(() => navigation.navigate('RecordingVoice', meeting)));
+  // Not before the save has ended: it would find her elsewhere, and tell her so.
+  const goesOn = isSaved && !isSending;
   useEffect(() => {
-    if (isSaved) goOn();
-  }, [isSaved]);
+    if (goesOn) goOn();
+  }, [goesOn]);
   const improvements = debrief.roomForImprovement;
   const edited = editedPlace === undefined ? undefined : improvements?.[editedPlace];
 
