@@ -14,7 +14,7 @@ import {
   proveMobile,
   startRegistration,
 } from './support/guidedRoad';
-import { button, openList, openMenuOf, openRow, press, see } from './support/screen';
+import { button, heading, openList, openMenuOf, openRow, press, see } from './support/screen';
 
 /** A pregnant woman of the centre. */
 const MANJU = '100000705156';
@@ -81,7 +81,14 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
   await press(page, 'SUBMIT');
   await verify(page, '0000');
   await expect(page.getByText('Invalid OTP.')).toBeVisible();
-  await confirm(page, backend);
+  await verify(page, await backend.otp());
+  await see(page, 'OTP verified');
+  // A message opens another screen just now. She isn't pulled off it, and reads at her return what has become of the form.
+  await backend.open('Events');
+  await expect(heading(page, 'Events')).toBeVisible();
+  await page.clock.fastForward(3000);
+  await page.waitForTimeout(1000);
+  await page.goBack();
   await see(page, 'Registered successfully');
 
   // The phone's back button leads home, not into the form.

@@ -20,7 +20,7 @@ import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
 import { useWorkerOtp } from './otp/useWorkerOtp';
 import { PARENTS, payloadOfDraft, startOfDraft } from './payload';
 import { ProvenPerson, type Person } from './ProvenPerson';
-import { GUIDED_FORM_OF, type GuidedFormRoute } from './routes';
+import { GUIDED_FORM_OF, type BeneficiaryRegistrationPayload, type GuidedFormRoute } from './routes';
 import { GUIDED_RULES } from './rules';
 
 /** The last step of a guided registration, for the category of its route. */
@@ -76,7 +76,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     const valcopy = payloadOfDraft(type, values, held, session);
     await queueRegistration(valcopy, CATEGORIES[type].queueType);
     isUnderWay.set(false);
-    navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy });
+    return valcopy;
   };
 
   const form = useForm({
@@ -100,6 +100,8 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     },
     checks: category.checks?.(held),
     onSubmit: save,
+    // The code's answer may come when a message has led her elsewhere.
+    after: valcopy => navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy: valcopy as BeneficiaryRegistrationPayload }),
   });
 
   const lacksPhoto = type === 'children_3y_6y' && !photo;
