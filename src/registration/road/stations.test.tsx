@@ -2,9 +2,12 @@ import { act, renderHook } from '@testing-library/react-native';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { captureFace } from '../../identity';
+import { beneficiaryFromBackEnd } from '../../storage/cache/lists';
 import { useScreenFailure } from '../../ui/hooks/failures';
 import { nomineeDraft, registrationDraft } from '../draft';
-import { startNominee } from '../nominee/requests';
+import { saveNominee, startNominee } from '../nominee/requests';
+import { profileCapture } from '../withoutAadhaar/face/records';
+import { saveProfileFace } from '../withoutAadhaar/face/savingFace';
 import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './face/useFaceMatch';
 import { useOtp } from './useOtp';
@@ -20,6 +23,7 @@ jest.mock('../../core/encryptedItems', () => {
 });
 jest.mock('../../core/toast');
 jest.mock('../../identity/capture/captureFace');
+jest.mock('../../storage/cache/lists', () => ({ beneficiaryFromBackEnd: jest.fn(), personChanged: jest.fn() }));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -115,4 +119,35 @@ test('of two women for whom a nominee is begun the later one counts, however lat
     await starts[place];
   }
   expect(await nomineeDraft.read()).toMatchObject({ beneficiary_id: 32, transaction_id: 'for 32' });
+});
+
+test.each([
+  ['0018', undefined],
+  ['4821', 'What you sent before has been saved already. Please check it before you add more.'],
+])('while the nominee 0018 is being saved, %s is sent', async (ending, fault) => {
+  const answers: (() => void)[] = [];
+  jest.mocked(postSealed).mockImplementation(async () => {
+    await new Promise<void>(resolve => answers.push(resolve));
+    return { error: false, data: { status_code: 200 } } as any;
+  });
+  const saved = { id: 31, nominee_consent: '1', nominee_pin: '0018', nominee_relation: 'Sister' };
+  jest.mocked(beneficiaryFromBackEnd).mockResolvedValue(saved);
+  const save = async (transaction_id: string, aadhaar_number: string) => {
+    await nomineeDraft.merge({ beneficiary_id: 31, nom1_relation: 'Sister', transaction_id, aadhaar_number });
+    return saveNominee().catch(error => error.message);
+  };
+  const saves = [save('first', '100000000018')];
+  await wait(0);
+  saves.push(save('second', `10000000${ending}`));
+  await wait(0);
+  expect(answers).toHaveLength(1);
+  answers[0]();
+  expect(await Promise.all(saves)).toEqual([undefined, fault]);
+});
+
+test('a face that is saved late leaves the next capture its person', async () => {
+  jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
+  await profileCapture.write({ id: 7 });
+  await saveProfileFace({ id: 7 }, { is_profile_self_photo: 'Y', profile_self_photo_path: 'a.jpg', profile_self_vector_path: 'a.txt' });
+  expect(await profileCapture.read()).toEqual({ id: 7 });
 });

@@ -43,7 +43,7 @@ export function NonAadhaarFaceCapturePreview() {
   useBackButton();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
-  const { stored, draft, profile } = useLoad(readRecords, { on: 'mount', onFault: showError }).data ?? {};
+  const { stored, draft, profile } = useLoad(readRecords, { on: 'mount', afterSaves: false, onFault: showError }).data ?? {};
   const [retaken, setRetaken] = useState<CaptureRecord>();
   const [isSaved, setSaved] = useState(false);
   const capture = retaken ?? stored;
@@ -60,6 +60,11 @@ export function NonAadhaarFaceCapturePreview() {
     await keepInDraft(face);
     openFormOf(draft?.beneficiary_type);
   };
+  const endHandOver = () => {
+    setSaved(true);
+    // Should it stay, a registration removes it before its own capture.
+    profileCapture.remove().catch(() => undefined);
+  };
   const saving = useSubmit(
     async () => {
       if (!capture) return false;
@@ -70,7 +75,7 @@ export function NonAadhaarFaceCapturePreview() {
     {
       about: profile?.name,
       success: SAVED,
-      after: face => (profile?.id ? setSaved(true) : face && void goOn(face).catch(tellFault)),
+      after: face => (profile?.id ? endHandOver() : face && void goOn(face).catch(tellFault)),
       reopens: 'atOnce',
     },
   );

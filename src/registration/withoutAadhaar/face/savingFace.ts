@@ -6,7 +6,7 @@ import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
 import { personChanged, type ListRecord } from '../../../storage/cache/lists';
-import { profileCapture, type CaptureRecord } from './records';
+import type { CaptureRecord } from './records';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
 
@@ -51,11 +51,4 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
   const reply = await postSave(Api.NON_AADHAAR_PHOTO_SAVE, body, undefined, { record: `photo of ${id}`, lang: 'en' });
   void personChanged(beneficiary_type, id);
   dataOf(reply);
-  // The face is saved whatever becomes of the hand-over.
-  await endHandOver(id).catch(() => undefined);
-}
-
-/** After a slow reply it may be another profile's already. */
-async function endHandOver(id: ListRecord['id']): Promise<void> {
-  if ((await profileCapture.read())?.id === id) await profileCapture.remove();
 }
