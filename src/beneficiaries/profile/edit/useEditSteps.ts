@@ -40,7 +40,7 @@ export function useEditSteps(record: ListRecord) {
     const reply = await send();
     if (reply.error) throw new Error(faultOf(reply));
   };
-  const { submit } = useSubmit(save, {
+  const { submit, isSending } = useSubmit(save, {
     holdsNothing: true,
     about: record.name,
     success: SAVED,
@@ -78,6 +78,8 @@ export function useEditSteps(record: ListRecord) {
     mobile,
     otp,
     setOtp,
+    /** Also from an earlier opening; the next save waits for its end. */
+    isSaving: isSending,
     save: (fields: object) => submit(() => saveFields(record, fields)),
     proveMobile: (number: string, onInvalid: () => void) =>
       run(async isOver => {

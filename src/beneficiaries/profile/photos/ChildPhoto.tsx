@@ -49,12 +49,15 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
     void personChanged(record.beneficiary_type, record.id);
     dataOf(reply);
     await keep(face.photo);
+    return face;
   };
   const { submit, isSending } = useSubmit(save, {
     holdsNothing: true,
     about: record.name,
     success: 'Beneficiary photo saved successfully',
-    after: discard,
+    // Another one may have been taken meanwhile, which she can save then.
+    after: saved => setTaken(shown => (shown === saved ? undefined : shown)),
+    reopens: 'atOnce',
   });
 
   return (
