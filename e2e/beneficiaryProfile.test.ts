@@ -14,7 +14,11 @@ test.beforeEach(async ({ page }) => {
   await workerTabs(page).click();
 });
 
-test("a child's names are corrected and its photo is taken, and all of it shows again without network", async ({ page, phone }) => {
+test("a child's names are corrected and its photo is taken, and all of it shows again without network", async ({
+  page,
+  backend,
+  phone,
+}) => {
   await openProfile(page, 'Children (3 - 6 years)', 'Arjun Yadav');
   await expect(page.getByText(/^[\d.]+ Kg$/)).toBeVisible();
   for (const [field, name] of [
@@ -23,6 +27,7 @@ test("a child's names are corrected and its photo is taken, and all of it shows 
   ]) {
     await press(page, `Edit ${field}`);
     await page.getByRole('textbox', { name: field }).fill(name);
+    await backend.rules({ key: 'UPDATE_BENEFICIARY', loseAnswer: true });
     await press(page, 'SUBMIT');
     await press(page, 'DONE');
     await expect(shown(page, name).last()).toBeVisible();
@@ -150,7 +155,8 @@ test("a mother's enrolment number goes with its receipt, also after a refusal, a
   await press(page, 'Gallery');
   await (await choosing).setFiles('docs/app.png');
 
-  await backend.rules({ key: 'BENEFICIARY_ENROLLMENT_UPDATE', status_code: 500, message: 'Try again later.' });
+  const key = 'BENEFICIARY_ENROLLMENT_UPDATE';
+  await backend.rules({ key, status_code: 500, message: 'Try again later.' }, { key, loseAnswer: true });
   await press(page, 'Save');
   await expect(page.getByText('Try again later.')).toBeVisible();
   await press(page, 'Save');
@@ -177,6 +183,7 @@ test('a child gets its APAAR ID and is admitted to school', async ({ page, backe
   await id.fill('234567890124');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByRole('checkbox').click();
+  await backend.rules({ key: 'Save_ApaarID', loseAnswer: true });
   await press(page, 'SUBMIT');
 
   const apaarId = /\d{12}/.exec(await page.getByText('Note down child APAAR ID').innerText())![0];

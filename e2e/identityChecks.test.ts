@@ -26,6 +26,7 @@ test('a mobile number is verified, then the Aadhaar, and she leaves both lists',
   await button(page, 'VERIFY OTP').click();
   await page.getByRole('link', { name: 'Verify Now' }).click();
 
+  await backend.rules({ key: 'VERIFY_AADHAR_V1', loseAnswer: true });
   await button(page, 'VERIFY AADHAAR').click();
   await expect(page.getByText('Aadhaar verified')).toBeVisible();
   await page.getByRole('dialog').getByRole('button', { name: 'Back' }).click();

@@ -62,6 +62,7 @@ test('a birth number is added from the menu, once, in the state whose register c
   await press(page, 'Menu');
   await entry.click();
   await page.getByPlaceholder('Enter Number').fill('brn/000080002');
+  await backend.rules({ key: 'BIRTH_REGISTRATION_VERIFY', loseAnswer: true });
   // A message that leads elsewhere meanwhile is seen, and takes nothing away.
   await backend.open('Events');
   await expect(heading(page, 'Events')).toBeVisible();

@@ -203,12 +203,13 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   await expect(button(page, 'Save')).toHaveCount(0);
   await expect(tab(page, 'More')).toHaveCount(0);
   await press(page, 'GO BACK');
+  await backend.rules({ key: 'NON_AADHAAR_PHOTO_SAVE', loseAnswer: true });
   await captureFace(page, 'Save');
   await see(page, 'Face Captured Successfully');
   await press(page, 'DONE');
   await openRow(page, 'Basanti Devi');
   await see(page, /^Face Captured$/);
-  expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toMatchObject([{ status: 200, body: { beneficiary_id: '70061' } }]);
+  expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toMatchObject([{ body: { beneficiary_id: '70061' } }]);
 });
 
 test('the supervisor reads the papers, accepts one and rejects the other; the worker learns of both', async ({ page, backend }) => {

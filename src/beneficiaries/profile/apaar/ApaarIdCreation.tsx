@@ -8,7 +8,7 @@ import { useBackButton, type ScreenProps } from '../../../core/navigation';
 import { Api, isOutage, postSave, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { digitsOf, nameWithInnerDots } from '../../../core/text/filters';
-import { personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { beneficiaryFromBackEnd, personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { VeloraButton } from '../../../ui/buttons';
 import { ConsentBox, VeloraSelect } from '../../../ui/choices';
 import { Entries, VeloraInput } from '../../../ui/fields';
@@ -50,7 +50,11 @@ function Creation({ child }: { child: ListRecord }) {
   const create = async () => {
     const centre = { awc_id: sessionIds().awc_id, awc_name: session?.awc_name };
     const body = apaarRequest(child, guardian, centre, dayjs());
-    const reply = await postSave<{ APAAR_ID: string }>(Api.Save_ApaarID, body, undefined, { record: `APAAR ID of ${child.id}` });
+    const idOnRecord = async () => {
+      const APAAR_ID = (await beneficiaryFromBackEnd(child.id))?.apaar_id;
+      return APAAR_ID && { APAAR_ID };
+    };
+    const reply = await postSave<{ APAAR_ID: string }>(Api.Save_ApaarID, body, idOnRecord, { record: `APAAR ID of ${child.id}` });
     if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
     void personChanged(child.beneficiary_type, child.id);
     if (reply.error) throw new Error(reply.data.message || SOMETHING_WRONG);

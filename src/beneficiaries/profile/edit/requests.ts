@@ -1,5 +1,5 @@
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, postSave, postSealed } from '../../../core/request';
+import { Api, holds, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { beneficiaryFromBackEnd } from '../../../storage/cache/listCalls';
 import { personChanged, type ListRecord } from '../../../storage/cache/lists';
@@ -17,8 +17,11 @@ async function changed(record: ListRecord, save: Promise<FilteredResponse>): Pro
   return reply;
 }
 
-export const saveFields = (record: ListRecord, fields: object) =>
-  changed(record, postSave(Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }, undefined, { record: `profile ${record.id}` }));
+export function saveFields(record: ListRecord, fields: object) {
+  const isStored = async () => holds(await beneficiaryFromBackEnd(record.id), fields);
+  const body = { ...changeOf(record), ...fields };
+  return changed(record, postSave(Api.UPDATE_BENEFICIARY, body, isStored, { record: `profile ${record.id}` }));
+}
 
 export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });

@@ -14,8 +14,9 @@ import {
   REQUIRED_NO_STOP,
 } from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
-import { Api, errorOf, errorText, postSave, postSealed } from '../../../core/request';
+import { Api, errorOf, errorText, holds, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
+import { beneficiaryFromBackEnd } from '../../../storage/cache/lists';
 import type { CheckedRecord } from '../record';
 
 export const AADHAAR_FIELDS: FormField[] = [
@@ -73,7 +74,8 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
     aadhar_verified: record.aadhar_verified,
     aadhar_flag: record.aadhar_flag || 'S',
   };
-  return postSave(Api.VERIFY_AADHAR_V1, body, undefined, { record: `profile ${record.id}` });
+  const isVerified = async () => holds(await beneficiaryFromBackEnd(record.id), { aadhar_verified: 'verified_success' });
+  return postSave(Api.VERIFY_AADHAR_V1, body, isVerified, { record: `profile ${record.id}` });
 }
 
 export const startOfCheck = (record: CheckedRecord): FormValues => ({
