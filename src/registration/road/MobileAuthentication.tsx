@@ -43,6 +43,7 @@ export function MobileAuthentication({ road, values, onVerified, onLeave }: Prop
   const scroller = useRef<ScrollView>(null);
   useEffect(() => void scroller.current?.scrollToEnd(), [otp.saysIncorrect]);
 
+  const { isSending, isVerifying } = otp;
   const lines = ABOUT_THE_NUMBER[road.name][otp.isSent ? 'after' : 'before'](values.mobile_number ?? '', t);
   return (
     <CustomModal transparent backdrop={COLOR.WHITE} onRequestClose={onLeave}>
@@ -51,7 +52,11 @@ export function MobileAuthentication({ road, values, onVerified, onLeave }: Prop
         onBack={onLeave}
         picture={<Image source={appImages.MIGRATED_AADHAR} contentFit="contain" style={styles.picture} />}
         heading={otp.isSent ? 'Verification' : 'Mobile Authentication'}
-        button={otp.isSent ? { text: 'VERIFY', onPress: otp.verify, disabled: !otp.canVerify } : { text: 'REQUEST OTP', onPress: otp.send }}
+        button={
+          otp.isSent
+            ? { text: 'VERIFY', onPress: otp.verify, disabled: !otp.canVerify || isVerifying }
+            : { text: 'REQUEST OTP', onPress: otp.send, disabled: isSending }
+        }
       >
         {lines.map(line => (
           <CustomText key={line} style={styles.line}>
@@ -59,9 +64,17 @@ export function MobileAuthentication({ road, values, onVerified, onLeave }: Prop
           </CustomText>
         ))}
         {otp.isSent && (
-          <OtpEntry value={otp.digits} setPinInput={otp.enter} onResend={otp.send} timerLabel="Time remaining" digitsOnly expires />
+          <OtpEntry
+            value={otp.digits}
+            setPinInput={otp.enter}
+            locked={isVerifying}
+            onResend={otp.send}
+            timerLabel="Time remaining"
+            digitsOnly
+            expires
+          />
         )}
-        {otp.isBusy && <LoaderData />}
+        {(isSending || isVerifying) && <LoaderData />}
         {otp.saysIncorrect && (
           <VeloraText role="alert" style={styles.strip}>
             Incorrect OTP
