@@ -8,7 +8,7 @@ const EMPTY_VECTOR = `faces/${SAMPLE_CENTRE}/corrupted.txt`;
 export default samples({
   title: 'Rations and meals',
   people: [
-    { name: 'Munni Devi', note: 'has proved everything: her ration needs only a face match' },
+    { name: 'Munni Devi', note: 'has proved all but her mobile number: after "Skip" her ration needs only a face match' },
     {
       name: 'Sushila Devi',
       note: 'her nominee is verified',
