@@ -35,7 +35,7 @@ async function saveOutcome(values: FormValues, enteredSince: number): Promise<vo
   const id = values.id as ListRecord['id'];
   const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
   const body = { ...values, ...flags, awc_id: sessionIds().awc_id };
-  await sendMove({ beneficiary_type: 'pregnant_woman', id }, Api.MIGRATE_BENEFICIARY, body, hasLeft, enteredSince);
+  await sendMove({ beneficiary_type: 'pregnant_woman', id }, Api.MIGRATE_BENEFICIARY, body, hasLeft, { entered: values, enteredSince });
   void removeRecord('pregnant_woman', id);
   if (values.delivery_date) renewCategory('lactating_mother');
   void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));

@@ -56,6 +56,6 @@ export async function saveOutcome(mother: ListRecord, entered: FormValues, enter
   const body = outcomeBody(mother, entered, sessionIds());
   const { beneficiary_type } = body;
   const hasLeft = async () => !(await isInCategory(beneficiary_type, mother.id));
-  await sendMove({ beneficiary_type, id: mother.id }, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft, enteredSince);
+  await sendMove({ beneficiary_type, id: mother.id }, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft, { entered, enteredSince });
   void removeRecord(beneficiary_type, mother.id);
 }

@@ -32,6 +32,8 @@ export interface Correctable<Found> {
    * saved since, so that counts as if it were still under way.
    */
   enteredSince?: number;
+  /** What the worker has entered, where the look-up can't tell which of the record's saves has arrived. */
+  entered?: object;
 }
 
 interface Try {
@@ -93,8 +95,8 @@ interface Save<Reply, Found> extends Request, Correctable<Found> {
  * record with other values it lets arrive first.
  */
 function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
-  const { record, lookUp, enteredSince, correct, outcomeOf } = save;
-  const key = keyOf(save);
+  const { record, lookUp, enteredSince, entered, correct, outcomeOf } = save;
+  const key = keyOf(entered ? { url: save.url, payload: { record, entered } } : save);
   const own: Try = { key, record: record ?? key, lookUp: Promise.resolve(lookUp) };
   // Nobody may come to ask for it.
   own.lookUp.catch(() => undefined);
@@ -137,13 +139,14 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
   // The first look-up of all knows how things stood before.
   const current = tries.find(({ key }) => key === own.key) ?? own;
   const others = tries.filter(one => one !== current);
+  const tellsOwn = !save.entered || others.length === 0;
   const leaveInDoubt = (...left: Try[]) => inDoubt.set([...inDoubt.get().filter(one => !isSame(one)), ...left]);
 
   let request: Request | undefined = save;
   let lookUp: LookUp | undefined;
   try {
     lookUp = await current.lookUp;
-    const found = tries.length > 0 && (await lookAgain(current));
+    const found = tries.length > 0 && tellsOwn && (await lookAgain(current));
     if (found) {
       leaveInDoubt();
       return save.success(found);
@@ -165,7 +168,7 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
   const reply = await save.send(request.url, request.payload);
   const outcome = save.outcomeOf(reply);
   const isOpen = lookUp && (outcome === 'lost' || (outcome === 'refused' && tries.length > 0));
-  const found = isOpen && (await withLimit(lookUp!(), LOOK_UP_MS).catch(() => false));
+  const found = isOpen && tellsOwn && (await withLimit(lookUp!(), LOOK_UP_MS).catch(() => false));
   leaveInDoubt(...(isOpen && !found ? [...others, current] : []));
   return found ? save.success(found) : reply;
 }
@@ -185,10 +188,10 @@ export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
   lookUp?: GivenLookUp<Found>,
-  { record, correct, enteredSince, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
+  { record, correct, enteredSince, entered, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
 ): Promise<FilteredResponse<Data>> {
   return sendOnce<FilteredResponse<Data>, Found>({
-    ...{ url, payload, lookUp, record, correct, enteredSince },
+    ...{ url, payload, lookUp, record, correct, enteredSince, entered },
     send: (...request) => postSealed<Data>(...request, options),
     outcomeOf: answer => (isOutage(answer) ? 'lost' : isAccepted(answer) ? 'accepted' : 'refused'),
     success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),

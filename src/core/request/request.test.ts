@@ -368,6 +368,20 @@ describe('a save that is entered again while the first is under way', () => {
     expect(sent).toHaveLength(2);
   });
 
+  test('is known by what was entered where the look-up only tells that one has arrived', async () => {
+    let hasMoved = false;
+    server(() => {
+      hasMoved = true;
+      return good;
+    });
+    const move = async (child: string, transaction_id: number) => {
+      const options = { record: 'mother', entered: { child }, correct: () => undefined };
+      return !(await postSave(ADD, { child, transaction_id }, async () => hasMoved, options)).error;
+    };
+    expect(await Promise.all([move('Lav', 1), move('Lav', 2), move('Kush', 3)])).toEqual([true, true, false]);
+    expect(sent).toHaveLength(1);
+  });
+
   test('joins none that a success has refused', async () => {
     server(() => good);
     const enteredSince = Date.now() - 1;

@@ -25,7 +25,10 @@ const childsCard = (day: string, name: string): ChangeCard => ({ from: [day, nam
 async function moveMother(id: string, migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
   const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
   const mother = { beneficiary_type: 'pregnant_woman', id };
-  await sendMove(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, hasLeft, enteredSince);
+  // Each opening of the form begins a transaction, and numbers the children anew.
+  const { transaction_id: _, children_details = [], ...hers } = migrationData;
+  const entered = { ...hers, children: children_details.map(child => ({ ...child, id: undefined })) };
+  await sendMove(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, hasLeft, { entered, enteredSince });
   void removeRecord('pregnant_woman', id);
 }
 

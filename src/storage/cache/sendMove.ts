@@ -1,21 +1,21 @@
-import { dataOf, postSave } from '../../core/request';
+import { dataOf, postSave, type Correctable } from '../../core/request';
 import { renewCategory, type ListRecord } from './lists';
 
 type Person = Pick<ListRecord, 'beneficiary_type' | 'id'>;
 
 /**
  * Sends what takes somebody off a category, or back into it. After a failure only the back end knows where she stands: its
- * answer may have been lost, or it refuses because she has been moved already. Of two different ones the first counts.
- * `enteredSince` is when the worker opened its form. Rejects with the text to show.
+ * answer may have been lost, or it refuses because she has been moved already. Of two with different entries the first
+ * counts. Rejects with the text to show.
  */
 export async function sendMove(
   { beneficiary_type, id }: Person,
   url: string,
   body: object,
   isDone: () => Promise<boolean>,
-  enteredSince?: number,
+  { entered = {}, enteredSince }: Pick<Correctable<unknown>, 'entered' | 'enteredSince'> = {},
 ): Promise<void> {
-  const reply = await postSave(url, body, isDone, { record: `${url} ${id}`, correct: () => undefined, enteredSince });
+  const reply = await postSave(url, body, isDone, { record: `${url} ${id}`, correct: () => undefined, entered, enteredSince });
   if (reply.error) renewCategory(beneficiary_type);
   dataOf(reply);
 }
