@@ -23,9 +23,14 @@ export function useCounted(kind: keyof Work, isRunning = true): void {
   }, [counter, isRunning]);
 }
 
-/** Whether a submit is under way that nothing else on the screen shows. */
+/**
+ * Whether a submit is under way that nothing else on the screen shows. One that was under way when the caller appeared, such
+ * as a sheet that asks for a code, waits for the worker's answer there.
+ */
 export function useWorksUnseen(): boolean {
   const { submits, spinners } = useContext(WorkOfScreen);
   const [sending, turning] = [submits.useValue(), spinners.useValue()];
-  return sending > 0 && turning === 0;
+  const [asking, setAsking] = useState(sending);
+  if (sending < asking) setAsking(sending);
+  return sending > asking && turning === 0;
 }
