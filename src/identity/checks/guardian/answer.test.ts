@@ -1,9 +1,8 @@
 import { Api, postSealed } from '../../../core/request';
-import { beneficiaryFromBackEnd } from '../../../storage/cache/lists';
 import { saveRelation, type Relation } from './answer';
 
 jest.mock('../../../core/request/calls', () => ({ ...jest.requireActual('../../../core/request/calls'), postSealed: jest.fn() }));
-jest.mock('../../../storage/cache/lists', () => ({ beneficiaryFromBackEnd: jest.fn(), personChanged: jest.fn() }));
+jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 
 const FATHER: Relation = { parent_flag: 'FATHER', parent_alive: 1 };
 const GUARDIAN: Relation = { parent_flag: 'GUARDIAN', parent_alive: 0 };
@@ -18,7 +17,6 @@ test.each([
     if (url === Api.SAVE_CHILD_PARENT) await held;
     return { error: false, data: { status_code: 200, data: [] }, statusText: '', errors: null };
   });
-  jest.mocked(beneficiaryFromBackEnd).mockResolvedValue({ id: 7, ...FATHER });
   const saves = [FATHER, second].map(answer => saveRelation({ id: 7 }, answer, 0).catch(error => error.message));
   end();
   expect(await Promise.all(saves)).toEqual([undefined, fault]);

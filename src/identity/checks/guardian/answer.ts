@@ -1,6 +1,6 @@
-import { Api, dataOf, holds, postSave, postSealed } from '../../../core/request';
+import { Api, dataOf, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { beneficiaryFromBackEnd, personChanged } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
 import type { CheckedRecord } from '../record';
 
 /** A child that was verified on the Aadhaar number of an adult whose relation to it isn't known. */
@@ -22,15 +22,10 @@ export async function saveRelation(
   enteredSince: number,
 ): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
-  const isDone = async () => {
-    const tasks = dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []);
-    if (tasks.some(task => `${task.id}` === `${id}`)) return false;
-    // It may have been done with another answer.
-    const child = await beneficiaryFromBackEnd(id);
-    return !child?.parent_flag || holds(child, { parent_flag, parent_alive });
-  };
+  const isDone = async () =>
+    dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => `${task.id}` !== `${id}`);
   const body = { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id };
-  const record = { record: `adult of ${id}`, correct: () => undefined, enteredSince };
+  const record = { record: `adult of ${id}`, correct: () => undefined, entered: { parent_alive, parent_flag }, enteredSince };
   const reply = await postSave(Api.SAVE_CHILD_PARENT, body, isDone, record);
   void personChanged(beneficiary_type, id);
   dataOf(reply);
