@@ -12,6 +12,7 @@ import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
 import { systemAlert } from '../platform/alert';
 import { askHandlers } from '../platform/backHandlers';
+import { beneficiaryFromBackEnd } from '../storage/cache/lists';
 import { storeCategory, storedCategory } from '../storage/categories';
 import { addBeneficiary } from '../storage/registrations/queue';
 import { setChildrenDetails } from './childrenSlice';
@@ -29,7 +30,7 @@ jest.mock('../core/store/appStore', () => ({
 jest.mock('../identity', () => ({}));
 jest.mock('../platform/alert');
 jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
-jest.mock('../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({ beneficiaryFromBackEnd: jest.fn(), personChanged: jest.fn() }));
 jest.mock('../storage/categories', () => ({ storedCategory: jest.fn(), storeCategory: jest.fn(async () => {}) }));
 jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../ui/headers', () => {
@@ -117,6 +118,33 @@ describe('a form on one page', () => {
     await wait(4000);
     expect(jest.mocked(postSealed).mock.calls).toMatchObject([[Api.BENEFICIARY, { b_id: 7, name: 'Rani Devi' }, {}]]);
     expect(moves).toEqual(['Adolescent_girl']);
+  });
+
+  test('keeps what a correction has changed that was under way when it was opened', async () => {
+    const accepted = { error: false, data: { status_code: 200 } };
+    let answerFirst = () => {};
+    let stored = { ...girl, id: 7 };
+    jest.mocked(beneficiaryFromBackEnd).mockImplementation(async () => stored);
+    jest.mocked(postSealed).mockImplementation((_, body) => {
+      const isFirst = stored.name === girl.name;
+      stored = { ...stored, ...(body as object) };
+      return new Promise<any>(resolve => {
+        if (isFirst) answerFirst = () => resolve(accepted);
+        else resolve(accepted);
+      });
+    });
+    for (const [label, text] of [
+      ['Name of Adolescent Girl', 'Rani Devi'],
+      ['Name of the Father/Guardian', 'Ramesh'],
+    ]) {
+      await open(CategoryForm, 'Adolescent_girl', { beneficiary: { ...girl, id: 7 } });
+      await type(label, text);
+      await press('SUBMIT');
+      screen.unmount();
+    }
+    answerFirst();
+    await wait();
+    expect(stored).toMatchObject({ name: 'Rani Devi', father_name: 'Ramesh' });
   });
 
   test('in a migration locks what the mother’s record brought, and nothing that is typed', async () => {

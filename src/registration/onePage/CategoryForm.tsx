@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { getScreenNameFromBeneficiaryType, isChildType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
+import { savesUnderWay } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -47,19 +48,19 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const [isRegistered, setRegistered] = useState(false);
   const [newborn, setNewborn] = useState<PwToLmMigrationRequest>();
   const firstId = useRef<unknown>(undefined);
+  const [underWay] = useState(savesUnderWay);
 
   const save = async (values: FormValues) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
-    const payload = payloadOfVisit(visit, values, session, Date.now());
+    if (visit.mode === 'edit') return correct(visit, values, session, underWay);
 
+    const payload = payloadOfVisit(visit, values, session, Date.now());
     if (visit.mode === 'add') {
       await register(visit, payload);
-    } else if (visit.mode === 'migration') {
+    } else {
       // Every try carries the same id: the first may have arrived although its answer didn't.
       firstId.current = firstId.current ?? payload.b_uniqueid;
       setNewborn({ ...payload, b_uniqueid: firstId.current });
-    } else {
-      return correct(visit, payload);
     }
   };
 
