@@ -8,6 +8,7 @@ import { claimPhone } from '../storage/ownership';
 import accounts from './feature';
 import { keycloakLogout } from './identity';
 import { beginWork, signIn } from './signIn';
+import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../storage/login', () => ({ login: async () => '' }));
@@ -25,7 +26,7 @@ test('a sign-out that begins while the sign-in page is open takes nothing of the
     return tokens;
   });
   await signIn();
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await aWhile(50);
   expect(await readSession()).toMatchObject({ mobile_number: 9000000002, awc_id: 1002 });
 });
 

@@ -1,5 +1,6 @@
 import { readSession, removeSession, writeSession, type UserSession } from './session';
-import { inSession, sleep, withLimit } from './timing';
+import { inSession, withLimit } from './timing';
+import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/keyValueStore', () => ({
   keyValueStore: { getItem: async () => null, setItem: async () => undefined, removeItem: async () => undefined },
@@ -7,7 +8,7 @@ jest.mock('../platform/keyValueStore', () => ({
 
 test('work that began before the phone had read its session goes on', async () => {
   const next = jest.fn();
-  await Promise.race([inSession(readSession()).then(next), sleep(10)]);
+  await Promise.race([inSession(readSession()).then(next), aWhile()]);
   expect(next).toHaveBeenCalled();
 });
 
@@ -24,6 +25,6 @@ test.each([
   void inSession(new Promise(resolve => setTimeout(resolve))).then(next);
   void withLimit(new Promise(() => undefined), 1).then(next);
   await meanwhile();
-  await new Promise(resolve => setTimeout(resolve, 10));
+  await aWhile();
   expect(next).toHaveBeenCalledTimes(times);
 });

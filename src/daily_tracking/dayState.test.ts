@@ -1,8 +1,8 @@
 import { removeSession, writeSession } from '../core/session';
 import { appStore, purgeState } from '../core/store/appStore';
-import { sleep } from '../core/timing';
 import { dbase, prepareTables } from '../storage/mainDatabase';
 import { chooseDayState } from './dayState';
+import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: jest.fn(async () => Infinity) }));
@@ -41,7 +41,7 @@ test.each([
   );
   // Nobody is left to hear of it, and whoever signs in next finds the day as it was.
   void open();
-  await signedOut.then(() => sleep(50));
+  await signedOut.then(() => aWhile(50));
   expect(appStore.getState().user.isAWCOpenState).toBe('NOTSET');
   await writeSession({ awc_id: 12 } as any);
   postSealed.mockResolvedValue(accepted);

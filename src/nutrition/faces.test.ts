@@ -5,6 +5,7 @@ import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { isNewFace, storedVector, withHeldFaces } from './faces';
 import type { ThrHcmListRecord } from './row';
+import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
 jest.mock('../platform/files', () => ({
@@ -120,7 +121,7 @@ test('the rows have the faces that the phone holds before any other has come; of
 test('five downloads run at once, and none is kept after a sign-out', async () => {
   let atOnce = 0;
   jest.mocked(http).mockImplementation(async () => {
-    await new Promise(resolve => setTimeout(resolve, 20));
+    await aWhile(20);
     atOnce ||= jest.mocked(http).mock.calls.length;
     await removeSession();
     stopDownloads();

@@ -1,5 +1,6 @@
 import { downloadOnce, stopDownloads } from './downloads';
 import type { Fetching } from './files';
+import { aWhile } from './waitForTests';
 
 const mockDisk = new Set<string>();
 const mockServer = jest.fn();
@@ -44,6 +45,6 @@ test.each([
 test('a download that was stopped leaves no file when its answer still comes', async () => {
   mockServer.mockImplementationOnce(async () => (stopDownloads(), '%PDF-1.4'));
   expect(await guide('act1.pdf')).toEqual({ type: 'failed' });
-  await new Promise(resolve => setTimeout(resolve));
+  await aWhile();
   expect(mockDisk.size).toBe(0);
 });

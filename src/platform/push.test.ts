@@ -1,4 +1,5 @@
 import { receivePush, type PushMessage } from './push';
+import { aWhile } from './waitForTests';
 
 let mockPress = (_: object) => {};
 jest.mock('expo-notifications', () => ({
@@ -23,7 +24,7 @@ test('each message pressed in the tray opens once, with the texts that the phone
   press('a');
   press('a');
   press('b');
-  await new Promise(resolve => setTimeout(resolve));
+  await aWhile();
   expect(opened).toEqual([
     { title: 'Camp', body: 'Tomorrow at 9', imageUrl: '', data: { id: 'a' } },
     { title: '', body: '', imageUrl: '', data: { id: 'b' } },

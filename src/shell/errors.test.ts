@@ -3,12 +3,13 @@ import { writeSession, type UserSession } from '../core/session';
 import { resetUser } from '../core/signOut';
 import { lastCrashReport, reportCrash } from '../platform/crashReports';
 import { startErrorHandling } from './errors';
+import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../platform/uncaughtErrors', () => ({ watchUncaughtErrors: () => undefined }));
 
 async function crashedUser() {
-  await new Promise(resolve => setTimeout(resolve, 50));
+  await aWhile(50);
   await reportCrash(new Error('crash'));
   return (await lastCrashReport())?.userId;
 }

@@ -16,6 +16,7 @@ import {
   postSupervisionForBytes,
   savesUnderWay,
 } from '.';
+import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('expo-constants', () => ({
   expoConfig: { extra: { settings: jest.requireActual('../../../settings/development.json') } },
@@ -61,7 +62,7 @@ function server(answer: (url: string, token: string) => Answer) {
 const session = { token: 'old', refreshToken: 'r1', idToken: 'i1', mobile_number: 9000000001 } as UserSession;
 const ask = () => postSealed(Api.AWC_DETAILS, { awc_id: 1001 });
 /** What the caller gets to hear in a moment. */
-const heard = <Reply>(work: Promise<Reply>) => Promise.race([work, new Promise<'nothing'>(resolve => setTimeout(resolve, 20, 'nothing'))]);
+const heard = <Reply>(work: Promise<Reply>) => Promise.race([work, aWhile(20).then(() => 'nothing' as const)]);
 const refreshes = () => sent.filter(({ url }) => url === Api.TOKEN_REFRESH_V2).length;
 
 beforeEach(() => writeSession(session));

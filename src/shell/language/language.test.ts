@@ -1,10 +1,11 @@
 import type { TranslationMap } from '../../core/i18n';
+import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../../storage/sqliteForTests'));
 jest.mock('../../platform/network', () => ({ isConnectedNow: async () => true }));
 
 const KEY = 'LANG_DB@@lang';
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+const settled = () => aWhile(30);
 
 /** The app started anew, on a phone that kept this language; `answer` is what the back end sends for a language. */
 async function start(stored: string | null, answer: (lang: string) => Promise<TranslationMap> = async () => ({})) {

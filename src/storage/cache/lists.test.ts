@@ -27,6 +27,7 @@ import {
   showSavedEntries,
 } from './lists';
 import { forgetRequestsUnderWay } from './listWatchers';
+import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -123,7 +124,7 @@ test('a refused refresh ends on a full phone too, and the next opening asks agai
 
 describe('while the first list is on its way', () => {
   let answer: (list: ListRecord[]) => void;
-  const settled = () => new Promise(resolve => setTimeout(resolve, 50));
+  const settled = () => aWhile(50);
 
   beforeEach(async () => {
     await replaceList(screen, []);
@@ -186,7 +187,7 @@ describe('on a slow line', () => {
       answered.then(() => reply(beneficiary_id ? [asha, meena].filter(({ id }) => id === beneficiary_id) : [asha, meena])),
     );
   };
-  const begins = () => new Promise(resolve => setTimeout(resolve, 50));
+  const begins = () => aWhile(50);
   const leaves = () => removeRecord(type, 7);
 
   beforeEach(() =>
@@ -297,7 +298,7 @@ describe('a save about a person', () => {
     atBackEnd = now;
     answersDetails = answers;
     expect(await personChanged(type, 7)).toBe(answers);
-    await new Promise(resolve => setTimeout(resolve, 50));
+    await aWhile(50);
     expect(shown()).toEqual(register);
     expect(rationListOf(type)?.map(rowOf)).toEqual(now);
     expect((await storedChecklist(dayjs().format('YYYY-MM-DD')))?.list).toEqual(attendance);
@@ -380,7 +381,7 @@ test("under a wrong clock another month's totals don't take the place of this on
 test("who joins while the day's ration list is on its way is on it today", async () => {
   postSealed.mockResolvedValue(reply([asha, sita])).mockImplementationOnce(async () => {
     await renewRationList('pregnant_woman');
-    await new Promise(resolve => setTimeout(resolve, 50));
+    await aWhile(50);
     return reply([asha]);
   });
 

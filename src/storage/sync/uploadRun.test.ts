@@ -1,6 +1,7 @@
 import { writeSession } from '../../core/session';
 import { dbase, prepareTables } from '../mainDatabase';
 import { post, uploadRun, type UploadQueue } from './uploadRun';
+import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -105,10 +106,9 @@ test('a record that stands long in the line to the back end is sent once', async
   await underWay(1);
   jest.advanceTimersByTime(600_000);
   jest.useRealTimers();
-  const aWhile = () => new Promise(resolve => setTimeout(resolve, 100));
-  await aWhile();
+  await aWhile(100);
   const second = run.start();
-  await aWhile();
+  await aWhile(100);
   reply(accepted);
   await Promise.all([first, second]);
   expect(sent()).toEqual(['slow']);

@@ -1,0 +1,7 @@
+/**
+ * Lets what is under way go on for this long, and for longer on a busy machine: there a single timer of so many milliseconds
+ * may end before the work has had its turn.
+ */
+export async function aWhile(ms = 10): Promise<void> {
+  for (let turn = 0; turn < ms; turn += 1) await new Promise(resolve => setTimeout(resolve, 1));
+}
