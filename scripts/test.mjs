@@ -4,6 +4,7 @@
 import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, relative, resolve } from 'node:path';
+import { stripVTControlCharacters } from 'node:util';
 import { findBrowser } from './browser.mjs';
 import { installPackages, main, run, tools, useDevelopmentSettings } from './tools.mjs';
 
@@ -20,12 +21,20 @@ const readJson = file => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8
 const nodeTest = ['--test', '--test-reporter=tap'];
 const countOfNode = output => ['pass', 'fail'].map(word => Number(new RegExp(`^# ${word} (\\d+)`, 'm').exec(output)?.[1] ?? 0));
 
-/** The journeys of Playwright's report that failed at first and passed when they were run again, and where each had failed. */
+const LONGEST_REASON = 20;
+
+/** The journeys of Playwright's report that failed at first and passed when they were run again, with where and why each had failed. */
 const retriedIn = ({ specs = [], suites = [] }) => [
   ...specs.flatMap(({ file, title, tests }) =>
     tests
       .filter(({ status }) => status === 'flaky')
-      .map(({ results: [{ errorLocation: at }] }) => `${at ? `${relative('', at.file)}:${at.line}` : `e2e/${file}`}: ${title}`),
+      .map(({ results: [{ error, errorLocation: at }] }) => {
+        const place = at ? `${relative('', at.file)}:${at.line}` : `e2e/${file}`;
+        const reason = stripVTControlCharacters(error?.message ?? '')
+          .split('\n')
+          .filter(line => line.trim());
+        return [`${place}: ${title}`, ...reason.slice(0, LONGEST_REASON)].join('\n      ');
+      }),
   ),
   ...suites.flatMap(retriedIn),
 ];

@@ -125,6 +125,18 @@ test('triggers that fire together post a day once', async () => {
   expect(posts()).toHaveLength(1);
 });
 
+test('a day that found no network is sent again when that returns during the run', async () => {
+  await save('pregnant_woman', '2026-05-03', { id: 1 });
+  await save('pregnant_woman', '2026-05-04', { id: 2 });
+  postSealed.mockResolvedValueOnce(unreachable).mockImplementationOnce(async () => {
+    void syncRations();
+    return accepted;
+  });
+  await syncRations();
+  expect(posts().map(({ date }) => date)).toEqual(['2026-05-03', '2026-05-04', '2026-05-03']);
+  expect(await waiting()).toEqual([]);
+});
+
 test('entries saved while their day is under way are sent too, without those that were accepted', async () => {
   await save('pregnant_woman', '2026-05-04', { id: 1 });
   postSealed.mockImplementationOnce(async () => {

@@ -62,6 +62,10 @@ function logOutcome({ outcome, status }: UploadResult): void {
   logEvent('D_Trac__THR_HCM_OFFLINE_SYNC_FAILED');
 }
 
+/** What the run has sent, and which of it found no network: that may have returned by the time somebody joins. */
+const tried = new Set<string>();
+const unreached = new Set<string>();
+
 async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
   const isRefused = Number(record?.syncAction) === REFUSED;
   if (!isRefused) await change(record, { issueMsg: nextMessage(record?.issueMsg ?? null) });
@@ -79,6 +83,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   };
   const result = await post(Api.SET_HCM_THR5, body, [400, 404, 422]);
   logOutcome(result);
+  if (result.status === NetworkErrorCode) unreached.add(keyOf(day));
   if (result.outcome === 'accepted') {
     const left = await takeOut(day).catch(() => undefined);
     if (left === 0) await change(record, SENT);
@@ -97,7 +102,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
 async function sendAll(): Promise<void> {
   const asked = await readSession();
   if (!asked || !(await mayBeSentBy(asked))) return;
-  const tried = new Set<string>();
+  tried.clear();
   for (;;) {
     for (const day of unremoved) {
       tried.add(keyOf(day));
@@ -136,6 +141,8 @@ let running: Promise<void> | undefined;
  */
 export function syncRations(): Promise<void> {
   if (!isOnline()) return Promise.resolve();
+  unreached.forEach(key => tried.delete(key));
+  unreached.clear();
   running ??= sendAll()
     .catch(() => undefined)
     .finally(() => {

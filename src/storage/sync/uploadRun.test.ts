@@ -85,6 +85,21 @@ test('triggers that fire together send each row once, with what was stored meanw
   expect(await rows()).toEqual([]);
 });
 
+test('who joins a run has sent again what found no network', async () => {
+  const run = uploadRun({ ...queue, atOnce: 1 });
+  await add('unlucky');
+  await add('slow');
+  postSealed.mockResolvedValueOnce(unreachable);
+  const reply = openReply();
+  const first = run.start();
+  await underWay(2);
+  const joined = run.start();
+  reply(accepted);
+  await Promise.all([first, joined]);
+  expect(sent()).toEqual(['unlucky', 'slow', 'unlucky']);
+  expect(await rows()).toEqual([]);
+});
+
 test('a late reply leaves alone what was changed since', async () => {
   const reply = openReply();
   await add('old');

@@ -1,4 +1,4 @@
-import type { FilteredResponse } from '../../core/envelope';
+import { NetworkErrorCode, type FilteredResponse } from '../../core/envelope';
 import { postSealed } from '../../core/request';
 import { isSignedIn, readSession, type UserSession } from '../../core/session';
 import { mayBeSentBy } from '../centre';
@@ -39,7 +39,7 @@ export interface UploadQueue<Row extends QueuedRow = QueuedRow> {
 }
 
 export interface UploadRun {
-  /** Sends what waits. A run under way is joined, and takes along what was stored since it began. */
+  /** Sends what waits. A run under way is joined, and takes along what was stored or found no network since it began. */
   start(): Promise<void>;
   /**
    * For a screen that posts a record itself. `store` writes the waiting row and gives its sealed text; no run sends
@@ -74,6 +74,9 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
   let running: Promise<void> | undefined;
   let underWay: Promise<unknown> = Promise.resolve();
   let directPost: Promise<unknown> | undefined;
+  /** What the run has sent, and which of it found no network: that may have returned by the time somebody joins. */
+  let tried = new Map<number, Row>();
+  const unreached = new Set<number>();
 
   /** What replies leave of rows that couldn't be written, as on a full phone. They aren't sent again while the app runs. */
   const unwritten = new Set<{ row: Row; change: RowChange }>();
@@ -93,7 +96,7 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
     await Promise.all(replies.map(({ row, change }) => settle(row, change)));
   }
 
-  async function take(tried: Map<number, Row>, session: UserSession): Promise<Row[]> {
+  async function take(session: UserSession): Promise<Row[]> {
     const rows = await dbase.statement(({ all }) =>
       all<Row>(
         `SELECT rowid AS row_id, * FROM ${place.table} WHERE ${rowsToSend(kind)}${centre ? ` AND ${centre} = ?` : ''} ORDER BY rowid`,
@@ -139,7 +142,8 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         // A row that couldn't be sent or written stays as it is and waits for the next run.
         written.push(answered.then(result => writeBack(result, sent, session)).catch(() => undefined));
         // The next row goes out while this reply is being written.
-        await answered.catch(() => undefined);
+        const result = await answered.catch(() => undefined);
+        if (result?.status === NetworkErrorCode) unreached.add(sent.row_id);
       }
     };
     await Promise.all(Array.from({ length: atOnce }, lane));
@@ -148,25 +152,29 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
 
   async function run(): Promise<void> {
     await settleUnwritten();
-    const tried = new Map([...unwritten].map(({ row }) => [row.row_id, row]));
+    tried = new Map([...unwritten].map(({ row }) => [row.row_id, row]));
     for (;;) {
       const session = await readSession();
       if (!session || !(await mayBeSentBy(session))) return;
       while (directPost) await directPost;
-      const rows = await take(tried, session);
+      const rows = await take(session);
       if (rows.length === 0) return;
       await (underWay = sendAll(rows, session.awc_id));
     }
   }
 
   return {
-    start: () =>
-      (running ??= run()
+    start() {
+      unreached.forEach(id => tried.delete(id));
+      unreached.clear();
+      running ??= run()
         // Without its table a queue holds nothing.
         .catch(() => undefined)
         .finally(() => {
           running = undefined;
-        })),
+        });
+      return running;
+    },
 
     postDirectly(store, send) {
       const stored = store();
