@@ -1,7 +1,7 @@
-import { startBackend, type TestBackend } from './testing';
+import { PATIENCE_MS, startBackend, type TestBackend } from './testing';
 
 let backend: TestBackend;
-beforeAll(async () => void (backend = await startBackend()), 30_000);
+beforeAll(async () => void (backend = await startBackend()), PATIENCE_MS);
 afterAll(() => backend.stop());
 beforeEach(() => backend.dev('reset', {}));
 

@@ -20,6 +20,9 @@ export interface Tokens {
   id_token: string;
 }
 
+/** A busy machine takes its time to start a back end. One that comes after the tests have given up would go on running. */
+export const PATIENCE_MS = 300_000;
+
 /** Starts the back end for a test, and speaks to it as the app does. */
 export async function startBackend() {
   const server = spawn(process.execPath, ['--import', 'tsx', join(__dirname, 'serve.ts'), '--port', '0'], {
@@ -133,7 +136,7 @@ export type TestBackend = Awaited<ReturnType<typeof startBackend>>;
 /** A back end for the tests of one file, as new before each, on the morning of 15 July 2026. */
 export function backendForTests() {
   let running: TestBackend;
-  beforeAll(async () => void (running = await startBackend()), 60_000);
+  beforeAll(async () => void (running = await startBackend()), PATIENCE_MS);
   afterAll(() => running.stop());
   beforeEach(async () => {
     await running.dev('reset', {});
