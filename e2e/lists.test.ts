@@ -36,7 +36,8 @@ test('a list that the phone has never had is not called empty when it fails, and
   }
   async function comesAtNextTry(list: keyof typeof lists, expected: Locator) {
     const tryAgain = button(page, 'Try again');
-    await expect(tryAgain.last()).toBeEnabled();
+    // While one list is answered, the app may fetch others along with it.
+    await expect(tryAgain.or(expected).last()).toBeEnabled();
     await expect(shown(page, /Records not available|No data found/i)).toHaveCount(0);
     answered = list;
     await pressFor(tryAgain.last(), expected.first());
