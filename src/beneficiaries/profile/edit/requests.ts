@@ -1,8 +1,8 @@
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, holds, postSave, postSealed } from '../../../core/request';
+import { Api, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { beneficiaryFromBackEnd } from '../../../storage/cache/listCalls';
 import { personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { isOnRecord } from '../../../storage/cache/onRecord';
 
 /** Who changes whom: the start of every change that goes to the registration service. */
 export function changeOf({ id, beneficiary_type }: ListRecord) {
@@ -18,9 +18,8 @@ async function changed(record: ListRecord, save: Promise<FilteredResponse>): Pro
 }
 
 export function saveFields(record: ListRecord, fields: object) {
-  const isStored = async () => holds(await beneficiaryFromBackEnd(record.id), fields);
   const body = { ...changeOf(record), ...fields };
-  return changed(record, postSave(Api.UPDATE_BENEFICIARY, body, isStored, { record: `profile ${record.id}` }));
+  return changed(record, postSave(Api.UPDATE_BENEFICIARY, body, isOnRecord(record.id, fields), { record: `profile ${record.id}` }));
 }
 
 export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
@@ -28,6 +27,6 @@ export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
 
 export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {
   const body = { ...changeOf(record), mobile_number, otp, old_mobile: record.mobile };
-  const isStored = async () => String((await beneficiaryFromBackEnd(record.id))?.mobile) === mobile_number;
+  const isStored = isOnRecord(record.id, { mobile: mobile_number });
   return changed(record, postSave(Api.MOBILE_UPDATE_VERIFY_OTP, body, isStored, { record: `profile ${record.id}` }));
 }

@@ -1,7 +1,8 @@
 import { setEncryptedItem } from '../../../core/encryptedItems';
 import { uploadForRegistration, type PickedImage } from '../../../core/photos';
-import { Api, dataOf, holds, postSave } from '../../../core/request';
-import { beneficiaryFromBackEnd, listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { Api, dataOf, postSave } from '../../../core/request';
+import { listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { isOnRecord } from '../../../storage/cache/onRecord';
 import { changeOf } from '../edit/requests';
 
 const infantsOf = ({ id, beneficiary_type }: ListRecord) =>
@@ -22,8 +23,10 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
     lm_children_ids: infants?.map(({ id }) => id),
   };
   const stored = { enrollment_number, enrollment_receipt_path: upload.key };
-  const isStored = async () => holds(await beneficiaryFromBackEnd(record.id), stored);
-  const reply = await postSave(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, isStored, { record: `profile ${record.id}`, lang: 'en' });
+  const reply = await postSave(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, isOnRecord(record.id, stored), {
+    record: `profile ${record.id}`,
+    lang: 'en',
+  });
   for (const person of [record, ...(infants ?? [])]) void personChanged(person.beneficiary_type, person.id);
   dataOf(reply);
 

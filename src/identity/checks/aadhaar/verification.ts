@@ -14,9 +14,9 @@ import {
   REQUIRED_NO_STOP,
 } from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
-import { Api, errorOf, errorText, holds, postSave, postSealed } from '../../../core/request';
+import { Api, errorOf, errorText, postSave, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { beneficiaryFromBackEnd } from '../../../storage/cache/lists';
+import { isOnRecord } from '../../../storage/cache/onRecord';
 import type { CheckedRecord } from '../record';
 
 export const AADHAAR_FIELDS: FormField[] = [
@@ -74,7 +74,7 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
     aadhar_verified: record.aadhar_verified,
     aadhar_flag: record.aadhar_flag || 'S',
   };
-  const isVerified = async () => holds(await beneficiaryFromBackEnd(record.id), { aadhar_verified: 'verified_success' });
+  const isVerified = isOnRecord(record.id, { aadhar_verified: 'verified_success' });
   return postSave(Api.VERIFY_AADHAR_V1, body, isVerified, { record: `profile ${record.id}` });
 }
 

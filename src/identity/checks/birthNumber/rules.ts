@@ -1,8 +1,9 @@
 import { DATE_FORMATS, shownDay } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, holds, postSave } from '../../../core/request';
+import { Api, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { beneficiaryFromBackEnd, personChanged } from '../../../storage/cache/lists';
+import { personChanged } from '../../../storage/cache/lists';
+import { isOnRecord } from '../../../storage/cache/onRecord';
 import type { CheckedRecord } from '../record';
 
 export const LONGEST_NUMBER = 19;
@@ -53,7 +54,7 @@ export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promi
   const { id, beneficiary_type, gender, mother_name, name } = item;
   const dob = shownDay(item.dob, DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, dob, gender, reg_no, mother_name, state_id, name };
-  const isStored = async () => holds(await beneficiaryFromBackEnd(id), { birth_registration_number: reg_no });
+  const isStored = isOnRecord(id, { birth_registration_number: reg_no });
   // In English, since the message's words are read.
   const reply = await postSave(Api.BIRTH_REGISTRATION_VERIFY, body, isStored, { record: `profile ${id}`, lang: 'en' });
   void personChanged(beneficiary_type, id);

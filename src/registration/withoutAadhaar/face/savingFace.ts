@@ -1,11 +1,12 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { uploadForRegistration } from '../../../core/photos';
-import { Api, dataOf, holds, postSave } from '../../../core/request';
+import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
-import { beneficiaryFromBackEnd, personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { personChanged, type ListRecord } from '../../../storage/cache/lists';
+import { isOnRecord } from '../../../storage/cache/onRecord';
 import type { CaptureRecord } from './records';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
@@ -48,7 +49,7 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
     profile_image_path: face.profile_self_photo_path,
     beneficiary_id: `${id}`,
   };
-  const isStored = async () => holds(await beneficiaryFromBackEnd(id), { profile_self_photo_path: face.profile_self_photo_path });
+  const isStored = isOnRecord(id, { profile_self_photo_path: face.profile_self_photo_path });
   const reply = await postSave(Api.NON_AADHAAR_PHOTO_SAVE, body, isStored, { record: `photo of ${id}`, lang: 'en' });
   void personChanged(beneficiary_type, id);
   dataOf(reply);
