@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
-import { button, onEkycPage, openProfile, openRow, press, shown } from './support/screen';
+import { button, onEkycPage, openProfile, openRow, press, pressBack, shown } from './support/screen';
 import { passTime } from './support/time';
 
 async function expectPhoto(page: Page, name: string) {
@@ -143,18 +143,29 @@ test('without network "Complete Now" takes her face, which is matched once the p
   await expect(button(page, 'Complete Now')).toHaveCount(0);
 });
 
-test("a mother's enrolment number goes with its receipt, also after a refusal, and counts for her child", async ({ page, backend }) => {
+test("a mother's enrolment number goes with its receipt, also after refusals, and counts for her child", async ({ page, backend }) => {
   const number = page.getByRole('textbox', { name: 'Aadhaar Enrollment Number' });
+  const enter = async () => {
+    await press(page, 'Add');
+    await number.fill('12345678904321');
+    await expect(button(page, 'Save')).toBeDisabled();
+    await press(page, 'Upload');
+    const choosing = page.waitForEvent('filechooser');
+    await press(page, 'Gallery');
+    await (await choosing).setFiles('docs/app.png');
+  };
   await openProfile(page, 'Lactating Mothers', 'Anju Devi');
   await expect(page.getByText('THR continues for 20 days')).toBeVisible();
-  await press(page, 'Add');
-  await number.fill('12345678904321');
-  await expect(button(page, 'Save')).toBeDisabled();
-  await press(page, 'Upload');
-  const choosing = page.waitForEvent('filechooser');
-  await press(page, 'Gallery');
-  await (await choosing).setFiles('docs/app.png');
+  await enter();
+  await backend.rules({ key: 'NO_AADHAAR_UPLOAD_PRESIGNED', delayMs: 2000, message: 'No room.' });
+  await press(page, 'Save');
+  await pressBack(page);
+  await expect(number).toHaveCount(0);
+  await press(page, 'Back');
+  await expect(page.getByText('Anju Devi: No room.')).toBeVisible();
 
+  await openRow(page, 'Anju Devi');
+  await enter();
   const key = 'BENEFICIARY_ENROLLMENT_UPDATE';
   await backend.rules({ key, status_code: 500, message: 'Try again later.' }, { key, loseAnswer: true });
   await press(page, 'Save');

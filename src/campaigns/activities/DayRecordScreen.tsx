@@ -45,16 +45,13 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
   const photo = picked?.uri ?? addressOf(stored.base64);
 
   const save = async () => {
-    const session = await workerSession();
-    // The uploader tells of its own failure.
-    const photo_path = await photoKey(picked, record?.photo_path).catch(() => null);
-    if (photo_path === null) return false;
-
     const objection = activity.objection?.(values);
     if (objection) {
       showToast({ type: 'error', text: translate(objection) });
       return false;
     }
+    const session = await workerSession();
+    const photo_path = await photoKey(picked, record?.photo_path);
     const sending = { values, record, session, now: dayjs(), photo_path };
     const body = record ? activity.updateBody(sending) : activity.saveBody(sending);
     const valuesIn = (one: DayRecord) => ({ ...activity.valuesOf(one, dayOf(dayjs())), photo_path: one.photo_path });

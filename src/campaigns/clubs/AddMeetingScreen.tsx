@@ -7,6 +7,7 @@ import { useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
+import { useIsInFront } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { CampaignForm } from '../shared/CampaignForm';
@@ -40,13 +41,15 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
   const [unfolded, unfold] = useState<string>();
   const { picked, picking, browse } = usePickedPhoto('maa_sakhi_club', clubId);
 
+  const isInFront = useIsInFront();
+  const prepare = () =>
+    Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]).catch(fault => {
+      // Elsewhere it wouldn't say what it is about.
+      if (isInFront()) systemAlert('Error', 'Something went wrong');
+      throw fault;
+    });
   const save = async () => {
-    const prepared = await Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]).catch(() => null);
-    if (!prepared) {
-      systemAlert('Error', 'Something went wrong');
-      return false;
-    }
-    const [session, group_photo_path = ''] = prepared;
+    const [session, group_photo_path = ''] = await prepare();
     const entry = { record: formId, enteredSince, isUpdate: Boolean(editData) };
     await saveMeeting({ ...values, group_photo_path }, clubId, session, entry);
     return true;

@@ -43,7 +43,7 @@ export function usePickedPhoto(activityName: string, clubId?: number) {
 /** A second press sends the photo that lies there already. */
 const uploaded = new WeakMap<PickedImage, string>();
 
-/** The key that a record carries: that of the picked photo, once uploaded, else the stored one. Rejects after a toast. */
+/** The key that a record carries: that of the picked photo, once uploaded, else the stored one. */
 export async function photoKey(picked: PickedImage | undefined, stored?: string | null): Promise<string | undefined> {
   if (!picked) return stored ?? undefined;
   const key = uploaded.get(picked) ?? (await handlePresignedUploads(picked)).key;

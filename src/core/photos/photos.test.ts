@@ -2,7 +2,6 @@ import { systemAlert } from '../../platform/alert';
 import { deleteFile, fileSize, putFile, writeFile } from '../../platform/files';
 import { choosePicture, shrinkPicture, type Picture } from '../../platform/pictures';
 import { decrypt, encrypt } from '../config';
-import { addToastHost, hideToast, toastOfHost } from '../toast';
 import { handlePresignedUploads, pickImage, uploadForRegistration, type PickedImage } from '.';
 
 jest.mock('../../platform/alert', () => ({ systemAlert: jest.fn() }));
@@ -83,15 +82,6 @@ describe('the upload', () => {
       return new Response(JSON.stringify({ response_data: encrypt(JSON.stringify(reply)) }));
     });
 
-  const toast = () => {
-    const redraw = () => undefined;
-    const leave = addToastHost(redraw);
-    const { text } = toastOfHost(redraw) ?? {};
-    leave();
-    hideToast();
-    return text;
-  };
-
   beforeEach(() => {
     backEndAnswers({ status_code: 200, code: 20001, data: { presigned_url: address, key: 'clubs/photo.jpg' } });
   });
@@ -122,9 +112,8 @@ describe('the upload', () => {
     ['the storage refuses', () => jest.mocked(putFile).mockResolvedValue(403), 'Upload to S3 failed'],
     ['the network breaks', () => jest.mocked(putFile).mockRejectedValue(new Error()), 'Upload to S3 failed'],
     ['the back end refuses', () => backEndAnswers({ status_code: 200, code: 30001, message: 'No such activity' }), 'No such activity'],
-  ])('says so when %s', async (_, break_, message) => {
+  ])('rejects with what to tell when %s', async (_, break_, message) => {
     break_();
     await expect(handlePresignedUploads(photo)).rejects.toThrow(message);
-    expect(toast()).toBe(message);
   });
 });

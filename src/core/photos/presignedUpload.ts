@@ -2,9 +2,8 @@ import dayjs from 'dayjs';
 import { cacheFolder, deleteFile, putFile, writeFile } from '../../platform/files';
 import { DATE_FORMATS } from '../dates';
 import type { DecodedReply } from '../envelope';
-import { Api, errorText, postSealed } from '../request';
+import { Api, errorOf, postSealed } from '../request';
 import { readSession } from '../session';
-import { showError, showToast } from '../toast';
 import type { PickedImage } from './pickImage';
 
 interface PresignedAddress {
@@ -36,7 +35,7 @@ const CONTENT_TYPES: Record<string, string> = {
 
 const SUCCESS = 20001;
 
-/** Stores a photo of a centre's activity. A failure is told in a toast and rejects. */
+/** Stores a photo of a centre's activity. Rejects with what to tell, which is up to the save that the photo belongs to. */
 export async function handlePresignedUploads(picked: PickedImage): Promise<PresignedUploadResult> {
   const { activity_name, fileExtension, clubId } = picked;
   const session = await readSession();
@@ -67,18 +66,11 @@ export async function uploadForRegistration(
 /** Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. */
 async function uploadPresigned(source: Source, endpoint: string, request: object): Promise<PresignedUploadResult> {
   const reply = await postSealed<PresignedAddress>(endpoint, request, { lang: 'en' });
-  if (Number(reply.data.code) !== SUCCESS || !reply.data.data) {
-    showToast({ type: 'error', title: 'Error', text: errorText(reply) });
-    throw new Error(reply.data.message || 'Presigned URL error');
-  }
+  if (Number(reply.data.code) !== SUCCESS || !reply.data.data) throw errorOf(reply);
 
   const { presigned_url, key } = reply.data.data;
   const status = await put(source, presigned_url).catch(() => 0);
-  if (status < 200 || status > 299) {
-    const message = 'Upload to S3 failed';
-    showError(message);
-    throw new Error(message);
-  }
+  if (status < 200 || status > 299) throw new Error('Upload to S3 failed');
   return { uri: 'uri' in source ? source.uri : source.base64, key, url: presigned_url.split('?')[0], data: reply.data };
 }
 

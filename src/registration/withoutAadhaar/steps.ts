@@ -5,13 +5,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { registrationDraft, type IdentityProof, type RegistrationDraft } from '../draft';
 import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
 
-// Both steps give nothing when they have stopped without a text to tell: a failed upload shows its own.
-
-const keyOf = (picture: PickedImage, txn_id: string): Promise<string | undefined> =>
-  uploadForRegistration(picture, { txn_id }).then(
-    ({ key }) => key,
-    () => undefined,
-  );
+const keyOf = async (picture: PickedImage, txn_id: string): Promise<string> => (await uploadForRegistration(picture, { txn_id })).key;
 
 const NOTHING_PROVED: IdentityProof = {
   identity_proof_name: undefined,
@@ -35,7 +29,6 @@ interface Declared {
 export async function declare({ receipt, ...declared }: Declared, isWanted: () => boolean): Promise<RegistrationDraft | undefined> {
   const transaction_id = await startTransaction(declared.beneficiary_type);
   const enrollment_receipt_path = receipt && (await keyOf(receipt, transaction_id));
-  if (receipt && !enrollment_receipt_path) return;
 
   const { aadhaar_flag } = await registrationDraft.read();
   if (!isWanted()) return;
@@ -56,12 +49,15 @@ interface Proof {
   identity_proof_name: string;
 }
 
-/** Sends the whole draft with the proof, and gives it once the server has taken it, to be kept by whoever goes on. */
+/**
+ * Sends the whole draft with the proof, and gives it once the server has taken it, to be kept by whoever goes on. Gives
+ * nothing without a registration to prove.
+ */
 export async function saveProof(proof: Proof, document: PickedImage): Promise<RegistrationDraft | undefined> {
   const draft = await registrationDraft.read();
-  const identity_proof_path = draft.transaction_id && (await keyOf(document, draft.transaction_id));
-  if (!identity_proof_path) return;
+  if (!draft.transaction_id) return;
 
+  const identity_proof_path = await keyOf(document, draft.transaction_id);
   const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
   const options = { record: `proof for ${draft.transaction_id}`, lang: 'en' };
   dataOf(await postSave(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, undefined, options));
