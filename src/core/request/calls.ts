@@ -22,7 +22,7 @@ export interface CallOptions {
 /** The last resort of whoever tells of a failure. */
 export const SOMETHING_WRONG = 'Something went wrong';
 
-const NO_ANSWER = { code: 30024, message: 'Network is not reachable.', status_code: NetworkErrorCode };
+export const NO_ANSWER = { code: 30024, message: 'Network is not reachable.', status_code: NetworkErrorCode };
 
 const failure = (data: FilteredResponse['data']): FilteredResponse => ({ error: true, data, statusText: '', errors: null });
 

@@ -2,10 +2,13 @@ import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope
 import { sessionValue } from '../store/sharedValue';
 import { withLimit } from '../timing';
 import { faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
-import { postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
+import { NO_ANSWER, postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
 const LOOK_UP_MS = 10_000;
+
+/** A look-up before the next try may take as long as the slowest answer. */
+const LATER_LOOK_UP_MS = 90_000;
 
 /** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
 type LookUp<Found = unknown> = () => Promise<Found>;
@@ -73,13 +76,23 @@ export const holds = (record: object | null | undefined, values: object): boolea
 
 const SAVED_BEFORE = 'What you sent before has been saved already. Please check it before you add more.';
 
-/** A back end that refuses to show the record has none. Rejects when it doesn't answer. */
+/**
+ * A back end that refuses to show the record has none. Rejects when it doesn't answer, and when the look-up has no end, as
+ * after an officer's change of charge.
+ */
 async function lookAgain(doubt: Try): Promise<unknown> {
   const lookUp = await doubt.lookUp;
-  return lookUp?.().catch(error => {
-    if (isUnanswered(error)) throw error;
-    return undefined;
-  });
+  if (!lookUp) return undefined;
+  const looking = lookUp().then(
+    found => ({ found }),
+    error => {
+      if (isUnanswered(error)) throw error;
+      return { found: undefined };
+    },
+  );
+  const answer = await withLimit(looking, LATER_LOOK_UP_MS);
+  if (!answer) throw new Error(NO_ANSWER.message);
+  return answer.found;
 }
 
 interface Save<Reply, Found> extends Request, Correctable<Found> {
@@ -114,7 +127,7 @@ function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
     if (arrived && correct) inDoubt.set([...inDoubt.get().filter(one => one !== arrived), arrived]);
     return settle(save, own);
   })();
-  const entry: Sent = { ...own, reply };
+  const entry: Sent = Object.assign(own, { reply });
   sent.set([...sent.get(), entry]);
   const end = (isKept: boolean) => {
     const others = sent.get().filter(one => one !== entry && !(isKept && one.endedAt && isSame(one)));
@@ -138,6 +151,8 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
   const tries = inDoubt.get().filter(isSame);
   // The first look-up of all knows how things stood before.
   const current = tries.find(({ key }) => key === own.key) ?? own;
+  // Whoever looks for this save later goes by that one, too: the newest count may have failed.
+  own.lookUp = current.lookUp;
   const others = tries.filter(one => one !== current);
   const tellsOwn = !save.entered || others.length === 0;
   const leaveInDoubt = (...left: Try[]) => inDoubt.set([...inDoubt.get().filter(one => !isSame(one)), ...left]);

@@ -272,27 +272,37 @@ test.each<[string, Answer, boolean]>([
 });
 
 describe('a save whose answer is lost', () => {
+  afterEach(() => void jest.useRealTimers());
+
   const refused = sealed(422, { status_code: 422, message: 'Saved already' });
   // What the back end answers at each try, and whether the record is found at each look.
-  test.each<[string, Answer[], (boolean | number)[], boolean[]]>([
+  test.each<[string, Answer[], (boolean | number | 'no end')[], boolean[]]>([
     ['is found at once', ['no answer'], [true], [true]],
     ['has not arrived, and goes again', ['no answer', good], [false, false], [false, true]],
     ['is found at the next press', ['no answer'], [false, true], [false, true]],
     ['has arrived after both looks, and its repeat is refused', ['no answer', refused], [false, false, true], [false, true]],
     ['is refused for another reason', ['no answer', refused], [false, false, false], [false, false]],
     ['goes no second time before a look has succeeded', ['no answer'], [899, 899, true], [false, false, true]],
+    ['goes no second time while a look has no end', ['no answer'], ['no end', 'no end', true], [false, false, true]],
     ['goes again when the back end has nothing to show', ['no answer', good], [404, 404], [false, true]],
   ])('%s', async (name, answers, looks, successes) => {
+    jest.useFakeTimers();
     const [replies, found] = [[...answers], [...looks]];
     server(() => replies.shift()!);
     const lookUp = async () => {
       const answer = found.shift();
       if (typeof answer === 'boolean') return answer;
+      if (answer === 'no end') return new Promise<never>(() => undefined);
       return dataOf({ error: true, data: { status_code: answer }, statusText: '', errors: null });
     };
     const press = async (time: string) => !(await postSave(Api.HOMEVISIT_DUE_SAVE, { name, time, update_b_uniqueid: time }, lookUp)).error;
     const outcomes = [];
-    for (const time of successes.map((_, press) => `10:0${press}`)) outcomes.push(await press(time));
+    for (const time of successes.map((_, press) => `10:0${press}`)) {
+      const outcome = press(time);
+      await jest.advanceTimersByTimeAsync(100_000);
+      expect(savesUnderWay()).toBeUndefined();
+      outcomes.push(await outcome);
+    }
     expect([outcomes, replies, found]).toEqual([successes, [], []]);
   });
 
@@ -367,6 +377,27 @@ describe('a save that is entered again while the first is under way', () => {
       !(await postSave(ADD, { packets }, async () => packets === 20, { record: 'stock', correct: () => undefined, enteredSince })).error;
     expect([await save(20), await save(30), await save(30)]).toEqual([true, false, true]);
     expect(sent).toHaveLength(2);
+  });
+
+  test('is held back once, and no longer, when the first was counted a second time in vain', async () => {
+    server(() => (sent.length === 1 ? 'no answer' : good));
+    const enteredSince = Date.now() - 1;
+    const noAnswer = Object.assign(new Error('No answer'), { isOutage: true });
+    const save = async (cartons: number, count: Promise<() => Promise<boolean>>) =>
+      !(await postSave(ADD, { cartons }, count, { record: 'cartons', correct: () => undefined, enteredSince })).error;
+    const outcomes = [
+      await save(20, Promise.resolve(jest.fn(async () => true).mockRejectedValueOnce(noAnswer))),
+      await save(20, Promise.reject(noAnswer)),
+      await save(
+        30,
+        Promise.resolve(async () => false),
+      ),
+      await save(
+        30,
+        Promise.resolve(async () => false),
+      ),
+    ];
+    expect([outcomes, sent.length]).toEqual([[false, true, false, true], 2]);
   });
 
   test('is known by what was entered where the look-up only tells that one has arrived', async () => {
