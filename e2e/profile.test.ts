@@ -16,10 +16,14 @@ async function openProfile(page: Page) {
 
 test('a worker corrects the own profile, and finds it corrected', async ({ page, backend }) => {
   await page.getByRole('button', { name: 'Menu' }).click();
+  await backend.rules({ key: 'AWW_VIEW_PROFILE', httpStatus: 502 });
   await page.getByRole('button', { name: 'Update Profile' }).click();
   // Until the sheet has gone it keeps the keyboard's focus.
   await expect(page.getByRole('button', { name: 'Update Profile' })).toHaveCount(0);
   await page.getByLabel('Aadhaar Number').fill('10001003500');
+  // Before the profile has come, the form's empty fields would overwrite it.
+  await expect(page.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByLabel('Email').fill('Sunita@Example.in');
   await page.getByRole('button', { name: 'SUBMIT' }).click();
   await expect(page.getByText('Must be exactly 12 digits')).toBeVisible();

@@ -33,7 +33,6 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
   }, []);
 
   const login = async () => {
-    if (busy) return;
     if (!isOnline) {
       systemAlert(NOT_OFFLINE);
       return;

@@ -45,7 +45,7 @@ test.each([
   expect(jest.mocked(postSealed).mock.lastCall![1]).toMatchObject({ ...owner, awc_id: 1001, account_number: good.account_number });
 });
 
-test('the bank shown is that of the IFSC in the field, however late an answer comes', async () => {
+test('the bank shown is that of the IFSC in the field, however late an answer comes, and nothing is saved before', async () => {
   jest.useFakeTimers();
   const answers: Record<string, (answer: { bank_name: string }) => void> = {};
   jest.mocked(findBank).mockImplementation(ifsc => new Promise(resolve => (answers[ifsc] = resolve)));
@@ -56,7 +56,10 @@ test('the bank shown is that of the IFSC in the field, however late an answer co
     fireEvent.changeText(screen.getByLabelText('IFSC Code'), ifsc);
     await act(async () => jest.advanceTimersByTime(100));
   }
+  const submit = screen.getByRole('button', { name: 'SUBMIT' });
+  expect(submit).toBeDisabled();
   await act(async () => answers.PSBX0000456({ bank_name: 'Savings' }));
   await act(async () => answers.RGBX0000123({ bank_name: 'Rural' }));
   expect(screen.getByLabelText('Bank Name').props.value).toBe('Savings');
+  expect(submit).toBeEnabled();
 });

@@ -30,7 +30,6 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   const [isAsking, setAsking] = useState(false);
 
   const submit = async () => {
-    if (isAsking) return;
     const fault = mpinFault(mpin.join(''), confirmation.join(''));
     setError(fault);
     if (fault) return;

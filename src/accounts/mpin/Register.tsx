@@ -121,7 +121,6 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   };
 
   const proceed = () => {
-    if (isDisabled) return;
     const fault = numberFault(mobileNumber);
     setNumberError('');
     if (otpShown && otp.join('') === '') otpError.set('Enter valid otp');

@@ -6,7 +6,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 interface Props {
   text: string;
   onPress?: () => void;
-  /** Only the greyed look: presses are reported all the same, and the screen tests its own conditions. */
+  /** Greys the button and blocks its presses. */
   isDisable?: boolean;
 }
 
@@ -14,7 +14,13 @@ interface Props {
 export function Button({ text, onPress, isDisable = false }: Props) {
   const { t } = useI18n();
   return (
-    <TouchableOpacity accessibilityRole="button" activeOpacity={0.75} onPress={onPress} style={[styles.button, isDisable && styles.greyed]}>
+    <TouchableOpacity
+      accessibilityRole="button"
+      activeOpacity={0.75}
+      disabled={isDisable}
+      onPress={onPress}
+      style={[styles.button, isDisable && styles.greyed]}
+    >
       <CustomText style={styles.label}>{t(text).toUpperCase()}</CustomText>
     </TouchableOpacity>
   );

@@ -87,5 +87,5 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
   }, []);
 
   const canVerify = isCompletePin(otp, OTP_LENGTH) && !verifying.isSending;
-  return { stage, otp, setOtp, resend: sending.submit, canVerify, verify: () => void (canVerify && verifying.submit()) };
+  return { stage, otp, setOtp, resend: sending.submit, canVerify, verify: verifying.submit };
 }
