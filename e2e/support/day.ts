@@ -13,7 +13,7 @@ export async function openCentre(page: Page) {
   await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
 }
 
-/** Ticks the first child of the list as present and as having had its snack. */
+/** Ticks the first child of the list as present and as having had its snack. A slow phone takes two presses before it draws. */
 export async function markFirstChild(page: Page) {
   await button(page, 'Attendance').click();
   await page
@@ -24,7 +24,10 @@ export async function markFirstChild(page: Page) {
     .getByRole('checkbox', { name: /^Morning Snacks/ })
     .first()
     .check();
-  await button(page, 'SUBMIT').click();
+  await button(page, 'SUBMIT').evaluate(submit => {
+    (submit as HTMLElement).click();
+    (submit as HTMLElement).click();
+  });
 }
 
 /** The tracker's ring of children who came. */

@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
-import { showError } from '../../core/toast';
 import { refreshChecklist, storedChecklist, submittedChanges, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
 import { LoadFailed } from '../../ui/LoadFailed';
@@ -24,6 +23,7 @@ async function marksOf(day: string): Promise<Marks | null> {
   return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };
 }
 
+const TITLE = 'Attendance/Morning Snacks';
 const NO_MARKS: Marks = { list: [], changes: [] };
 
 /** What the phone holds; a centre without any list is asked for at the back end. */
@@ -57,21 +57,18 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
     setMarks(before => mark(before ?? NO_MARKS, entry, letter, isOn));
     setChanged(true);
   };
-  const submit = async () => {
-    setChanged(false);
-    try {
-      const latest = await marksOf(day);
-      await saveAttendance(day, withEarlier(onLatest(marks!, latest?.list ?? marks!.list), submittedChanges(day)));
-      onClose();
-    } catch {
-      showError('Unable to save');
-      setChanged(true);
-    }
+  const save = async () => {
+    const latest = await marksOf(day);
+    await saveAttendance(day, withEarlier(onLatest(marks!, latest?.list ?? marks!.list), submittedChanges(day)));
   };
+  const { submit, isSending, isDone } = useSubmit(() => save().catch(() => Promise.reject(new Error('Unable to save'))), {
+    about: t(TITLE),
+    after: onClose,
+  });
   const list = marks?.list ?? [];
 
   return (
-    <FullScreenList title="Attendance/Morning Snacks" canSubmit={isChanged} onSubmit={() => void submit()} onClose={onClose}>
+    <FullScreenList title={TITLE} canSubmit={isChanged && !isSending && !isDone} onSubmit={() => void submit()} onClose={onClose}>
       <View style={styles.heading}>
         <View style={styles.fill} />
         <VeloraText style={styles.column}>Attendance</VeloraText>
