@@ -124,7 +124,11 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await expect(shown(page, '1Resolved0Pending1Escalated')).toBeVisible();
 });
 
-test('without a network neither the end nor scheduling is a success, and nothing is lost', async ({ page, backend, phone }) => {
+test('without a network neither the end nor scheduling is a success, nothing is lost, and a late end shows', async ({
+  page,
+  backend,
+  phone,
+}) => {
   await pressAll(page, /Sunita.*Start/, 'Okay');
   await infraVisit(page);
   await pressBack(page);
@@ -137,7 +141,16 @@ test('without a network neither the end nor scheduling is a success, and nothing
   await pressAll(page, 'Yes');
   await expect(shown(page, 'Network is not reachable.')).toBeVisible();
   await phone.goOnline();
-  await pressAll(page, 'Ok', 'END THIS MEETING', 'Yes', 'GO TO HOME');
+  // The answer comes when she no longer waits for it.
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/save-visit-data', route => answered.then(() => route.continue()));
+  await pressAll(page, 'Ok', 'END THIS MEETING', 'Yes');
+  await expect(button(page, 'END THIS MEETING')).toBeDisabled();
+  await page.clock.fastForward(10_000);
+  await pressAll(page, 'Ok');
+  answer();
+  await pressAll(page, 'GO TO HOME');
   expect((await backend.log('save_visit_data')).map(({ body }) => body.visit_data.length)).toEqual([1]);
 
   await pressAll(page, 'Monthly Planner', 'Schedule New Visit', 'Schedule', '16 July 2026', 'Submit');

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { currentLanguage } from '../../../core/i18n';
 import { appNavigation, useFormProgress } from '../../../core/navigation';
 import { Api } from '../../../core/request';
@@ -10,6 +11,7 @@ import { userId, useRole } from '../../charge';
 import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
 import { useMeeting, type Meeting } from '../../meetDetails';
 import { askSupervision } from '../../requests';
+import { hasEnded } from './endMeeting';
 import { GridItem } from './GridItem';
 import { canEnd, visitCount } from './limits';
 import { HOME_VISIT, type VisitCategory } from './types';
@@ -40,19 +42,16 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   useFormProgress(() => undefined);
   const role = useRole();
   const [dialog, setDialog] = useState<'reminder' | 'end'>();
+  useFocusEffect(useCallback(() => setDialog('reminder'), []));
   const stored = useLoad(() => visitsOf(meeting.meeting_id));
   const visits = stored.data ?? [];
-  // Asked for anew at every focus, and none show meanwhile.
-  const [categories, setCategories] = useState<VisitCategory[]>();
-  const { isBusy } = useLoad(
-    () => {
-      setCategories(undefined);
-      setDialog('reminder');
-      return loadCategories(meeting, role);
-    },
-    { guardMs: 10_000, afterSaves: false, onLoaded: setCategories },
-  );
+  const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false });
   const end = useMeetingEnd(meeting.meeting_id);
+  // The end may have arrived without an answer, and then refuses a further visit: none starts before that is known.
+  const ended = useLoad(() => hasEnded(meeting.meeting_id), { enabled: canEnd(visits) });
+  const isOver = end.isDone || ended.data === true;
+  const isUnknown = canEnd(visits) && !ended.isCurrent;
+  const offered = categories.isCurrent && !isUnknown ? categories.data : undefined;
 
   const closeReminder = () => {
     void stored.reload();
@@ -60,9 +59,8 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   };
 
   function statusLine() {
-    if (isBusy) return <Spinner />;
-    if (!categories)
-      return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
+    if (categories.isBusy || (isUnknown && !ended.fault)) return <Spinner />;
+    if (!offered) return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
     return (
       <>
         <VeloraText style={TYPE.title}>Please select the visit type</VeloraText>
@@ -75,7 +73,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
     <SupervisionScreen title={TITLE}>
       <Cards isSent={end.isSent}>
         {statusLine()}
-        {categories?.map(category => (
+        {offered?.map(category => (
           <GridItem
             key={category.category_short_title}
             category={category}
@@ -84,12 +82,12 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           />
         ))}
       </Cards>
-      {canEnd(visits) && !isBusy && (
+      {canEnd(visits) && !categories.isBusy && (
         <BottomBar holdsNothing>
           <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={() => setDialog('end')} />
         </BottomBar>
       )}
-      {dialog === 'reminder' && !end.isDone && (
+      {dialog === 'reminder' && !isOver && (
         <SupervisionDialog
           picture={appImages.beneficiaryDeceased}
           title="Important Reminder"
@@ -100,12 +98,12 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
       {dialog === 'end' && (
         <ConfirmationPopUp
           question={visitCount(visits, HOME_VISIT) > 0 ? END : END_WITHOUT_HOME_VISITS}
-          onYes={end.submit}
+          onYes={() => void end.submit().then(ended.reload)}
           onClose={() => setDialog(undefined)}
         />
       )}
       {end.overlays}
-      {end.isDone && <VisitStoredModal meetingId={meeting.meeting_id} />}
+      {isOver && <VisitStoredModal meetingId={meeting.meeting_id} />}
     </SupervisionScreen>
   );
 }

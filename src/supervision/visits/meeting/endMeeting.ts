@@ -1,9 +1,7 @@
-import { translate } from '../../../core/i18n';
 import { Api, postSupervisionSave, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
-import { withLimit } from '../../../core/timing';
-import { showToast } from '../../../core/toast';
 import { scheduleChanged, userId } from '../../charge';
+import { loadScheduledVisits } from '../planner/schedule';
 import { visitsOf } from './visitStore';
 
 export const ENDED = 'Meeting Has Ended Successfully';
@@ -15,23 +13,26 @@ const TELLING = [403, 501, 899];
 const refusalText = ({ isError, status, message }: SupervisionReply) =>
   (isError || TELLING.includes(status)) && message !== SOMETHING_WRONG ? message : TRY_AGAIN;
 
-/** A meeting ends once: with the same visits a further press joins the first one, also when that has been answered. */
-async function sendVisits(meetingId: string | number): Promise<SupervisionReply> {
-  const visit_data = await visitsOf(meetingId);
-  const body = { visit_id: meetingId, role: contextState().currentUserRole, visit_data, user_id: userId() };
-  const reply = await postSupervisionSave(Api.save_visit_data, body, undefined, { record: `meeting ${meetingId}`, enteredSince: 0 });
-  if (!reply.failed) scheduleChanged();
-  return reply;
+/** Whether the meeting's end has arrived, as the server knows even where the phone got no answer. */
+export async function hasEnded(meetingId: string | number): Promise<boolean> {
+  const meeting = (await loadScheduledVisits()).find(one => String(one.meeting_id) === String(meetingId));
+  if (!meeting?.is_meeting_done) return false;
+  scheduleChanged();
+  return true;
 }
 
-/** Sends all visits that are stored for the meeting, and leaves them stored. Rejects with the text for the dialog. */
-export async function endMeeting(meetingId: string | number, who: string): Promise<void> {
-  const sending = sendVisits(meetingId);
-  const reply = await withLimit(sending, 10_000).catch(() => Promise.reject(new Error(TRY_AGAIN)));
-  if (reply?.failed) throw new Error(refusalText(reply));
-  if (reply) return;
-  void sending.then(late => {
-    if (!late.failed) showToast({ type: 'success', text: `${who}: ${translate(ENDED)}` });
+/**
+ * Sends all visits that are stored for the meeting, and leaves them stored. It ends once: with the same visits a further
+ * press joins the first one, also when that has been answered. Rejects with the text for the dialog.
+ */
+export async function endMeeting(meetingId: string | number): Promise<void> {
+  const visit_data = await visitsOf(meetingId);
+  const body = { visit_id: meetingId, role: contextState().currentUserRole, visit_data, user_id: userId() };
+  const reply = await postSupervisionSave(Api.save_visit_data, body, () => hasEnded(meetingId), {
+    record: `meeting ${meetingId}`,
+    enteredSince: 0,
+    entered: visit_data,
   });
-  throw new Error('Request timed out. Please try again later.');
+  if (reply.failed) throw new Error(refusalText(reply));
+  scheduleChanged();
 }

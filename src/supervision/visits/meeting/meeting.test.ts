@@ -1,3 +1,4 @@
+import { Api } from '../../../core/request';
 import { scheduleStamp } from '../../charge';
 import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './about/visitAnswers';
 import { checklistData, checklistSteps, isStepComplete, withChoice } from './checklist/checklistAnswers';
@@ -53,7 +54,6 @@ const entryOf = (meetingId: number, category: VisitCategory, answers = firstAnsw
   visitEntry({ meetingId, category, subCategory: CHILD, person: category === HOME ? RAVI : null }, answers);
 
 beforeEach(() => postSupervision.mockReset().mockResolvedValue({ failed: false, status: 200 }));
-afterEach(() => jest.useRealTimers());
 
 test("the end sends a meeting's answers as they were given, and only that meeting's", async () => {
   let answers = firstAnswers(CHILD, { value: 14, unit: 'months' });
@@ -68,7 +68,7 @@ test("the end sends a meeting's answers as they were given, and only that meetin
   await storeVisit(entryOf(1, HOME));
   await storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(checklistSteps(CHILD), { Quality: ticks }) } });
   await storeVisit(entryOf(12, INFRA));
-  await endMeeting(12, 'Meena');
+  await endMeeting(12);
 
   const { visit_id, visit_data } = postSupervision.mock.calls[0][1];
   expect(visit_id).toBe(12);
@@ -161,21 +161,36 @@ test.each([
 ])('an end that is refused with %o', async (reply, text) => {
   scheduleStamp.set(1);
   postSupervision.mockResolvedValue({ failed: true, message: 'Said by the server', ...reply });
-  await expect(endMeeting(13, 'Meena')).rejects.toThrow(text);
+  await expect(endMeeting(13)).rejects.toThrow(text);
   expect(scheduleStamp.get()).toBe(1);
 });
 
-test('an end that is accepted too late has failed, but a further press joins it, and the home learns of it', async () => {
-  jest.useFakeTimers();
+test('an end is sent once, however often it is pressed, and the home learns of it', async () => {
   scheduleStamp.set(1);
-  postSupervision.mockReturnValue(new Promise(resolve => setTimeout(resolve, 12_000, { failed: false })));
-  const press = () => endMeeting(14, 'Meena').catch(error => error.message);
-  const first = press();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(await first).toBe('Request timed out. Please try again later.');
-  const second = press();
-  await jest.advanceTimersByTimeAsync(2000);
-  expect([await second, await press()]).toEqual([undefined, undefined]);
+  await Promise.all([endMeeting(14), endMeeting(14)]);
+  await endMeeting(14);
   expect(postSupervision).toHaveBeenCalledTimes(1);
   expect(scheduleStamp.get()).toBe(0);
+});
+
+test.each([
+  ['what was sent', 15, undefined, 'ended'],
+  ['a visit that was stored since', 16, entryOf(16, HOME), 'It has ended already.'],
+])('after a lost answer the server, which has the end, is asked about %s', async (_, meetingId, added, outcome) => {
+  const lost = { failed: true, status: 899, message: 'Network is not reachable.' };
+  const replies: Record<string, object> = {};
+  postSupervision.mockImplementation(async url => replies[url] ?? lost);
+  const press = () =>
+    endMeeting(meetingId).then(
+      () => 'ended',
+      error => error.message,
+    );
+  await storeVisit(entryOf(meetingId, INFRA));
+  expect(await press()).toBe(lost.message);
+
+  const getScheduledVisitData = [{ meeting_id: meetingId, meeting_date: '2026-07-15', is_meeting_done: 1 }];
+  replies[Api.SS_SECHEDULE_VISIT_CALENDAR_EVENT] = { failed: false, status: 200, data: { getScheduledVisitData } };
+  replies[Api.save_visit_data] = { failed: true, status: 403, message: 'It has ended already.' };
+  if (added) await storeVisit(added);
+  expect(await press()).toBe(outcome);
 });
