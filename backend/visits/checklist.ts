@@ -79,7 +79,12 @@ export const CATEGORIES = [
   category('home', 'Home Visit', [
     ['child', 'Child (6-24 Months)', [AGE, START, PRESENT], { Quality: ['greeting'], Monitoring: ['card'], Counselling: ['feeding'] }],
     ['pw', 'Pregnant Women', [START, ANNOUNCED], { Quality: ['greeting'], Supplementation: ['tablets'] }],
-    ['lw', 'Lactating Mothers', [ANNOUNCED, PRESENT], { Quality: ['greeting'], Counselling: ['feeding'], Supplementation: ['tablets'] }],
+    [
+      'lw',
+      'Lactating Mothers',
+      [AGE, ANNOUNCED, PRESENT],
+      { Quality: ['greeting'], Counselling: ['feeding'], Supplementation: ['tablets'] },
+    ],
     ['Adolescent Girl', 'Adolescent Girl', [AGE, ANNOUNCED], { Quality: ['greeting'], Supplementation: ['tablets'] }],
   ]),
   category('infra', 'Infra Visit', [

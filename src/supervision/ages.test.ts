@@ -16,5 +16,7 @@ test.each([
   expect([roughAge(dob, today), askedAge(dob, 'children_6m_3y', today)?.value, exactAge(dob, today)]).toEqual([rough, months, exact]);
 });
 
-test('a girl is asked for her full years', () =>
-  expect(askedAge('2010-05-06', 'adolescent_girl', dayjs('2026-05-05'))).toEqual({ value: 15, unit: 'years' }));
+test.each([
+  ['adolescent_girl', { value: 15, unit: 'years' }],
+  ['lactating_mother', undefined],
+])("the child's age at the home of a visited %s", (type, age) => expect(askedAge('2010-05-06', type, dayjs('2026-05-05'))).toEqual(age));

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { isUnderThreeType } from '../core/constants/beneficiaryLists';
+import { isMotherType, isUnderThreeType } from '../core/constants/beneficiaryLists';
 import { counted } from '../core/text/labels';
 
 // Three screens count an age, each in its own way.
@@ -33,10 +33,10 @@ export interface AskedAge {
   unit: 'months' | 'years';
 }
 
-/** What a visit's question about the age takes for right. */
+/** What a visit's question about the child's age takes for right. At a mother's home it isn't known: the date of birth is her own. */
 export function askedAge(dob: Dob, beneficiaryType: string, today: Dayjs): AskedAge | undefined {
   const born = birthDay(dob);
-  if (!born) return undefined;
+  if (!born || isMotherType(beneficiaryType)) return undefined;
   return isUnderThreeType(beneficiaryType)
     ? { value: calendarMonths(born, today), unit: 'months' }
     : { value: fullYears(born, today), unit: 'years' };
