@@ -201,3 +201,18 @@ test('from the register a child is measured once a month, and never smaller than
   await expect(shown(page, 'Beneficiary growth monitoring is completed for the month')).toBeVisible();
   await expect.poll(() => backend.log('BENEFICIARY_DETAILS')).toHaveLength(1);
 });
+
+test("today's slip in a height is corrected today, though never below the height of an earlier day", async ({ page, backend }) => {
+  await openMenu(page, /^Children \(6 mon/, 'Kartik');
+  await press(page, 'Growth Monitoring');
+  await expect(shown(page, '5 July 2026')).toBeVisible();
+  for (const height of ['98', '89']) {
+    await measure(page, height, '9');
+    await expect(shown(page, 'Hurray!')).toBeVisible();
+    await page.goBack();
+  }
+  await expect(shown(page, '89')).toBeVisible();
+  await measure(page, '70', '9');
+  await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
+  expect(await backend.log('SAVE_GROWTH_DATA')).toMatchObject([{ status: 200 }, { status: 200 }]);
+});

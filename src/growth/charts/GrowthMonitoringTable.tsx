@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import type { ListRecord } from '../../storage/cache/lists';
 import { Toggle } from '../../ui/choices';
@@ -17,13 +16,11 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { Chart } from './Chart';
-import { getAge, type GrowthHistoryRow } from './history';
+import { getAge } from './history';
 import { HistoryTable } from './HistoryTable';
 import { bandLegend, mayShowMarker, numberOr, readSeries } from './reply';
+import { loadHistory } from './requests';
 import { useChildCharts, type GrowthChartMarker } from './useChildCharts';
-
-const loadHistory = async ({ id, beneficiary_type, dob }: ListRecord) =>
-  dataOf(await postSealed<GrowthHistoryRow[]>(Api.GROWTH_HISTORY, { beneficiary_id: id, beneficiary_type, dob }));
 
 /** How one child has grown: three charts, and the recent measurements. */
 export function GrowthMonitoringTable({ route: { params } }: ScreenProps<'GrowthMonitoringTable'>) {

@@ -22,7 +22,7 @@ import { useToday } from '../../ui/useToday';
 import { GROWTH_DEFINITIONS } from './definitions';
 import { GrowthModal } from './GrowthModal';
 import { PreviousReading } from './PreviousReading';
-import { loadDayRecordId, loadPreviousReading, saveMeasurement } from './requests';
+import { loadDayRecordId, loadPreviousReadings, saveMeasurement } from './requests';
 import {
   EMPTY,
   faultsOnLeaving,
@@ -60,12 +60,12 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const [isSaved, setSaved] = useState(false);
   const occasion = { beneficiary, type, date };
   const dayRecordId = useLoad<number | undefined>(() => loadDayRecordId(occasion), { onFault: showError });
-  const previous = useLoad(() => loadPreviousReading(beneficiary));
+  const previous = useLoad(() => loadPreviousReadings(occasion));
   useBackButton();
 
   // Another screen may have begun the day's record since it was last asked for.
   const recordId = dayRecordId.isBusy || dayRecordId.fault ? undefined : dayRecordId.data;
-  const reading = previous.isBusy || previous.fault ? undefined : previous.data;
+  const readings = previous.isBusy || previous.fault ? undefined : previous.data;
   const months = monthsOld(beneficiary.dob, today);
   const name = ownNameIn(userName);
 
@@ -107,7 +107,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const answer = (submits: boolean) => {
     setConfirming(false);
     if (!submits) return;
-    if (!hasShrunk(values.height, reading)) return void submit();
+    if (!hasShrunk(values.height, readings?.before)) return void submit();
     showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
     empty();
   };
@@ -124,8 +124,8 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
     <Screen backgroundColor={COLOR.WILD_SAND}>
       <Header title={name} hasBackButton backHandler={goBack} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <PreviousReading reading={reading} isLoading={previous.isBusy} />
-        {isDoneForMonth(previous.data, today) ? (
+        <PreviousReading reading={readings?.latest} isLoading={previous.isBusy} />
+        {isDoneForMonth(previous.data?.latest, today) ? (
           <View style={styles.card}>
             <Image source={appImages.BlurredForm2} contentFit="contain" style={styles.blurred} />
             <VeloraText style={styles.done}>Beneficiary growth monitoring is completed for the month</VeloraText>

@@ -1,10 +1,12 @@
+import dayjs from 'dayjs';
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { loadHealthStatus } from '../../daily_tracking';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { forgetCategory } from '../../storage/categories';
-import type { LatestGrowthReading, Texts } from './rules';
+import { loadHistory } from '../charts/requests';
+import { isDoneForMonth, lastBefore, type LatestGrowthReading, type Texts } from './rules';
 
 /** Who is measured, and on which day. */
 interface Occasion {
@@ -24,9 +26,18 @@ export async function loadDayRecordId({ beneficiary, type, date }: Occasion): Pr
   return dataOf(reply)?.id || 0;
 }
 
-export async function loadPreviousReading({ id, created_at, beneficiary_type }: ListRecord): Promise<LatestGrowthReading> {
+interface PreviousReadings {
+  latest: LatestGrowthReading;
+  /** The last of an earlier day, as long as another one may be taken. */
+  before?: LatestGrowthReading;
+}
+
+export async function loadPreviousReadings({ beneficiary, date }: Occasion): Promise<PreviousReadings> {
+  const { id, created_at, beneficiary_type } = beneficiary;
   const body = { beneficiary_id: id, created_at: created_at?.slice(0, 10), beneficiary_type, awc_id: sessionIds().awc_id };
-  return dataOf(await postSealed<LatestGrowthReading>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, body), {});
+  const latest = dataOf(await postSealed<LatestGrowthReading>(Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW, body), {});
+  if (isDoneForMonth(latest, dayjs(date))) return { latest };
+  return { latest, before: lastBefore(date, [latest]) ?? lastBefore(date, await loadHistory(beneficiary)) };
 }
 
 export async function saveMeasurement(

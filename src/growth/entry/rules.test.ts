@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { measureFilter } from '../../core/forms/inputFilters';
 import { OUT_OF_RANGE } from './definitions';
-import { EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, MISSING, monthsOld, ownNameIn } from './rules';
+import { EMPTY, faultsOnLeaving, faultsOnProceeding, hasShrunk, isDoneForMonth, lastBefore, MISSING, monthsOld, ownNameIn } from './rules';
 
 const today = dayjs('2026-07-15');
 const { height: HEIGHT, weight: WEIGHT } = OUT_OF_RANGE;
@@ -51,6 +51,19 @@ test.each([
   ['99.49', '99.5', true],
   ['50', null, false],
 ])('%s cm after %j is too little: %s', (height, before, refused) => expect(hasShrunk(height, { height: before })).toBe(refused));
+
+test.each([
+  ['the latest', ['2026-06-12', '2026-07-14'], '2026-07-14'],
+  ['none of the same day', ['2026-07-15', '2026-06-12', '2026-05-12'], '2026-06-12'],
+  ['nothing at a first measurement', ['2026-07-15'], undefined],
+])('a measurement of 15 July is compared with %s', (_, days, day) =>
+  expect(
+    lastBefore(
+      '2026-07-15',
+      days.map(data_entered_date => ({ data_entered_date })),
+    )?.data_entered_date,
+  ).toBe(day),
+);
 
 test('typing keeps two decimals and a point on its way, and the title is the bare name', () => {
   expect(['12.', '12.345', '7a', '-1', '005'].map(measureFilter)).toEqual(['12.', '12.34', '7', '', '5']);

@@ -29,6 +29,16 @@ export function isDoneForMonth(reading: LatestGrowthReading | undefined, today: 
   return !!date && today.isSame(date, 'month') && reading?.child_sam_mam_type !== 'sam' && reading?.underweight !== 'severly underweight';
 }
 
+/**
+ * The last of an earlier day, whose height counts: what has been measured on `date` itself is replaced, and may have been
+ * a slip.
+ */
+export const lastBefore = (date: string, readings: LatestGrowthReading[]): LatestGrowthReading | undefined =>
+  readings
+    .filter(reading => (dateOf(reading) ?? '') < date)
+    .sort((one, other) => (dateOf(one) ?? '').localeCompare(dateOf(other) ?? ''))
+    .at(-1);
+
 export const hasShrunk = (height: string, previous: LatestGrowthReading | undefined): boolean =>
   parseFloat(height) < parseFloat(`${previous?.height}`);
 
