@@ -120,7 +120,11 @@ test('"Complete Now" leads through eKYC and face until nothing is missing, and a
   expect(await backend.log('RECAPTURE_SAVE_PHOTO')).toHaveLength(1);
 });
 
-test('without network "Complete Now" takes her face, which is matched once the phone is online', async ({ page, backend, phone }) => {
+test('without network "Complete Now" takes her face, which the server compares once it has it, at its own pace', async ({
+  page,
+  backend,
+  phone,
+}) => {
   await showToCamera(page, 'youngWoman');
   await page.getByRole('button', { name: 'Pregnant Women: 9' }).click();
   await phone.goOffline();
@@ -133,14 +137,20 @@ test('without network "Complete Now" takes her face, which is matched once the p
   await press(page, 'OK');
   await expect(shown(page, 'Complete Face Verification for continuous THR distribution.')).toBeVisible();
 
+  await backend.control('face-match', { pending: 'always' });
   await phone.goOnline();
   // A full sync runs at each return to the app.
   const comeBack = () => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
   await expect.poll(() => comeBack().then(() => backend.log('THR_UPLOAD_IMAGE_V1'))).toMatchObject([{ status: 200 }]);
   await press(page, 'Back');
   await openRow(page, 'Sarita Devi');
+  await expect.poll(async () => (await backend.log('VERIFY_REDIS_STATUS')).length).toBeGreaterThan(0);
+  await backend.control('face-match', { pending: 'no' });
+  await press(page, 'Complete Now');
   await expect(page.getByText('Face Verified')).toBeVisible();
+  await passTime(page, 5000);
   await expect(button(page, 'Complete Now')).toHaveCount(0);
+  await expect(button(page, 'ACCEPT')).toHaveCount(0);
 });
 
 test("a mother's enrolment number goes with its receipt, also after refusals, and counts for her child", async ({ page, backend }) => {

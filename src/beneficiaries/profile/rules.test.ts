@@ -5,7 +5,7 @@ import { getDaysLeft, mayRecaptureFace, mobileControls, whoseAadhaar } from './i
 import { olderCopies, photoName } from './photos/files';
 import { ownFace } from './profile';
 import { linkLabel, needsReferral, nextStep, type Child } from './referral/rules';
-import { flowsOf, noticeOf } from './verification/rules';
+import { flowsOf, lacksMatch, noticeOf } from './verification/rules';
 
 const today = dayjs('2024-06-15');
 
@@ -86,9 +86,9 @@ describe('eKYC and face', () => {
 
   // The record's eKYC, photo and match; then what the servers hold.
   test.each([
-    ['YY1', {}, {}, /^$/, ['consent']],
+    ['YY1', {}, {}, /^$/, []],
     ['YY1', {}, { hasEkyc: true }, both, ['consent']],
-    ['YN1', {}, { face: { face_verified: '1' } }, /^$/, ['consent']],
+    ['YN1', {}, { face: { face_verified: '1' } }, /^$/, []],
     ['NN0', {}, {}, both, ['ekyc']],
     ['NY0', {}, {}, both, ['ekyc', 'consent']],
     ['YN0', {}, {}, face, ['consent']],
@@ -98,7 +98,7 @@ describe('eKYC and face', () => {
     ['NN0', {}, { hasEkyc: true, face: { face_verified: '2' } }, both, ['verification', 'ekyc']],
     ['YY0', {}, { face: { face_verified: '0' } }, face, []],
     ['NN0', nonAadhaar, {}, aadhaar, ['ekyc']],
-    ['NY0', nonAadhaar, {}, /^$/, ['ekyc', 'consent']],
+    ['NY0', nonAadhaar, {}, /^$/, []],
   ])('%s %j with %j', ([ekyc_status, is_profile_self_photo, face_verified], more, held, notice, flows) => {
     const given = [
       { ekyc_status, is_profile_self_photo, face_verified, ...more },
@@ -107,6 +107,17 @@ describe('eKYC and face', () => {
     expect(noticeOf(...given)).toMatch(notice);
     expect(flowsOf(...given)).toEqual(flows);
   });
+
+  test.each([
+    ['YY0', '1', true],
+    ['YY0', '2', true],
+    ['YY0', '0', false],
+    ['YY0', undefined, true],
+    ['NY0', undefined, false],
+    ['YY2', undefined, false],
+  ])('%s, with a latest match of %s, is old: %s', ([ekyc_status, is_profile_self_photo, face_verified], latest, isOld) =>
+    expect(lacksMatch({ ekyc_status, is_profile_self_photo, face_verified }, latest ? { face_verified: latest } : undefined)).toBe(isOld),
+  );
 });
 
 describe('the referral', () => {

@@ -11,6 +11,15 @@ export interface Held {
 export const isFaceVerified = (record: ListRecord, { face }: Held): boolean =>
   record.face_verified === '1' && (!!face || record.is_profile_self_photo === 'Y');
 
+/**
+ * Whether the server has judged her face since her record came. It tells of a match for some minutes; a record on which one
+ * is pending for longer is old.
+ */
+export function lacksMatch({ ekyc_status, is_profile_self_photo, face_verified }: ListRecord, latest: Held['face']): boolean {
+  if (latest) return latest.face_verified !== face_verified;
+  return ekyc_status === 'Y' && is_profile_self_photo === 'Y' && face_verified === '0';
+}
+
 const ADD_AADHAAR = 'Complete eKYC for continuous THR distribution.';
 const BOTH_MISSING =
   'e-KYC and Face capture for the beneficiary are incomplete, which are important for enabling THR and HCM distribution.';
@@ -30,7 +39,10 @@ export function noticeOf(record: ListRecord, held: Held): string {
 export type Flow = 'verification' | 'ekyc' | 'consent';
 
 /** The flows that "Complete Now" opens, the one in front first. Leaving one shows the next. */
-export function flowsOf(record: ListRecord, { hasEkyc, face }: Held): Flow[] {
+export function flowsOf(record: ListRecord, held: Held): Flow[] {
+  // Her record may have come since the press.
+  if (!noticeOf(record, held)) return [];
+  const { hasEkyc, face } = held;
   const { ekyc_status: ekyc, is_profile_self_photo: photo, face_verified } = record;
   const onlyOnRecord = !face && photo === 'Y';
   const hasNoFace = !face && photo === 'N';

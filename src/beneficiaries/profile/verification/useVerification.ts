@@ -4,15 +4,19 @@ import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, t
 import { personChanged } from '../../../storage/cache/lists';
 import { useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
-import { flowsOf, isFaceVerified, noticeOf, type Flow, type Held } from './rules';
+import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } from './rules';
 
 /** How long the two statuses get before it is decided what is missing. */
 const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
-function useHeld({ record, isOnline }: Profile) {
+function useHeld({ record, isOnline }: Profile, refetch: () => void) {
   const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
-  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
+  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], {
+    on: 'mount',
+    enabled: isOnline,
+    onLoaded: ([latest]) => lacksMatch(record, latest) && refetch(),
+  });
   const held: Held = { hasEkyc: !!ekyc.data?.length, face: face.data?.[0] };
   return { held, askAgain: () => void Promise.all([ekyc.reload(), face.reload()]) };
 }
@@ -20,7 +24,8 @@ function useHeld({ record, isOnline }: Profile) {
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
 export function useVerification(profile: Profile) {
   const { record, isOnline } = profile;
-  const { held, askAgain } = useHeld(profile);
+  const refetch = () => void personChanged(record.beneficiary_type, record.id);
+  const { held, askAgain } = useHeld(profile, refetch);
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
   const [isChecking, setChecking] = useState(false);
   const [flows, setFlows] = useState<Flow[]>([]);
@@ -40,8 +45,6 @@ export function useVerification(profile: Profile) {
     setChecking(false);
   };
   useTimeout(decide, STATUS_WAIT_MS, isChecking);
-
-  const refetch = () => void personChanged(record.beneficiary_type, record.id);
 
   return {
     notice: noticeOf(record, held),
