@@ -1,5 +1,13 @@
-import { entriesOfProfile, faultsOfProfile, updates } from './entries';
+import { postSealed } from '../../core/request';
+import { entriesOfProfile, faultsOfProfile, NOTHING, updates } from './entries';
 import type { Profile } from './records';
+import { saveProfile } from './saveProfile';
+
+jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
+jest.mock('../../core/session', () => ({
+  ...jest.requireActual('../../core/session'),
+  readSession: async () => ({ id: 7, awc_id: 1001 }),
+}));
 
 const profile: Profile = {
   id: 7,
@@ -46,3 +54,13 @@ test.each([
 ] as const)('the %s with %j is told %j', (who, changed, faults) =>
   expect(faultsOfProfile(who, { ...entries, ...changed })).toEqual(faults),
 );
+
+test('a first helper whose answer is lost is found by what was entered, and not created twice', async () => {
+  const { id, centreName, centreCode, centreType, ...entered } = entries;
+  const reply = { error: false, data: { status_code: 200, data: profile }, statusText: '', errors: null };
+  jest
+    .mocked(postSealed)
+    .mockResolvedValueOnce({ ...reply, error: true, data: {} })
+    .mockResolvedValueOnce(reply);
+  expect(await saveProfile('helper', { ...NOTHING, ...entered })).toMatchObject({ error: false });
+});

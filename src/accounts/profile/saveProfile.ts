@@ -7,10 +7,11 @@ import { loadProfile, type Profile, type Who } from './records';
 export async function saveProfile(who: Who, entries: Entries) {
   const session = (await readSession())!;
   const requestFor = (id: Entries['id']) => updates[who]({ ...entries, id }, session);
-  const { id, ...sent } = { ...entries, email: entries.email.toLowerCase() };
+  // A first helper's form knows nothing of the centre, which the back end fills in.
+  const { id, centreName, centreCode, centreType, ...entered } = { ...entries, email: entries.email.toLowerCase() };
   const lookUp = async () => {
     const profile = dataOf(await loadProfile(who));
-    return holds(entriesOfProfile(profile), sent) ? profile : undefined;
+    return holds(entriesOfProfile(profile), entered) ? profile : undefined;
   };
 
   const [url, body] = requestFor(id);
