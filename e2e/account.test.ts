@@ -146,18 +146,16 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
   await enterPin(page, 'New MPIN', '4321');
   await enterPin(page, 'Confirm New MPIN', '4321');
   await page.getByRole('button', { name: 'RESET MPIN' }).click();
-  await expect(page.getByText('Please wait until it’s complete.')).toBeVisible();
+  const box = page.getByText('Please wait until it’s complete.');
+  await expect(box).toBeVisible();
   expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
 
+  // The records are tried again meanwhile, and the box closes by itself once nothing waits any more.
   await backend.rules();
+  await page.clock.fastForward(10_000);
+  await expect(box).toBeHidden();
   await backend.rules({ key: 'APP_MPIN_RESET', loseAnswer: true });
-  const sent = () => backend.log('APP_MPIN_RESET');
-  await expect(async () => {
-    // The box closes by itself once nothing waits any more.
-    if (await button(page, 'OK').isVisible()) await button(page, 'OK').click({ timeout: 2000 });
-    if ((await sent()).length === 0) await button(page, 'RESET MPIN').click({ timeout: 2000 });
-    await expect.poll(sent, { timeout: 3000 }).toHaveLength(1);
-  }).toPass();
+  await page.getByRole('button', { name: 'RESET MPIN' }).click();
   await expect(page.getByText('Network is not reachable.')).toBeVisible();
   await page.getByRole('button', { name: 'RESET MPIN' }).click();
   await expect(page.getByText('Your new MPIN may hold already')).toBeVisible();

@@ -2,16 +2,21 @@ import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../core/i18n';
 import type { RootState } from '../core/store/appStore';
+import { fullSync } from '../storage/sync/fullSync';
 import { somethingWaits } from '../storage/sync/waiting';
 import { WaitingAnimation } from '../ui/animations';
 import { CardDialog } from '../ui/choices';
+import { useScreenShown } from '../ui/screenShown';
+
+/** What failed goes once more then; a try that is still under way is joined. */
+const TRY_AGAIN_MS = 10_000;
 
 interface Props {
   onClose: () => void;
   onShowRecords: () => void;
 }
 
-/** Why nobody can be signed out now. It closes by itself once nothing waits any more. */
+/** Why nobody can be signed out now. It goes on trying to send what waits, and closes by itself once nothing does any more. */
 export function LogoutSync({ onClose, onShowRecords }: Props) {
   const { t } = useI18n();
   const close = useEffectEvent(onClose);
@@ -22,6 +27,13 @@ export function LogoutSync({ onClose, onShowRecords }: Props) {
     void somethingWaits().then(waits => isNews && !waits && close());
     return () => void (isNews = false);
   }, [counted]);
+
+  const isOpen = useScreenShown();
+  useEffect(() => {
+    if (!isOpen) return undefined;
+    const timer = setInterval(() => void fullSync({ byHand: true }), TRY_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [isOpen]);
 
   return (
     <CardDialog
