@@ -172,6 +172,8 @@ export function uploadRun<Row extends QueuedRow>(queue: UploadQueue<Row>): Uploa
         .catch(() => undefined)
         .finally(() => {
           running = undefined;
+          // Photos are among them, and the next run reads anew what waits.
+          tried.clear();
         });
       return running;
     },
