@@ -1,11 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from 'react-native';
-import { AtWork, useSubmit } from './hooks';
+import { AtWork, useLoad, useSubmit } from './hooks';
+import { LoaderData } from './loaders';
 import { WorkSign } from './WorkSign';
 
+const noEnd = () => new Promise<never>(() => undefined);
+
 function Sheet() {
-  const { submit } = useSubmit(() => new Promise(() => undefined));
+  const { submit } = useSubmit(noEnd);
   return (
     <>
       <Button title="VERIFY" onPress={() => void submit()} />
@@ -19,22 +22,52 @@ function Form() {
   const { submit } = useSubmit(async () => {
     await new Promise(checked => setTimeout(checked, 100));
     setAsksCode(true);
-    await new Promise(() => undefined);
+    await noEnd();
   });
   return asksCode ? <Sheet /> : <Button title="SUBMIT" onPress={() => void submit()} />;
 }
 
-test("a sheet that asks for a code during a form's save hides its button only while the code is verified", async () => {
-  jest.useFakeTimers();
-  render(<Form />, { wrapper: AtWork });
-  const pressAndWait = async (title: string) => {
-    fireEvent.press(screen.getByText(title));
-    await act(() => jest.advanceTimersByTimeAsync(100));
-    await act(() => jest.advanceTimersByTimeAsync(1000));
-  };
+async function pressAndWait(title: string) {
+  fireEvent.press(screen.getByText(title));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+}
 
+beforeEach(() => jest.useFakeTimers());
+
+test("a sheet that asks for a code during a form's save hides its button only while the code is verified", async () => {
+  render(<Form />, { wrapper: AtWork });
   await pressAndWait('SUBMIT');
   expect(screen.queryByText('Please wait')).toBeNull();
   await pressAndWait('VERIFY');
+  expect(screen.getByText('Please wait')).toBeTruthy();
+});
+
+function List() {
+  const [load] = useState(() => jest.fn<Promise<string[]>, []>(noEnd).mockResolvedValueOnce([]));
+  const { reload } = useLoad(load, { needsCurrent: true });
+  return (
+    <>
+      <Button title="REFRESH" onPress={() => void reload()} />
+      <WorkSign />
+    </>
+  );
+}
+
+const WithPhoto = () => (
+  <>
+    <LoaderData />
+    <Sheet />
+  </>
+);
+
+test.each([
+  ['VERIFY', 'a save, although a photo was loading before', WithPhoto],
+  ['REFRESH', 'the newer list that its buttons need', List],
+])('after "%s" a screen says that it waits for %s', async (title, _, Content) => {
+  render(<Content />, { wrapper: AtWork });
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(screen.queryByText('Please wait')).toBeNull();
+  await pressAndWait(title);
   expect(screen.getByText('Please wait')).toBeTruthy();
 });

@@ -9,8 +9,8 @@ import { COLOR, TOUCH_SIZE } from './tokens';
 const AFTER_MS = 1000;
 
 /**
- * Says at the foot of its window that a submit is under way. It lies over the greyed button, so that nothing moves, and
- * takes no presses. `Screen` and every modal draw it. `foot` is the height of the phone's navigation bar.
+ * Says at the foot of its window that buttons wait for a submit or an answer. It lies over the greyed one, so that nothing
+ * moves, and takes no presses. `Screen` and every modal draw it. `foot` is the height of the phone's navigation bar.
  */
 export const WorkSign = ({ foot = 0 }: { foot?: number }) => useWorksUnseen() && <Sign foot={foot} />;
 

@@ -31,7 +31,7 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
 function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isLoading, isCurrent } = useLoad(() => loadAntenatalVisits(beneficiary));
+  const { data, fault, isLoading, isCurrent } = useLoad(() => loadAntenatalVisits(beneficiary), { needsCurrent: true });
   useBackButton();
 
   const list = data ?? {};

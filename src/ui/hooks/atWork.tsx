@@ -1,8 +1,8 @@
 import { createContext, useContext, useLayoutEffect, useState, type ReactNode } from 'react';
 import { sharedValue } from '../../core/store/sharedValue';
 
-/** How many submits are under way on a screen, and how many spinners turn there. */
-const nothing = () => ({ submits: sharedValue(0), spinners: sharedValue(0) });
+/** For how many submits and answers the buttons of a screen wait, and how many spinners turn there. */
+const nothing = () => ({ waits: sharedValue(0), spinners: sharedValue(0) });
 type Work = ReturnType<typeof nothing>;
 
 const WorkOfScreen = createContext(nothing());
@@ -24,13 +24,17 @@ export function useCounted(kind: keyof Work, isRunning = true): void {
 }
 
 /**
- * Whether a submit is under way that nothing else on the screen shows. One that was under way when the caller appeared, such
- * as a sheet that asks for a code, waits for the worker's answer there.
+ * Whether something is waited for that nothing else on the screen shows. A submit that was under way when the caller appeared,
+ * such as a sheet that asks for a code, waits for the worker's answer there. A spinner that turned before shows other work,
+ * such as a photo that is loading.
  */
 export function useWorksUnseen(): boolean {
-  const { submits, spinners } = useContext(WorkOfScreen);
-  const [sending, turning] = [submits.useValue(), spinners.useValue()];
-  const [asking, setAsking] = useState(sending);
-  if (sending < asking) setAsking(sending);
-  return sending > asking && turning === 0;
+  const { waits, spinners } = useContext(WorkOfScreen);
+  const [waiting, turning] = [waits.useValue(), spinners.useValue()];
+  const [asking, setAsking] = useState(waiting);
+  if (waiting < asking) setAsking(waiting);
+  const isWaiting = waiting > asking;
+  const [before, setBefore] = useState(turning);
+  if (isWaiting ? turning < before : turning !== before) setBefore(turning);
+  return isWaiting && turning <= before;
 }

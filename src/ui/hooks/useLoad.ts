@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { faultText, savesUnderWay } from '../../core/request';
 import { useScreenShown } from '../screenShown';
+import { useCounted } from './atWork';
 import { useOnReconnect } from './connection';
 import { useFailure } from './failures';
 
@@ -16,6 +17,8 @@ interface LoadOptions<Data> {
    * the worker changes on the screen.
    */
   afterSaves?: boolean;
+  /** Something can be pressed only while what is shown `isCurrent`. The screen then says that it is at work until it is. */
+  needsCurrent?: boolean;
   /** Asks again when the phone gets its network back. */
   onReconnect?: boolean;
   /** The spinner ends after this time; a late reply is still taken. */
@@ -64,7 +67,8 @@ interface Held<Data> {
  * by rejecting with its text, which then stands at the screen's foot with a way to try again.
  */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
-  const { enabled = true, on = 'focus', afterSaves = true, onReconnect = false, guardMs, onLate, onLoaded, onFault, quiet } = options;
+  const { enabled = true, on = 'focus', afterSaves = true, needsCurrent = false, onReconnect = false, quiet } = options;
+  const { guardMs, onLate, onLoaded, onFault } = options;
   const key = JSON.stringify(options.key);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
@@ -127,13 +131,15 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   useOnReconnect(() => void (onReconnect && isWanted && reload()));
 
   const { data, fault, isBusy, isOld } = ofKey(state);
+  const isCurrent = enabled && !isBusy && !isOld && fault === undefined;
+  useCounted('waits', needsCurrent && isWanted && data !== undefined && fault === undefined && !isCurrent);
   useFailure({ fault: enabled && !quiet ? fault : undefined, isBusy, reload });
   return {
     data,
     fault,
     isLoading: enabled && isBusy && data === undefined,
     isBusy: enabled && isBusy,
-    isCurrent: enabled && !isBusy && !isOld && fault === undefined,
+    isCurrent,
     reload,
     setData: next => {
       changesMeanwhile.current.push(next);

@@ -92,6 +92,6 @@ export function useSubmit<Given extends unknown[], Outcome>(
   }, [isShown]);
 
   const isSending = shownStage === 'sending';
-  useCounted('submits', isSending);
+  useCounted('waits', isSending);
   return { submit, isSending, isDone: shownStage === 'done', reopen };
 }

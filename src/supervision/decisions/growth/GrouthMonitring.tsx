@@ -31,19 +31,20 @@ import { offerOf, shortDate } from './rules';
 
 const TITLE = 'Growth Monitoring';
 
-const useList = (load: typeof loadGivenGrowth, centre: number | undefined) =>
+const useList = (load: typeof loadGivenGrowth, centre: number | undefined, options?: { needsCurrent: true }) =>
   useLoad(() => load(centre), {
     key: centre,
     enabled: centre !== undefined,
     guardMs: 10_000,
     onLate: () => showError('Request timeout'),
     onFault: showError,
+    ...options,
   });
 
 /** Who has been measured at the chosen centre this month, and who hasn't. */
 export function GrouthMonitring() {
   const { zone_id } = useChosenCentre();
-  const completed = useList(loadGivenGrowth, zone_id);
+  const completed = useList(loadGivenGrowth, zone_id, { needsCurrent: true });
   const pending = useList(loadPendingGrowth, zone_id);
   const [search, setSearch] = useState('');
 

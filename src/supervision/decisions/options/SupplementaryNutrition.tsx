@@ -37,7 +37,12 @@ const TITLE = 'THR/HCM Option Change';
 export function SupplementaryNutrition() {
   const { t } = useI18n();
   const { zone_id } = useChosenCentre();
-  const lists = useLoad(() => loadOptionRequests(zone_id), { key: zone_id, enabled: zone_id !== undefined, onFault: showError });
+  const lists = useLoad(() => loadOptionRequests(zone_id), {
+    key: zone_id,
+    enabled: zone_id !== undefined,
+    needsCurrent: true,
+    onFault: showError,
+  });
   const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();
   const { submit, isSending } = useSubmit(
     async (request: OptionRequest, reason?: string) => {
