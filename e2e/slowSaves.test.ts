@@ -17,6 +17,19 @@ interface SlowSave {
   told: string;
 }
 
+const createAccount: Omit<SlowSave, 'told'> = {
+  path: 'abha/create/aadhaar/auth',
+  async enter(page) {
+    await openList(page, 'Pregnant Women');
+    await openRow(page, 'Lakshmi Devi');
+    for (const text of ['Create/Retrieve', 'Create/Retrieve ABHA using Aadhaar instantaneously', 'Aadhaar Demographic Auth']) {
+      await shown(page, text).last().click();
+    }
+    await page.getByRole('checkbox').click();
+  },
+  button: 'VERIFY',
+};
+
 const SAVES: Record<string, SlowSave> = {
   'received stock': {
     path: 'stock/add',
@@ -114,18 +127,14 @@ const SAVES: Record<string, SlowSave> = {
     button: 'Yes',
     told: 'Sarita Devi: Your request has been submitted successfully',
   },
-  'a health account': {
-    path: 'abha/create/aadhaar/auth',
-    async enter(page) {
-      await openList(page, 'Pregnant Women');
-      await openRow(page, 'Lakshmi Devi');
-      for (const text of ['Create/Retrieve', 'Create/Retrieve ABHA using Aadhaar instantaneously', 'Aadhaar Demographic Auth']) {
-        await shown(page, text).last().click();
-      }
-      await page.getByRole('checkbox').click();
+  'a health account': { ...createAccount, told: 'Lakshmi Devi: ABHA is successfully linked with profile.' },
+  'a health account that her profile refuses': {
+    ...createAccount,
+    async enter(page, backend) {
+      await backend.rules({ key: 'BENEFICIARY_ABHA', times: 2, status_code: 422, message: 'Not now.' });
+      await createAccount.enter(page, backend);
     },
-    button: 'VERIFY',
-    told: 'Lakshmi Devi: ABHA is successfully linked with profile.',
+    told: 'Lakshmi Devi: Not now.',
   },
 };
 

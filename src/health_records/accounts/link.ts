@@ -1,8 +1,10 @@
+import { translate } from '../../core/i18n';
 import { appNavigation, type ParamsOf } from '../../core/navigation';
-import { Api, errorText, postSave, SOMETHING_WRONG } from '../../core/request';
+import { Api, errorText, faultText, postSave, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
+import { showError } from '../../core/toast';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { linkRecord, type Account, type Writer } from './bodies';
 
@@ -28,10 +30,13 @@ type Way = keyof typeof WAYS;
 
 /** The link that the back end accepted last. */
 const accepted = sessionValue<string | undefined>(undefined);
+/** The post of the latest link whose end only the success page would tell. */
+const untold = sessionValue<Promise<void> | undefined>(undefined);
 
 /** Rejects with the reply's text unless this post or an earlier one of the same link was accepted. */
 export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
+  untold.set(undefined);
   const reply = await postSave(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()), undefined, {
     record: `account of ${item.id}`,
   });
@@ -43,19 +48,31 @@ export async function saveLink(item: ListRecord, account: Account, writer: Write
 export type SuccessPage = ParamsOf<'HealthIdSuccessMessage'>;
 
 /**
- * Where every way ends: in the success page's parameters. Throws without a number: an empty one, saved as verified, would
+ * Where every way ends: in the success page's parameters. Rejects without a number: an empty one, saved as verified, would
  * close all ways for good.
  */
-export function linkAccount(way: Way, item: ListRecord, reply: AccountReply | null | undefined): SuccessPage {
+export async function linkAccount(
+  way: Way,
+  item: ListRecord,
+  reply: AccountReply | null | undefined,
+  isInFront: () => boolean,
+): Promise<SuccessPage> {
   const { numberIn, createCase, writer } = WAYS[way];
   const account = { number: textOf(reply?.[numberIn]), address: textOf(reply?.healthId) };
   if (!account.number) throw new Error(SOMETHING_WRONG);
 
   accepted.set(undefined);
-  // The success page posts it again, and tells when neither post was accepted.
-  saveLink(item, account, writer).catch(() => undefined);
+  const post = saveLink(item, account, writer);
+  post.catch(() => undefined);
+  // The success page opens at once: it posts the link again, and tells when neither post was accepted.
+  if (isInFront()) untold.set(post);
+  else await post;
   return { item, healthId: account.number, abhaAddress: account.address, createCase };
 }
+
+/** For who leaves the success page without its DONE. */
+export const tellRefusedLink = (item: ListRecord): void =>
+  void untold.get()?.catch(error => showError(`${item.name}: ${translate(faultText(error))}`));
 
 export const LINKED = 'ABHA is successfully linked with profile.';
 

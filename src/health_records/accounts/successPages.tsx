@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
 import { useI18n } from '../../core/i18n';
@@ -10,7 +10,7 @@ import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { CustomText, LEFT_TO_RIGHT_MARK } from '../../ui/text';
 import { FONT_FAMILY } from '../../ui/tokens';
-import { LINKED, saveLink } from './link';
+import { LINKED, saveLink, tellRefusedLink } from './link';
 
 export const CARE_LINKED = 'Care profile is successfully linked with ABHA';
 
@@ -49,6 +49,9 @@ export function HealthIdSuccessMessage({ navigation, route: { params } }: Screen
     },
     { about: item?.name, success: LINKED, after: leave, reopens: 'atOnce' },
   );
+
+  const left = useEffectEvent(() => item && tellRefusedLink(item));
+  useEffect(() => () => void left(), []);
 
   return (
     <Linked text={item && healthId ? LINKED : undefined} onDone={submit} isBusy={isSending}>

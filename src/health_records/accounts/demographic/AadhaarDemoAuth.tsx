@@ -9,6 +9,7 @@ import { FactLine } from '../../../ui/facts';
 import { useLoad } from '../../../ui/hooks';
 import { LoaderData } from '../../../ui/loaders';
 import { NothingToShow } from '../../../ui/NothingToShow';
+import { useIsInFront } from '../../../ui/screenShown';
 import { Card, Heading } from '../../parts';
 import { isOnParentsAadhaar, written } from '../../person';
 import { childCreation, creation } from '../bodies';
@@ -30,7 +31,8 @@ export function AadhaarDemoAuth({ route: { params } }: ScreenProps<'AadhaarDemoA
 
 function OnOwn({ item }: { item: ListRecord }) {
   const { t } = useI18n();
-  const verify = async () => linkAccount('aadhaarDetails', item, await accountOn(item, 'own'));
+  const isInFront = useIsInFront();
+  const verify = async () => linkAccount('aadhaarDetails', item, await accountOn(item, 'own'), isInFront);
 
   return (
     <ConsentForm
@@ -52,8 +54,9 @@ function OnParents({ child }: { child: ListRecord }) {
   const { t } = useI18n();
   const { data: parent, isBusy } = useLoad(() => accountOn(child, 'parent'), { on: 'mount', afterSaves: false, onFault: showError });
   const isMother = child.aadhar_flag === 'M';
+  const isInFront = useIsInFront();
   const verify = async () =>
-    linkAccount('aadhaarDetails', child, dataOf(await postSave(Api.child_ABHA, childCreation(child, sessionIds()))));
+    linkAccount('aadhaarDetails', child, dataOf(await postSave(Api.child_ABHA, childCreation(child, sessionIds()))), isInFront);
 
   return (
     <ConsentForm title={TITLE} consent={t(DECLARATION)} button="VERIFY" isBusy={isBusy} onConsent={verify} {...linking(child)}>

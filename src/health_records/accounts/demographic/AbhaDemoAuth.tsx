@@ -7,6 +7,7 @@ import { digitsOf, textOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { VeloraInput } from '../../../ui/fields';
 import { NothingToShow } from '../../../ui/NothingToShow';
+import { useIsInFront } from '../../../ui/screenShown';
 import { numberCheck } from '../bodies';
 import { ConsentForm, Demographics } from '../ConsentForm';
 import { linkAccount, linking } from '../link';
@@ -21,9 +22,10 @@ function NumberCheck({ item }: { item: ListRecord }) {
   const { t } = useI18n();
   const [number, setNumber] = useState(textOf(item.health_id));
   const [wasLeft, setLeft] = useState(false);
+  const isInFront = useIsInFront();
 
   const verify = async () =>
-    linkAccount('abhaDetails', item, dataOf(await postSave(Api.VERIFY_HEALTH_ID, numberCheck(item, number, sessionIds()))));
+    linkAccount('abhaDetails', item, dataOf(await postSave(Api.VERIFY_HEALTH_ID, numberCheck(item, number, sessionIds()))), isInFront);
 
   return (
     <ConsentForm

@@ -7,6 +7,7 @@ import { displayAadhaarMask } from '../../../core/text/masks';
 import { VeloraInput } from '../../../ui/fields';
 import { LOOK } from '../../../ui/look';
 import { NothingToShow } from '../../../ui/NothingToShow';
+import { useIsInFront } from '../../../ui/screenShown';
 import { VeloraText } from '../../../ui/text';
 import { ConsentForm } from '../ConsentForm';
 import { DECLARATION } from '../declaration';
@@ -68,6 +69,7 @@ export function CreateHealthIdUsingAadhaar({ navigation, route: { params } }: Sc
 
 export function HealthIdAadhaarOTP({ route: { params } }: ScreenProps<'HealthIdAadhaarOTP'>) {
   const { item, phoneAadhaar } = params;
+  const isInFront = useIsInFront();
   if (!item || !phoneAadhaar) return <NothingToShow title={TITLE} />;
   return (
     <OtpScreen
@@ -78,7 +80,7 @@ export function HealthIdAadhaarOTP({ route: { params } }: ScreenProps<'HealthIdA
       send={() => postPlain(Api.GENERATE_ABHA_OTP, { aadhaar: phoneAadhaar })}
       verify={(otp, txnId) => postPlain(Api.VERIFY_ABHA_OTP, { otp, txnId, mobileNumber: textOf(item.mobile) })}
       item={item}
-      onVerified={account => linkAccount('aadhaarOtp', item, account)}
+      onVerified={account => linkAccount('aadhaarOtp', item, account, isInFront)}
     />
   );
 }

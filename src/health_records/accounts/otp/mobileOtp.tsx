@@ -6,6 +6,7 @@ import { digitsOf } from '../../../core/text/filters';
 import { VeloraInput } from '../../../ui/fields';
 import { LOOK } from '../../../ui/look';
 import { NothingToShow } from '../../../ui/NothingToShow';
+import { useIsInFront } from '../../../ui/screenShown';
 import { VeloraText } from '../../../ui/text';
 import { ConsentForm } from '../ConsentForm';
 import { linkAccount } from '../link';
@@ -48,6 +49,7 @@ export function CreateHealthIdUsingAbha({ navigation, route: { params } }: Scree
 
 export function HealthIdAbhaOTP({ route: { params } }: ScreenProps<'HealthIdAbhaOTP'>) {
   const { item, abhaId = '', txnId = '' } = params;
+  const isInFront = useIsInFront();
   if (!item) return <NothingToShow title="Verify OTP" />;
   return (
     <OtpScreen
@@ -58,7 +60,7 @@ export function HealthIdAbhaOTP({ route: { params } }: ScreenProps<'HealthIdAbha
       send={() => sendOtp(abhaId)}
       verify={(otp, latest) => postPlain(Api.ABHA_MOBILE_OTP, { otp, txnId: latest })}
       item={item}
-      onVerified={account => linkAccount('mobileOtp', item, account)}
+      onVerified={account => linkAccount('mobileOtp', item, account, isInFront)}
     />
   );
 }

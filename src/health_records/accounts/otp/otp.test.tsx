@@ -124,9 +124,20 @@ test.each([
   [500, 500, false],
 ])('after posts answered %i and %i, DONE leaves: %s', async (first, second, leaves) => {
   jest.mocked(postSave).mockResolvedValueOnce(reply(first)).mockResolvedValueOnce(reply(second));
-  const params = linkAccount('aadhaarOtp', item, ACCOUNT);
+  const params = await linkAccount('aadhaarOtp', item, ACCOUNT, () => true);
   show(<HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params }} />);
   await press('DONE');
   expect(goToList).toHaveBeenCalledTimes(leaves ? 1 : 0);
   expect(showError).toHaveBeenCalledTimes(leaves ? 0 : 1);
+});
+
+test('who leaves the success page without DONE hears that the link was refused', async () => {
+  jest.mocked(postSave).mockResolvedValueOnce(reply(422));
+  const params = await linkAccount('aadhaarOtp', item, ACCOUNT, () => true);
+  show(<HealthIdSuccessMessage navigation={navigation} route={{ name: 'HealthIdSuccessMessage', params }} />);
+  await wait(0);
+  expect(showError).not.toHaveBeenCalled();
+  screen.unmount();
+  await wait(0);
+  expect(showError).toHaveBeenCalledWith('Radha Devi: Not now.');
 });

@@ -22,8 +22,8 @@ export interface OtpRequests {
   txnId?: string;
   send: () => Promise<FilteredResponse<{ txnId?: string }>>;
   verify: (otp: string, txnId: string) => Promise<FilteredResponse<AccountReply>>;
-  /** Also called when the screen was left meanwhile, since the password is used up. It may throw. */
-  onVerified: (account: AccountReply | undefined) => SuccessPage;
+  /** Also called when the screen was left meanwhile, since the password is used up. It may reject. */
+  onVerified: (account: AccountReply | undefined) => Promise<SuccessPage>;
   /** Whose account it is. */
   item: ListRecord;
 }
