@@ -17,7 +17,6 @@ async function open(page: Page, backend: Backend, route: string) {
 /** Leaves one row, and gives its link. */
 async function linkOf(page: Page, name: string, link: string) {
   const links = button(page, link);
-  await expect(links.nth(1)).toBeVisible();
   await page.getByPlaceholder('Search').fill(name);
   await expect(links).toHaveCount(1);
   return links;
@@ -46,12 +45,9 @@ test('a pending eKYC waits for its address, fails by a mismatch, is retried and 
   expect(signOuts).toHaveLength(2);
 
   await press(page, 'GO BACK');
-  // A reply shows all rows again, so the search waits for the last one.
-  await expect(page.getByText('successfully submitted')).toHaveCount(0);
-  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  await expect(page.getByText('No Data Found')).toBeVisible();
+  await page.getByPlaceholder('Search').clear();
   await expect(complete.nth(1)).toBeVisible();
-  await page.getByPlaceholder('Search').fill('Usha');
-  await expect(complete).toHaveCount(0);
 });
 
 test("photos saved offline arrive once; her own face is matched, and a stranger's is asked for again", async ({ page, backend, phone }) => {
@@ -72,9 +68,10 @@ test("photos saved offline arrive once; her own face is matched, and a stranger'
   await expect(page.getByText('Offline data saving in progress.')).toHaveCount(0);
   await press(page, 'OK');
 
-  // The wrong person stands before the camera at first.
+  await page.getByPlaceholder('Search').clear();
   await expect(links.nth(1)).toBeVisible();
   await phone.goOffline();
+  // The wrong person stands before the camera at first.
   await capture('Sarita Devi');
   // While one picture takes the place of another, both are on the page.
   const photo = () => page.getByRole('img', { name: 'Photo', exact: true }).last().getAttribute('src');

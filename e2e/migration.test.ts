@@ -10,10 +10,9 @@ const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 const row = (page: Page, name: string) => page.getByRole('group', { name });
 const bodiesOf = async (backend: Backend, key: string) => (await backend.log(key)).map(({ body }) => body);
 
-/** Each load of a list shows all its rows again, so the search may have to be typed anew. */
+/** A list empties its search field when it comes to the front, which may be after the typing. */
 const expectInList = (page: Page, name: string, count: number, what = button(page, 'Menu')) =>
   expect(async () => {
-    await page.getByRole('searchbox').clear();
     await page.getByRole('searchbox').fill(name);
     await expect(what).toHaveCount(count, { timeout: 1000 });
   }).toPass();

@@ -56,8 +56,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await tab(page, 'Performance').click();
   await expect(page.getByText('2Resolved1Pending1Escalated')).toBeVisible();
   await pressBack(page);
-  await expect(page.getByText('Vacant')).toBeVisible();
-  await press(page, 'Search');
+  await expect(button(page, /Bhawanipur 1/)).toBeVisible();
   await expect(page.getByText('Vacant')).toBeHidden();
 });
 

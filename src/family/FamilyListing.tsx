@@ -37,7 +37,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const chart = useLoad(storedFamilyChart);
   const families = useLoad(listedFamilies);
   const shown = families.isLoading ? first : families;
-  const search = useNameSearch(shown.data, { matches, keepsFilter: true });
+  const search = useNameSearch(shown.data, { matches });
   useOpenedAhead(families.data);
 
   const [isRefreshing, setRefreshing] = useState(false);

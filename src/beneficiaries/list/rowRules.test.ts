@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import type { ListRecord } from '../../storage/cache/lists';
-import { readSearch, rowsMatching } from '../../ui/search/nameSearch';
+import { rowsMatching, searchText } from '../../ui/search/nameSearch';
 import { COLOR } from '../../ui/tokens';
 import { ageText, badgeOf, factsOf, NAME_SEARCH, signalOf } from './rowRules';
 
@@ -53,9 +53,9 @@ test.each([
   [' RA', 'RA', [1, 2]],
   ['a.a', 'a.a', [3]],
   ["d's", "d's", [2]],
-  ['ra(1', 'ra', [1, 2, 3, 4]],
+  ['ra(1', 'ra', [1, 2]],
 ])('searching %j leaves %j in the field and shows %j', (typed, text, ids) => {
   const rows = [{ id: 1, name: 'Rani', name_native: 'asa' }, { id: 2, name: "Meera D'Souza" }, { id: 3, name: 'Sapana' }, { id: 4 }];
-  const search = readSearch(typed, NAME_SEARCH);
-  expect([search.text, rowsMatching<ListRecord>(rows, search.filter, NAME_SEARCH).map(({ id }) => id)]).toEqual([text, ids]);
+  const entered = searchText(typed, NAME_SEARCH);
+  expect([entered, rowsMatching<ListRecord>(rows, entered, NAME_SEARCH).map(({ id }) => id)]).toEqual([text, ids]);
 });

@@ -69,6 +69,4 @@ export const NAME_SEARCH = {
   refused: /[^A-Za-z'.\s]/,
   matches: ({ name }, text) => new RegExp(text).test(name?.toLowerCase() ?? ''),
   clearsOnFocus: true,
-  // A list that arrives late must not put another row under her finger.
-  keepsFilter: true,
 } satisfies SearchRule<ListRecord>;

@@ -45,8 +45,7 @@ const LOOKS: Record<VisitListType, ListLook> = {
   },
 };
 
-// Every focus loads anew, so a name is often typed before the rows have come.
-const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true, keepsFilter: true };
+const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true };
 const SLOW = <EmptyList text="Records loading taking time. Please try again later" />;
 
 /** Loads its visits each time it comes to the front. */

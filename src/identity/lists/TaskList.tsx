@@ -20,24 +20,16 @@ interface Props<Row extends TaskRecord> {
   emptyText?: string;
   /** An empty list is the worker's achievement: "Well Done!" stands above the text. */
   praises?: boolean;
-  noMatchText?: string;
   /** Stands between the search field and the rows. */
   notice?: ReactNode;
   /** The screen's modals. */
   children?: ReactNode;
 }
 
+const NOBODY = 'No Data Found';
+
 /** The screen of a list of beneficiaries for whom a check is still open. */
-export function TaskList<Row extends TaskRecord>({
-  title,
-  tasks,
-  emptyText = 'No Data Found',
-  praises,
-  notice,
-  children,
-  ...props
-}: Props<Row>) {
-  const { noMatchText, ...list } = props;
+export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText = NOBODY, praises, notice, children, ...list }: Props<Row>) {
   useBackButton();
 
   return (
@@ -49,7 +41,7 @@ export function TaskList<Row extends TaskRecord>({
         keyOf={row => row.id ?? row.transaction_id}
         isLoading={tasks.isBusy}
         empty={<EmptyList text={emptyText} {...(praises && { picture: <WellDoneAnimation />, title: 'Well Done!' })} />}
-        noMatch={<EmptyList text={noMatchText} />}
+        noMatch={<EmptyList text={NOBODY} />}
       >
         {notice}
         {tasks.isBusy && Boolean(tasks.rows?.length) && (

@@ -8,21 +8,13 @@ import { TaskRow } from '../lists/TaskRow';
 import { useTasks } from '../lists/useTasks';
 import { useProfilePhotoCapture } from './useProfilePhotoCapture';
 
-const NOBODY = 'No Data Found';
-
 /** The centre's beneficiaries of whom a photo is still wanted. */
 export function CapturePhotoList() {
   const tasks = useTasks<ListRecord>(Api.THR_PHOTO_CAPTURE_LIST, { lang: 'en', emptiesOnFault: true, tells: 'never' });
   const { startCapture, consent } = useProfilePhotoCapture('CapturePhoto');
 
   return (
-    <TaskList
-      title="Capture Photo"
-      tasks={tasks}
-      row={row => <BeneficiaryTile record={row} onCapture={() => startCapture(row)} />}
-      emptyText={NOBODY}
-      noMatchText={NOBODY}
-    >
+    <TaskList title="Capture Photo" tasks={tasks} row={row => <BeneficiaryTile record={row} onCapture={() => startCapture(row)} />}>
       {consent}
     </TaskList>
   );

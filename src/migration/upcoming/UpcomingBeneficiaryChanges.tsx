@@ -70,7 +70,7 @@ function Scene({ list, note: [label, text], Row }: Tab) {
       <ListNote label={t(label)} text={text} />
       <SearchList
         rows={rows}
-        search={{ fields: ['name', 'aadhar_number'], refused: ALL_BUT_LETTERS_AND_DIGITS, liftsOnFocus: true }}
+        search={{ fields: ['name', 'aadhar_number'], refused: ALL_BUT_LETTERS_AND_DIGITS }}
         row={row => <Row row={row} />}
       />
     </>

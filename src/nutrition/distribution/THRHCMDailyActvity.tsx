@@ -14,13 +14,7 @@ import { useDistribution, type Distribution } from './useDistribution';
 
 const FIRST_SPINNER_MS = 7000;
 
-/** Apostrophes and dots stay in the field, and lift the filter like every other sign. */
-const SEARCH: SearchRule<ThrHcmListRecord> = {
-  refused: /[^A-Za-z '.]/,
-  matches: ({ name }, text) => /['.]/.test(text) || (name ?? '').toLowerCase().includes(text),
-  clearsOnFocus: true,
-  keepsFilter: true,
-};
+const SEARCH: SearchRule<ThrHcmListRecord> = { refused: /[^A-Za-z '.]/, clearsOnFocus: true };
 
 /** The distribution without a face check: days and packets are chosen in the row, and submitted with the meals. */
 export const THRHCMDailyActvity = ({ route: { params } }: ScreenProps<'THRHCMDailyActvity'>) => (

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { readVector } from '../../identity';
-import { readSearch, rowsMatching } from '../../ui/search/nameSearch';
+import { rowsMatching, searchText } from '../../ui/search/nameSearch';
 import { BeneficiaryNonAadhaarDeclaration } from './BeneficiaryNonAadhaarDeclaration';
 import { BeneficiaryProofIdentity } from './BeneficiaryProofIdentity';
 import { recordOfFace } from './face/savingFace';
@@ -135,9 +135,9 @@ test.each([
   ['  NIT', ['Anita Devi', 'Sunita']],
   ['nita ', ['Anita Devi']],
   ["d'", ["K. D'Souza"]],
-  ['nit1', ['Anita Devi', 'Sunita', "K. D'Souza"]],
+  ['nit1', ['Anita Devi', 'Sunita']],
   ['अनीता', ['Anita Devi', 'Sunita', "K. D'Souza"]],
 ])('a search for "%s"', (typed, found) => {
   const rows = ['Anita Devi', 'Sunita', "K. D'Souza"].map(name => ({ name }));
-  expect(rowsMatching(rows, readSearch(typed, BY_NAME).filter, BY_NAME).map(({ name }) => name)).toEqual(found);
+  expect(rowsMatching(rows, searchText(typed, BY_NAME), BY_NAME).map(({ name }) => name)).toEqual(found);
 });

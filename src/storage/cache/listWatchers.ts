@@ -75,7 +75,7 @@ const shownList = (screen: ScreenKey): ListRecord[] => appStore.getState().data.
 /** The list on screen goes before the stored one: it may hold changes that were never stored. */
 async function cachedList(screen: ScreenKey): Promise<ListRecord[]> {
   const stored = shownList(screen).length > 0 ? [] : await readList(screen);
-  // A list may have arrived during the reading. A copy of it would pass for another, and end a search in its rows.
+  // A list may have arrived during the reading, and is newer than what was read.
   const shown = shownList(screen);
   return shown.length > 0 ? shown : stored;
 }

@@ -62,7 +62,7 @@ export function AWCList() {
 
   return (
     <SupervisionScreen title={labels.list}>
-      {data && <SearchField text={text} onChange={onChange} onSearch={() => onChange(text)} style={styles.search} />}
+      {data && <SearchField text={text} onChange={onChange} style={styles.search} />}
       {body()}
     </SupervisionScreen>
   );

@@ -10,18 +10,16 @@ import { COLOR, TOUCH_SIZE } from '../tokens';
 interface Props {
   text: string;
   onChange: (text: string) => void;
-  /** Makes the magnifier a button, for a list that a new reply shows whole under the old text. */
-  onSearch?: () => void;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The field above a list, with a cross that empties it. */
-export function SearchField({ text, onChange, onSearch, placeholder = 'Search', style }: Props) {
+export function SearchField({ text, onChange, placeholder = 'Search', style }: Props) {
   const { t } = useI18n();
   return (
     <View style={[styles.box, style]} {...ENTERS_NOTHING}>
-      {!onSearch && <Icon name="magnify" size={20} color={COLOR.PRIMARY} />}
+      <Icon name="magnify" size={20} color={COLOR.PRIMARY} />
       <CustomTextInput
         role="searchbox"
         aria-label={t(placeholder)}
@@ -29,7 +27,6 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
         placeholderTextColor={COLOR.MEDIUN_GRAY}
         value={text}
         onChangeText={onChange}
-        onSubmitEditing={onSearch}
         maxLength={35}
         autoCapitalize="none"
         autoCorrect={false}
@@ -38,7 +35,6 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
         style={styles.input}
       />
       {text !== '' && <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />}
-      {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.PRIMARY} onPress={onSearch} />}
     </View>
   );
 }

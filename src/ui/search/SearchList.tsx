@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { EmptyList } from '../lists/EmptyList';
 import { RowList, type RowListProps } from '../lists/RowList';
 import type { SearchRule } from './nameSearch';
 import { SearchField } from './SearchField';
@@ -14,8 +15,10 @@ interface Props<Row> extends RowListProps<Row> {
   children?: ReactNode;
 }
 
+const NO_MATCH = <EmptyList text="No records found" />;
+
 /** A list under its search field. */
-export function SearchList<Row>({ rows, search, placeholder, empty, noMatch, children, ...list }: Props<Row>) {
+export function SearchList<Row>({ rows, search, placeholder, empty, noMatch = NO_MATCH, children, ...list }: Props<Row>) {
   const { text, onChange, shown } = useNameSearch(rows, search);
   return (
     <View style={styles.fill}>

@@ -12,8 +12,7 @@ type Row = (typeof ROWS)[number];
 test.each<[string, SearchRule<Row>, string, number[]]>([
   ['  RA', {}, 'RA', [4711, 815]],
   ['ni ', {}, 'ni ', [4711]],
-  ['mee5#', {}, 'mee', [4711, 815, 1]],
-  ['mee5', { keepsRefused: true }, 'mee5', [4711, 815, 1]],
+  ['5 mee#', {}, 'mee', [815]],
   ['mee5', { refused: null }, 'mee5', []],
   ['71', { fields: ['name', 'pin'], refused: ALL_BUT_LETTERS_AND_DIGITS }, '71', [4711]],
 ])('typing %j under %j leaves %j in the field and shows %j', (typed, rule, text, pins) => {
@@ -22,14 +21,11 @@ test.each<[string, SearchRule<Row>, string, number[]]>([
   expect([result.current.text, result.current.shown.map(row => row.pin)]).toEqual([text, pins]);
 });
 
-test.each([
-  [false, 3],
-  [true, 1],
-])('with keepsFilter %s a new reply shows %i rows', (keepsFilter, count) => {
-  const { result, rerender } = renderHook((rows: Row[]) => useNameSearch(rows, { keepsFilter }), { initialProps: ROWS });
+test('a name that was typed before the list has come narrows it, and each later one', () => {
+  const { result, rerender } = renderHook((rows?: Row[]) => useNameSearch(rows), { initialProps: undefined });
   act(() => result.current.onChange('mee'));
-  rerender([...ROWS]);
-  expect([result.current.text, result.current.shown.length]).toEqual(['mee', count]);
+  const shownOf = (rows: Row[]) => (rerender(rows), result.current.shown.map(row => row.pin));
+  expect([shownOf(ROWS), shownOf([...ROWS])]).toEqual([[815], [815]]);
 });
 
 test('a tab loads, and empties its search, each time it is chosen and not before', async () => {

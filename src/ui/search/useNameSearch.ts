@@ -1,20 +1,17 @@
 import { useState } from 'react';
 import { useScreenShown } from '../screenShown';
-import { readSearch, rowsMatching, type SearchRule } from './nameSearch';
+import { rowsMatching, searchText, type SearchRule } from './nameSearch';
 
-/** Searches rows on the phone. Another array counts as a new reply, so `rows` must stay the same one between replies. */
+/** Searches rows on the phone. What stands in the field always narrows them, also those that come later. */
 export function useNameSearch<Row>(rows: readonly Row[] | null | undefined, rule: SearchRule<Row> = {}) {
-  const [search, setSearch] = useState({ text: '', filter: '', rows });
-  const onChange = (typed: string) => setSearch({ ...readSearch(typed, rule), rows });
+  const [text, setText] = useState('');
 
   const isShown = useScreenShown();
   const [wasShown, setWasShown] = useState(isShown);
   if (isShown !== wasShown) {
     setWasShown(isShown);
-    if (isShown && rule.clearsOnFocus) onChange('');
-    if (isShown && rule.liftsOnFocus) setSearch({ ...search, filter: '' });
+    if (isShown && rule.clearsOnFocus) setText('');
   }
 
-  const filter = rule.keepsFilter || search.rows === rows ? search.filter : '';
-  return { text: search.text, onChange, shown: rowsMatching(rows ?? [], filter, rule) };
+  return { text, onChange: (typed: string) => setText(searchText(typed, rule)), shown: rowsMatching(rows ?? [], text, rule) };
 }

@@ -82,5 +82,4 @@ export function cardOf(row: RequestRow) {
   };
 }
 
-/** A text with a digit or in another script stays in the field, and filters nothing. */
-export const BY_NAME: SearchRule<RequestRow> = { refused: /[^A-Za-z'.\s]/, keepsRefused: true };
+export const BY_NAME: SearchRule<RequestRow> = { refused: /[^A-Za-z'.\s]/ };
