@@ -1,7 +1,7 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { addSlice, appStore } from './appStore';
 import { persistor } from './persistence';
-import { isAWCOpenState, totalUnsyncHeaderCount } from './userSlice';
+import { apiInfo, isAWCOpenState, totalUnsyncHeaderCount } from './userSlice';
 
 const mockEntries = new Map<string, string>();
 const mockWritten = jest.fn();
@@ -54,6 +54,7 @@ test('a slice of which the phone keeps only a part starts complete', async () =>
 test('the state outlives a restart, and a change writes only the piece that it concerns', async () => {
   appStore.dispatch(isAWCOpenState('1'));
   appStore.dispatch(totalUnsyncHeaderCount({ total_count: 1, arr: ['an opened registration'] }));
+  appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
   appStore.dispatch(stored(['one', [1]]));
   appStore.dispatch(stored(['two', [2]]));
   appStore.dispatch(stored(['gone', [3]]));
@@ -68,5 +69,9 @@ test('the state outlives a restart, and a change writes only the piece that it c
 
   await restart();
   expect(listsNow()).toEqual({ byName: { earlier: [0], one: [1], two: [2, 2] }, loading: false });
-  expect(appStore.getState().user).toMatchObject({ isAWCOpenState: '1', totalUnsyncHeaderBadgeCount: { arr: [] } });
+  expect(appStore.getState().user).toMatchObject({
+    isAWCOpenState: '1',
+    totalUnsyncHeaderBadgeCount: { arr: [] },
+    apiInfo: { apicall: false, overLayDisplay: false },
+  });
 });

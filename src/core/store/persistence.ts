@@ -8,10 +8,13 @@ let written: Record<string, unknown> = {};
 let writing: Promise<void> | undefined;
 let started = false;
 
-/** What a slice keeps on the phone. The unsent-records badge holds opened registrations, so it is counted anew. */
+/**
+ * What a slice keeps on the phone. The unsent-records badge holds opened registrations, so it is counted anew. The overlay
+ * tells of a save that this run of the app has begun.
+ */
 function kept(key: string, slice: unknown): unknown {
   if (key !== 'user') return slice;
-  const { totalUnsyncHeaderBadgeCount: _, ...rest } = slice as UserState;
+  const { totalUnsyncHeaderBadgeCount: _, apiInfo: _overlay, ...rest } = slice as UserState;
   return rest;
 }
 
