@@ -1,6 +1,6 @@
 import { Api, dataOf, postSealed } from '../core/request';
 import { sessionIds } from '../core/sessionIds';
-import { sessionValue } from '../core/store/sharedValue';
+import { dayValue } from '../core/store/dayValue';
 import { questions } from '../core/timing';
 
 export type VisitListType = 'due' | 'completed' | 'missed';
@@ -31,7 +31,7 @@ const LISTS = {
   missed: Api.HOMEVISIT_MISSED_LIST,
 } as const;
 
-const counts = sessionValue({ due: 0, completed: 0, missed: 0 });
+const counts = dayValue({ due: 0, completed: 0, missed: 0 });
 
 /** How many rows the list had when anybody last loaded it. */
 export const useVisitCount = (type: VisitListType): number => counts.useValue()[type];

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { sessionValue } from '../../core/store/sharedValue';
+import { dayValue } from '../../core/store/dayValue';
 import { questions } from '../../core/timing';
 import type { ListRecord } from '../../storage/cache/lists';
 
@@ -48,7 +48,7 @@ const listIn = <Row>(list: Row[] | null | undefined) => (Array.isArray(list) ? l
 
 type CountedList = GrowthList | MalnourishedList;
 
-const counts = sessionValue<Partial<Record<CountedList, number | null>>>({});
+const counts = dayValue<Partial<Record<CountedList, number | null>>>({});
 
 /** How many rows the list had when anybody last loaded it; null when that failed. */
 export const useListCount = (name: CountedList) => counts.useValue()[name];
