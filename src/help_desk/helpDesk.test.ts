@@ -1,6 +1,6 @@
 import { Api, postSealed } from '../core/request';
 import { createIssueList } from './redressal/issueList';
-import { raisedOf, replyToTicket, type DeskReply } from './tickets/replies';
+import { raisedOf, replyToTicket, type DeskReply, type Post } from './tickets/replies';
 
 jest.mock('../core/request/calls', () => ({ ...jest.requireActual('../core/request/calls'), postSealed: jest.fn() }));
 
@@ -28,14 +28,23 @@ test.each([
   ['is there once more', ['Cups &#38; plates'], 'Cups &#38; plates', true],
   ["isn't there", ['Cups &#38; plates'], undefined, false],
 ])('a reply whose answer is lost %s', async (_, before, arriving, isSaved) => {
-  const bodies = [...before];
-  jest.mocked(postSealed).mockImplementation(async url => {
-    if (url === Api.SEARCH_OS_TICKET)
-      return replyOf({ status_code: 200, data: { status: 'true', data: { thread: bodies.map(body => ({ body })) } } });
-    if (arriving) bodies.push(arriving);
-    return replyOf({ status_code: 899 });
-  });
-  expect((await replyToTicket(_, 'Cups & plates', Date.now())).error).toBe(!isSaved);
+  // Only an unknown thread is asked for before the reply goes out.
+  const threads: [Post[] | undefined, string][] = [
+    [undefined, Api.SEARCH_OS_TICKET],
+    [before.map(body => ({ body, poster: '', created: '' })), Api.OS_TICKET_REPLY],
+  ];
+  for (const [thread, askedFirst] of threads) {
+    const bodies = [...before];
+    jest.mocked(postSealed).mockImplementation(async url => {
+      if (url === Api.SEARCH_OS_TICKET)
+        return replyOf({ status_code: 200, data: { status: 'true', data: { thread: bodies.map(body => ({ body })) } } });
+      if (arriving) bodies.push(arriving);
+      return replyOf({ status_code: 899 });
+    });
+    jest.mocked(postSealed).mockClear();
+    expect((await replyToTicket(`${_} ${askedFirst}`, 'Cups & plates', { since: Date.now(), thread })).error).toBe(!isSaved);
+    expect(jest.mocked(postSealed).mock.calls[0][0]).toBe(askedFirst);
+  }
 });
 
 describe('open issues', () => {

@@ -15,7 +15,7 @@ import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { isUnanswered } from '../lostAnswer';
-import { isAccepted, loadTicket, NO_NETWORK, reasonOf, replyToTicket } from './replies';
+import { isAccepted, loadTicket, NO_NETWORK, reasonOf, replyToTicket, type Post } from './replies';
 import { TimeLine } from './TimeLine';
 
 export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'TicketDetail'>) =>
@@ -28,7 +28,7 @@ export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'Tic
 function Ticket({ number }: { number: string }) {
   useBackButton();
   const { t } = useI18n();
-  const { data, reload } = useLoad(() => loadTicket(number), { on: 'mount' });
+  const { data, isCurrent, reload } = useLoad(() => loadTicket(number));
   const ticket = data?.ticket;
   const thread = data?.thread ?? [];
 
@@ -46,7 +46,7 @@ function Ticket({ number }: { number: string }) {
           <Captioned label="Phone Number" value={`+91-${ticket?.phone ?? ''}`} style={styles.fact} />
         </View>
         <TimeLine posts={thread} />
-        <ReplyBox number={number} onPosted={reload} />
+        <ReplyBox number={number} thread={isCurrent ? data?.thread : undefined} onPosted={reload} />
       </ScrollView>
     </Screen>
   );
@@ -54,7 +54,7 @@ function Ticket({ number }: { number: string }) {
 
 const POSTED = 'Message Submitted Successfully';
 
-function ReplyBox({ number, onPosted }: { number: string; onPosted: () => void }) {
+function ReplyBox({ number, thread, onPosted }: { number: string; thread: Post[] | undefined; onPosted: () => void }) {
   const { t } = useI18n();
   const tell = useTimedMessage();
   const [text, setText] = useState('');
@@ -68,11 +68,13 @@ function ReplyBox({ number, onPosted }: { number: string; onPosted: () => void }
   const startAnew = () => {
     type('');
     setEnteredSince(Date.now());
-    tell(POSTED, { after: onPosted });
+    // At once: what is above the box must hold this post before the next one is written.
+    onPosted();
+    tell(POSTED);
   };
   const { submit, isSending } = useSubmit(
     async () => {
-      const reply = await replyToTicket(number, text, enteredSince);
+      const reply = await replyToTicket(number, text, { since: enteredSince, thread });
       if (isUnanswered(reply)) throw new Error(NO_NETWORK);
       if (!isAccepted(reply)) throw new Error((!reply.error && reasonOf(reply)) || errorText(reply));
     },

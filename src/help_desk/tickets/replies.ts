@@ -44,17 +44,24 @@ const bare = (text: string) => text.replace(/[\s&<>"']/g, '');
 const wordsOf = ({ body }: Post) => bare(body.replace(/<[^>]*>|&#?\w+;/g, ''));
 
 /** She may ask the same twice, so this post has arrived when there is one more of them than before. */
-async function arrivalOf(ticket_id: string, message: string) {
-  const countEqual = async () => ((await loadTicket(ticket_id)).thread ?? []).filter(post => wordsOf(post) === bare(message)).length;
-  const before = await countEqual();
-  return async () => (await countEqual()) > before && { status: 'true' };
+function arrivalOf(ticket_id: string, message: string, thread: Post[] | undefined) {
+  const equalIn = (posts: Post[] = []) => posts.filter(post => wordsOf(post) === bare(message)).length;
+  const countEqual = async () => equalIn((await loadTicket(ticket_id)).thread);
+  const lookUp = (before: number) => async () => (await countEqual()) > before && { status: 'true' };
+  return thread ? lookUp(equalIn(thread)) : countEqual().then(lookUp);
 }
 
-/** `enteredSince`: when the box was last empty. */
-export const replyToTicket = (ticket_id: string, message: string, enteredSince: number): Promise<DeskReply> =>
-  postSave(Api.OS_TICKET_REPLY, { ticket_id, message, files: [] }, arrivalOf(ticket_id, message), {
+interface Entered {
+  /** When the box was last empty. */
+  since: number;
+  /** The posts that stand above it. Undefined where one may be missing: they are then asked for before the reply goes out. */
+  thread: Post[] | undefined;
+}
+
+export const replyToTicket = (ticket_id: string, message: string, { since, thread }: Entered): Promise<DeskReply> =>
+  postSave(Api.OS_TICKET_REPLY, { ticket_id, message, files: [] }, arrivalOf(ticket_id, message, thread), {
     record: `ticket ${ticket_id}`,
-    enteredSince,
+    enteredSince: since,
     isAccepted,
     lang: 'en',
   });
