@@ -6,7 +6,7 @@ import { appStore } from '../core/store/appStore';
 import type { Run, Watcher } from '../core/store/watchers';
 import { latestReportDay, monthOf, type ReportMonth } from './month';
 import { CALLS, SECTIONS, type ReportCall } from './sections';
-import { setField, storedMonth } from './slice';
+import { setField, storedMonth, storeMonth } from './slice';
 
 async function apiDataGet({ endpoint, field, kind }: ReportCall, ofMonth: ReportMonth, signal: AbortSignal): Promise<void> {
   const { month, year } = ofMonth;
@@ -40,7 +40,7 @@ async function ask(calls: ReportCall[], month: ReportMonth, waitMs: number, { de
 
 function storeLatestMonth(): ReportMonth {
   const month = monthOf(latestReportDay(dayjs()));
-  appStore.dispatch(setField('monthOfReport', month));
+  appStore.dispatch(storeMonth(month));
   return month;
 }
 

@@ -1,6 +1,8 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
+import { DATE_FORMATS } from '../core/dates';
 import type { RootState } from '../core/store/appStore';
+import { today } from '../storage/day/days';
 import { UNKNOWN } from '../ui/LoadFailed';
 import { useToday } from '../ui/useToday';
 import { latestReportDay, monthOf, type ReportMonth } from './month';
@@ -30,7 +32,7 @@ const RESULT_FIELDS = [
 ] as const;
 export type ResultField = (typeof RESULT_FIELDS)[number];
 
-type MprState = { monthOfReport: Partial<ReportMonth> } & Record<ResultField, MprResult>;
+type MprState = { monthOfReport: Partial<ReportMonth & { storedOn: string }> } & Record<ResultField, MprResult>;
 
 declare module '../core/store/appStore' {
   interface RootState {
@@ -51,14 +53,22 @@ export const mprSlice = createSlice({
   ),
 });
 
-export function storedMonth({ mpr: { monthOfReport } }: RootState): ReportMonth | undefined {
-  return monthOfReport.month ? (monthOfReport as ReportMonth) : undefined;
+export const storeMonth = (month: ReportMonth) => setField('monthOfReport', { ...month, storedOn: today() });
+
+/** The month that the report was opened on, or turned to. It holds for the day: the next one begins with the newest report. */
+export function storedMonth({ mpr: { monthOfReport } }: RootState, day = today()): ReportMonth | undefined {
+  return monthOfReport.storedOn === day ? (monthOfReport as ReportMonth) : undefined;
+}
+
+export function useStoredMonth(): ReportMonth | undefined {
+  const day = useToday().format(DATE_FORMATS.YYYY_MM_DD);
+  return useSelector((state: RootState) => storedMonth(state, day));
 }
 
 /** A message may open any screen of the report before a month is stored. */
 export function useReportMonth(): ReportMonth {
-  const today = useToday();
-  return useSelector(storedMonth) ?? monthOf(latestReportDay(today));
+  const day = useToday();
+  return useStoredMonth() ?? monthOf(latestReportDay(day));
 }
 
 const NOT_ANSWERED: MprResult = {};

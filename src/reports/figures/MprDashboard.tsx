@@ -2,7 +2,7 @@ import type { Dayjs } from 'dayjs';
 import { Image } from 'expo-image';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch } from 'react-redux';
 import { appNavigation, useBackButton } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { Calendar } from '../../ui/dates';
@@ -19,7 +19,7 @@ import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { monthOf, monthText, pickerDays } from '../month';
 import { SECTIONS, type Section } from '../sections';
-import { setField, storedMonth, useReportMonth } from '../slice';
+import { storeMonth, useReportMonth, useStoredMonth } from '../slice';
 import { SectionCard } from './SectionCard';
 import { SectionDetails } from './SectionDetails';
 
@@ -29,7 +29,7 @@ export function MprDashboard() {
   const [opened, setOpened] = useState<Section>();
   useBackButton();
 
-  const hasMonth = !!useSelector(storedMonth);
+  const hasMonth = !!useStoredMonth();
   // Only at the opening: a sign-out empties the month too, and must start no run.
   const entered = useEffectEvent(() => hasMonth || dispatch({ type: 'mpr/getData' }));
   useEffect(() => void entered(), []);
@@ -69,7 +69,7 @@ function MonthPicker() {
 
   const onSelectDate = (date: Dayjs) => {
     setPicked(date);
-    dispatch(setField('monthOfReport', monthOf(date)));
+    dispatch(storeMonth(monthOf(date)));
     dispatch({ type: 'mpr/getDataFromCalendar', payload: monthOf(date) });
     setOpen(false);
   };
