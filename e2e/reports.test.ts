@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page, Route } from '@playwright/test';
-import { expect, signIn, test, workerTabs } from './support';
+import { expect, restart, signIn, test, workerTabs } from './support';
 import { button, press, shown } from './support/screen';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
@@ -59,7 +59,11 @@ test('every section shows its figures, its details and the names behind them', a
   await expect(shown(page, 'Targeted Visits')).toHaveCount(0);
 });
 
-test('a slow month is broken off for another, each opening starts anew, and without network it leads home', async ({ page, phone }) => {
+test('a slow month is broken off for another, each opening starts anew, and without network it leads home', async ({
+  page,
+  phone,
+  backend,
+}) => {
   const COUNT = /mpr\/beneficiary\/count/;
   const june = new Promise<Route>(hold => void page.route(COUNT, hold, { times: 1 }));
   await page.getByRole('tab', { name: 'More' }).click();
@@ -76,6 +80,12 @@ test('a slow month is broken off for another, each opening starts anew, and with
   await expect(button(page, 'March-2026')).toBeVisible();
   await press(page, 'Back');
   await openFromMore(page);
+
+  const august = '2026-08-10T10:00:00+05:30';
+  await restart(page, () => Promise.all([backend.state({ now: august }), phone.setClock(august)]));
+  await expect(workerTabs(page)).toBeVisible();
+  await backend.open('MprDashboard');
+  await expect(button(page, 'July-2026')).toBeVisible();
   await group(page, 'Home Visits').getByRole('button', { name: 'Data' }).click();
   await expect(shown(page, 'Visits Status').first()).toBeVisible();
   await phone.goOffline();
@@ -100,7 +110,7 @@ test('a register is requested, prepared and downloaded; an empty one is no succe
   await visits.getByRole('button', { name: 'Download' }).click();
   await expect(shown(page, 'empty pdf stream')).toBeVisible();
 
-  const [file] = await Promise.all([page.waitForEvent('download'), visits.getByRole('button', { name: 'Download' }).click()]);
+  const [file] = await Promise.all([page.waitForEvent('download'), visits.getByRole('button', { name: 'Download' }).dblclick()]);
   await expect(shown(page, 'File Downloaded Successfully')).toBeVisible();
   expect(files).toEqual([expect.stringMatching(/^Home Visits-0620261001\d{1,6}\.pdf$/)]);
   expect(await readFile(await file.path(), 'latin1')).toMatch(/^%PDF.*\(Home Visits\).*June 2026/s);

@@ -38,7 +38,7 @@ export function EcceLearningListSS() {
   );
 }
 
-function ActivityCard({ activity, onGuide }: { activity: EcceActivity; onGuide: () => void }) {
+function ActivityCard({ activity, onGuide }: { activity: EcceActivity; onGuide: () => Promise<void> }) {
   const videoId = videoIdOf(activity.act_video_path);
   return (
     <View style={LEARNING_LOOK.card}>

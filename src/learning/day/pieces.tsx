@@ -4,6 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { fillPlaces } from '../../core/text/labels';
 import { IconButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
+import { useSubmit } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -81,8 +82,9 @@ export const Duration = ({ activity }: OfActivity) => (
   <Marker icon="timer-outline" text={fillPlaces(useI18n().t('{0} mins'), String(activity.act_duration ?? 0))} />
 );
 
-/** `lines` name the guide, one below the other. */
-export function GuideRow({ lines, onView }: { lines: string[]; onView: () => void }) {
+/** `lines` name the guide, one below the other. On a slow line it is opened a while after the press. */
+export function GuideRow({ lines, onView }: { lines: string[]; onView: () => Promise<void> }) {
+  const { submit } = useSubmit(onView, { holdsNothing: true, reopens: 'atOnce' });
   return (
     <View style={LEARNING_LOOK.line}>
       <Icon name="file-pdf-box" size={36} color={COLOR.ROMAN_APPROX} />
@@ -93,7 +95,7 @@ export function GuideRow({ lines, onView }: { lines: string[]; onView: () => voi
           </VeloraText>
         ))}
       </View>
-      <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={onView} style={styles.view} />
+      <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={() => submit()} style={styles.view} />
     </View>
   );
 }

@@ -4,7 +4,7 @@ import { tellFault } from '../../core/tellFault';
 import { hideToast, showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { Header } from '../../ui/headers';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -30,11 +30,16 @@ export function MonthlyRegisters() {
   const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: showError });
   useBackButton();
 
-  function press(register: Register) {
+  async function press(register: Register): Promise<unknown> {
     // What the last try said would otherwise lie over this one's success.
     hideToast();
-    const done = register.status === 'complete' ? downloadRegister(register, month) : requestRegister(register, month).then(reload);
-    return done.catch(tellFault);
+    try {
+      return await (register.status === 'complete' ? downloadRegister(register, month) : requestRegister(register, month).then(reload));
+    } catch (error) {
+      // Also when she has gone elsewhere meanwhile.
+      tellFault(error);
+      return false;
+    }
   }
 
   return (
@@ -54,7 +59,8 @@ export function MonthlyRegisters() {
   );
 }
 
-function RegisterRow({ register: { name, status = '' }, onPress }: { register: Register; onPress: () => void }) {
+function RegisterRow({ register: { name, status = '' }, onPress }: { register: Register; onPress: () => Promise<unknown> }) {
+  const { submit } = useSubmit(onPress, { holdsNothing: true, reopens: 'atOnce' });
   const look = STATUSES[status];
   return (
     <View role="group" aria-label={name} style={styles.row}>
@@ -68,7 +74,7 @@ function RegisterRow({ register: { name, status = '' }, onPress }: { register: R
         <Pressable
           role="button"
           disabled={status === 'pending'}
-          onPress={onPress}
+          onPress={() => submit()}
           style={[styles.button, { backgroundColor: look.ground }]}
         >
           <Icon name={look.icon} size={18} color={COLOR.WHITE} />

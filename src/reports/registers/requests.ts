@@ -1,5 +1,6 @@
 import { Api, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { sessionValue } from '../../core/store/sharedValue';
 import { showTimedMessage } from '../../core/timedMessage';
 import { saveToDownloads } from '../../platform/publicDownloads';
 import type { ReportMonth } from '../month';
@@ -19,13 +20,28 @@ export async function requestRegister({ report_type }: Register, { month, year }
   await post(Api.REQUEST_REGISTER, { awc_id, year, month, report_type, state_id, district_id, project_id });
 }
 
-/** Every download is a file of its own. It is announced also when the worker has gone elsewhere meanwhile. */
-export async function downloadRegister({ report_type, name }: Register, { month, year }: ReportMonth): Promise<void> {
+async function saveRegister({ report_type, name }: Register, { month, year }: ReportMonth): Promise<void> {
   const { awc_id, state_id, district_id } = sessionIds();
   const pdf = await post<string>(Api.DOWNLOAD_REGISTER, { awc_id, state_id, district_id, report_type, year, month });
   if (typeof pdf !== 'string' || !pdf.trim()) throw new Error('empty pdf stream');
 
   const file = await saveToDownloads(`${name}-${month}${year}${awc_id}${Math.floor(Math.random() * 100_001)}.pdf`, pdf, 'application/pdf');
-  await showTimedMessage('File Downloaded Successfully', { ms: 3000 });
-  file.announce('Download complete');
+  void showTimedMessage('File Downloaded Successfully', { ms: 3000 }).then(() => file.announce('Download complete'));
+}
+
+/** The downloads that are under way, by register and month. */
+const downloads = sessionValue<Partial<Record<string, Promise<void>>>>({});
+
+/**
+ * Every download is a file of its own. It is announced also when the worker has gone elsewhere meanwhile, and joined when
+ * she has returned and presses again.
+ */
+export function downloadRegister(register: Register, month: ReportMonth): Promise<void> {
+  const key = `${register.report_type} ${month.year}-${month.month}`;
+  const note = (download?: Promise<void>) => downloads.set({ ...downloads.get(), [key]: download });
+  const running = downloads.get()[key];
+  if (running) return running;
+  const download = saveRegister(register, month).finally(() => note());
+  note(download);
+  return download;
 }
