@@ -28,7 +28,7 @@ export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'Tic
 function Ticket({ number }: { number: string }) {
   useBackButton();
   const { t } = useI18n();
-  const { data, isCurrent, reload } = useLoad(() => loadTicket(number));
+  const { data, isCurrent, reload } = useLoad(() => loadTicket(number), { on: 'mount' });
   const ticket = data?.ticket;
   const thread = data?.thread ?? [];
 
