@@ -3,9 +3,22 @@ import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { addChild } from './support/guidedForms';
-import { button, chooseFromMenu, openList, openProfile, press, pressBack, shown, tab } from './support/screen';
+import { button, chooseFromMenu, openList, openProfile, press, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
+
+/** Keeps back the next answer, though its work is done, until the function that it gives is called. */
+async function holdAnswer(page: Page, path: string) {
+  let letCome = () => {};
+  const isFree = new Promise<void>(resolve => (letCome = resolve));
+  const hold = async (route: Route) => {
+    const response = await route.fetch();
+    await isFree;
+    await route.fulfill({ response });
+  };
+  await page.route(`**/${path}`, hold, { times: 1 });
+  return letCome;
+}
 
 const row = (page: Page, name: string) => page.getByRole('group', { name });
 const bodiesOf = async (backend: Backend, key: string) => (await backend.log(key)).map(({ body }) => body);
@@ -150,18 +163,11 @@ test('a child who is migrated out is missing in list and attendance, until it is
   await backend.rules({ key: 'MIGRATION_OUT_STATUS', status_code: 422, message: 'Not now.' });
   await migrateOut();
   await expect(shown(page, 'Not now.')).toBeVisible();
-  await expect(button(page, 'GO TO HOME')).toHaveCount(0);
-  await pressBack(page);
+  await expect(shown(page, 'Beneficiary could not be migrated out')).toBeVisible();
+  await press(page, 'GO BACK');
 
   // A list that was asked for before comes after it, and the migration's own answer never does.
-  let letListCome = () => {};
-  const isFree = new Promise<void>(resolve => (letListCome = resolve));
-  const hold = async (route: Route) => {
-    const response = await route.fetch();
-    await isFree;
-    await route.fulfill({ response });
-  };
-  await page.route('**/beneficiarylist/v2', hold, { times: 1 });
+  const letListCome = await holdAnswer(page, 'beneficiarylist/v2');
   await press(page, 'Refresh');
   await backend.rules({ key: 'MIGRATION_OUT_STATUS', loseAnswer: true });
   await migrateOut();
@@ -175,11 +181,19 @@ test('a child who is migrated out is missing in list and attendance, until it is
 
   await tab(page, 'More').click();
   await press(page, 'Migrated Out Profiles');
+  const takeBack = async () => {
+    await row(page, 'Arjun Yadav').getByRole('button', { name: 'Migrate In' }).click();
+    await press(page, 'Yes');
+  };
+  await backend.rules({ key: 'MIGRATION_IN_STATUS', status_code: 422 });
+  await takeBack();
+  await expect(shown(page, 'Beneficiary could not be migrated in')).toBeVisible();
+  await press(page, 'GO BACK');
   await backend.rules({ key: 'MIGRATION_IN_STATUS', loseAnswer: true });
-  await row(page, 'Arjun Yadav').getByRole('button', { name: 'Migrate In' }).click();
-  await press(page, 'Yes');
+  await takeBack();
   await press(page, 'GO TO HOME');
-  expect(await bodiesOf(backend, 'MIGRATION_IN_STATUS')).toMatchObject([{ beneficiary_id: 70003, status: 'active' }]);
+  const sent = { beneficiary_id: 70003, status: 'active' };
+  expect(await bodiesOf(backend, 'MIGRATION_IN_STATUS')).toMatchObject([sent, sent]);
   await openList(page, 'Children (3 - 6 years)');
   await expectInList(page, 'Arjun Yadav', 1);
 });

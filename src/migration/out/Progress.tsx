@@ -2,8 +2,7 @@ import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
-import { useChange, type ChangeStage } from '../../ui/hooks';
-import { Icon } from '../../ui/Icon';
+import { useChange } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -11,7 +10,6 @@ import { NoDataFound } from '../../ui/NothingToShow';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
 import { migrateBack, migrateOut } from './requests';
 
 interface Way {
@@ -19,6 +17,7 @@ interface Way {
   /** A step that only takes its time; the request follows it. */
   opening?: { text: string; ms: number };
   step: string;
+  failure: string;
   send: (beneficiary: ListRecord) => Promise<void>;
 }
 
@@ -27,11 +26,13 @@ const WAYS = {
     title: 'Migrate Out',
     opening: { text: 'Remove profile from beneficiary list', ms: 2000 },
     step: 'Migrated out successfully',
+    failure: 'Beneficiary could not be migrated out',
     send: migrateOut,
   },
   MigratedOutSuccessMsg2: {
     title: 'Migrate In',
     step: 'Migrate in request has been initiated and beneficiary profile will be restored to beneficiary list within 24 hours.',
+    failure: 'Beneficiary could not be migrated in',
     send: migrateBack,
   },
 } satisfies Record<string, Way>;
@@ -42,11 +43,23 @@ export function Progress({ route: { name, params } }: ScreenProps<keyof typeof W
   return beneficiary ? <Steps key={beneficiary.id} way={WAYS[name]} beneficiary={beneficiary} /> : <NoDataFound title={WAYS[name].title} />;
 }
 
-function Steps({ way: { opening, step, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
+function Steps({ way: { opening, step, failure, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const stage = useChange(() => send(beneficiary), { about: beneficiary.name, success: step, afterMs: opening?.ms });
   useBackButton();
 
+  if (stage === 'failed') {
+    return (
+      <Screen>
+        <ResultPage
+          picture="error"
+          title={failure}
+          lines={['Please try again later']}
+          button={{ text: 'GO BACK', onPress: navigation.goBack }}
+        />
+      </Screen>
+    );
+  }
   return (
     <Screen>
       <ResultPage
@@ -54,23 +67,17 @@ function Steps({ way: { opening, step, send }, beneficiary }: { way: Way; benefi
         title="Please wait while we process your request"
         button={stage === 'done' ? { text: 'GO TO HOME', onPress: () => navigation.goToTab('Home') } : undefined}
       >
-        {opening && <Step text={opening.text} stage={stage === 'due' ? 'waiting' : 'done'} />}
-        {stage !== 'due' && <Step text={step} stage={stage} />}
+        {opening && <Step text={opening.text} isDone={stage !== 'due'} />}
+        {stage !== 'due' && <Step text={step} isDone={stage === 'done'} />}
       </ResultPage>
     </Screen>
   );
 }
 
-const Step = ({ text, stage }: { text: string; stage: ChangeStage }) => (
+const Step = ({ text, isDone }: { text: string; isDone: boolean }) => (
   <View style={styles.step}>
-    {stage === 'failed' ? (
-      <Icon name="close-circle" size={26} color={COLOR.ALERT_RED} />
-    ) : stage === 'done' ? (
-      <Image source={appImages.MIGOUT_TICK_ICON} contentFit="contain" style={styles.mark} />
-    ) : (
-      <Spinner size={26} />
-    )}
-    <VeloraText style={[styles.text, stage === 'failed' && styles.failed]}>{text}</VeloraText>
+    {isDone ? <Image source={appImages.MIGOUT_TICK_ICON} contentFit="contain" style={styles.mark} /> : <Spinner size={26} />}
+    <VeloraText style={styles.text}>{text}</VeloraText>
   </View>
 );
 
@@ -79,6 +86,4 @@ const styles = StyleSheet.create({
   step: { alignSelf: 'stretch', flexDirection: 'row', alignItems: 'center', gap: 12 },
   mark: { width: 26, height: 26 },
   text: { ...LOOK.text, flex: 1 },
-  // A step's text names its success.
-  failed: { color: COLOR.STEEL_GREY, textDecorationLine: 'line-through' },
 });
