@@ -225,11 +225,15 @@ test('a child of another centre is found by its mobile number and transferred', 
   await expect(shown(page, 'Not now.')).toBeVisible();
   await expect(migrateAnju).toBeVisible();
 
+  const letAnswerCome = await holdAnswer(page, 'beneficiary/mg/otp/send');
   await priya.getByRole('button', { name: 'Verify & migrate' }).click();
   // The log knows this address by another of its names.
   await expect.poll(() => bodiesOf(backend, 'MOBILE_VERIFY_SEND_OTP_NEW')).toEqual([{ mobile_number: '9876520333' }]);
   await expect(page.getByRole('link', { name: 'Resend OTP' })).toHaveCount(0);
+  await page.clock.fastForward(1000);
+  await expect(page.getByTestId('at work')).toHaveCount(0);
   await enterOtp(page, await backend.otp());
+  letAnswerCome();
   await aadhaar.fill('999999995022');
   await press(page, 'SUBMIT');
   await expect(shown(page, 'Aadhaar Number does not match')).toBeVisible();

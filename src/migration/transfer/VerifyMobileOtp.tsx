@@ -8,6 +8,7 @@ import { fillPlaces } from '../../core/text/labels';
 import { isCompletePin, OtpEntry, type PinValue } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { NoDataFound } from '../../ui/NothingToShow';
 import { useScreenShown } from '../../ui/screenShown';
@@ -105,6 +106,8 @@ function Otp({ params }: { params: OtpParams }) {
         timerLabel="Time remaining"
         onResend={sendsAtFocus ? undefined : sending.submit}
       />
+      {/* The code may come before the answer, so the wait shows here and not over VERIFY. */}
+      {sending.isSending && !checking.isSending && <LoaderData />}
     </TransferPage>
   );
 }
