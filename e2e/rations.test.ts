@@ -11,6 +11,7 @@ test.beforeEach(async ({ page, backend, phone }, { title }) => {
     await Promise.all([backend.state({ now }), phone.setClock(now)]);
   }
   if (title.includes('little memory')) await page.addInitScript(() => Object.defineProperty(navigator, 'deviceMemory', { value: 1 }));
+  if (title.includes('closed app')) await page.route('**/storage/**', () => undefined);
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -87,6 +88,22 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
   await expect(women).toHaveText([required, '20', '2']);
   await page.getByRole('button', { name: '15/07/2026' }).click();
   await expect(page.getByRole('rowheader')).toHaveText(['Pregnant Woman', 'Total']);
+});
+
+test('the faces that a closed app has missed come once it is opened again', async ({ page }) => {
+  await openRationList(page, 'Pregnant Women');
+  await expect(meal(page, 'Munni Devi')).toBeVisible();
+  const arriving = page.waitForResponse(/faces\/youngWoman\.txt/);
+  await restart(page, () => page.unrouteAll({ behavior: 'ignoreErrors' }));
+  await openRationList(page, 'Pregnant Women');
+  await arriving;
+  await showToCamera(page, 'youngWoman');
+  await press(page, 'THR: Munni Devi');
+  await press(page, 'Skip');
+  await chooseRation(page, 7, 1);
+  await page.getByRole('radio', { name: 'Face Verification' }).click();
+  await passMatch(page);
+  await expect(page.getByText('THR distributed successfully')).toBeVisible();
 });
 
 test("on a phone with little memory the server matches the nominee's video", async ({ page, backend }) => {

@@ -57,7 +57,7 @@ export default async () => {
   };
   const { rows, fetchMissing } = await withHeldFaces(
     women.map(woman => ({ ...woman, ...face })),
-    [],
+    async () => [],
   );
   let known: ListRecord[] = rows;
   await fetchMissing(async change => void (known = known.map(row => change({ ...row, beneficiary_id: row.beneficiary_id! }))));

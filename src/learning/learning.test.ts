@@ -16,7 +16,7 @@ jest.mock('../platform/files', () => {
     fileExists: async (uri: string) => files.has(uri),
     async fetchFile(uri: string, { address }: Fetching) {
       if (mockIsServed(address)) files.add(uri);
-      return files.has(uri);
+      return files.has(uri) ? 'file' : 'refused';
     },
   };
 });

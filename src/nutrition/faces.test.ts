@@ -3,6 +3,7 @@ import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
+import { cache } from '../storage/cache/cacheDatabase';
 import { isNewFace, storedVector, withHeldFaces } from './faces';
 import type { ThrHcmListRecord } from './row';
 import { aWhile } from '../platform/waitForTests';
@@ -13,7 +14,7 @@ jest.mock('../platform/files', () => ({
   deleteFile: async () => undefined,
   async fetchFile(_: string, { address: url, signal }: Fetching) {
     const { status } = await require('../core/request/http').http({ url });
-    return status === 200 && !signal.aborted;
+    return status === 200 && !signal.aborted ? 'file' : status < 500 ? 'refused' : 'outage';
   },
 }));
 jest.mock('../core/request/http');
@@ -35,7 +36,7 @@ const rowOf = (beneficiary_id: number, more = {}) => ({
 
 /** The rows once all faces have come. */
 async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]) {
-  const { rows, fetchMissing } = await withHeldFaces(fetched, cached);
+  const { rows, fetchMissing } = await withHeldFaces(fetched, async () => cached);
   let list: ThrHcmListRecord[] = rows;
   await fetchMissing(async change => void (list = list.map(change)));
   return list;
@@ -95,6 +96,26 @@ test('what failed is fetched with the next list, and an outdated face is not kep
   expect([third.beneficary_local_path, await storedVector('beneficiary', third)]).toEqual(['documents/beneficiary_2.jpg', VECTOR]);
 });
 
+const later = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+const isFull = () => jest.spyOn(cache, 'transaction').mockRejectedValueOnce(new Error('database or disk is full'));
+test.each<[string, boolean, number, (() => unknown) | null]>([
+  ['a file that nobody can read', true, 200, null],
+  ['a refusal', true, 404, null],
+  ['a refusal of an address that may have run out', false, 403, later],
+  ['an outage', false, 502, null],
+  ['silence', false, 0, null],
+  ['a phone that has no room for it', false, 200, isFull],
+])('after %s the faces count as come: %s', async (_, haveCome, status, meanwhile) => {
+  const { fetchMissing } = await withHeldFaces([rowOf(12)], async () => []);
+  jest.mocked(http).mockImplementation(async () => {
+    meanwhile?.();
+    if (!status) throw new Error('Network request failed');
+    return { ...answer(haveCome ? '<html>' : '[]'), status };
+  });
+  expect(await fetchMissing(async () => undefined)).toBe(haveCome);
+  jest.restoreAllMocks();
+});
+
 test('the rows have the faces that the phone holds before any other has come; of a new nominee there is none of the old one', async () => {
   const his = (time: string) => ({ nominee_face_verified_at: time, nominee_profile_photo_data: 'his', nominee_vector_data: 'his' });
   const held = await withFaces([rowOf(9, his('2026-06-01')), rowOf(10)], []);
@@ -102,7 +123,7 @@ test('the rows have the faces that the phone holds before any other has come; of
   asked();
   let arrive = (_: ReturnType<typeof answer>) => {};
   jest.mocked(http).mockReturnValue(new Promise(resolve => (arrive = resolve)));
-  const { rows, fetchMissing } = await withHeldFaces([anothers, rowOf(10), rowOf(11)], held);
+  const { rows, fetchMissing } = await withHeldFaces([anothers, rowOf(10), rowOf(11)], async () => held);
   const all = fetchMissing(async () => undefined);
   expect(rows.map(row => [row.beneficary_local_path, row.nominee_local_path])).toEqual([
     ['documents/beneficiary_9.jpg', ''],
@@ -111,11 +132,24 @@ test('the rows have the faces that the phone holds before any other has come; of
   ]);
   expect(await storedVector('nominee', anothers)).toBeNull();
   // A second list doesn't fetch what is on its way.
-  const again = await withHeldFaces([anothers, rowOf(10), rowOf(11)], rows);
+  const again = await withHeldFaces([anothers, rowOf(10), rowOf(11)], async () => rows);
   const allAgain = again.fetchMissing(async () => undefined);
   arrive(answer(JSON.stringify(VECTOR)));
   await Promise.all([all, allAgain]);
   expect(asked()).toHaveLength(4);
+});
+
+test('a list that has joined the download of the one before tries by itself when that fails', async () => {
+  let fail = () => {};
+  jest.mocked(http).mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error()))));
+  const lists = [];
+  for (const cached of [[], [rowOf(13)]]) {
+    const { fetchMissing } = await withHeldFaces([rowOf(13, { beneficiary_profile_photo_data: '' })], async () => cached);
+    lists.push(fetchMissing(async () => undefined));
+  }
+  fail();
+  expect(await Promise.all(lists)).toEqual([false, true]);
+  expect(await storedVector('beneficiary', rowOf(13))).toEqual(VECTOR);
 });
 
 test('five downloads run at once, and none is kept after a sign-out', async () => {

@@ -9,7 +9,7 @@ jest.mock('./files', () => ({
   async fetchFile(uri: string, { signal, accepts }: Fetching) {
     const isGood = accepts(new TextEncoder().encode(await mockServer())) && !signal.aborted;
     if (isGood) mockDisk.add(uri);
-    return isGood;
+    return isGood ? 'file' : 'refused';
   },
 }));
 

@@ -26,7 +26,7 @@ export interface Download {
 export type Downloaded =
   | { type: 'file'; uri: string; isNew: boolean }
   /** The server has answered, but not with the file. */
-  | { type: 'refused' }
+  | { type: 'refused' | 'outage' }
   | { type: 'noAddress' }
   | { type: 'failed' };
 
@@ -63,6 +63,6 @@ async function fetchInto(uri: string, { address, kinds, replaces, onStart }: Dow
 
   onStart?.();
   const accepts = (start: Uint8Array) => !kinds || kinds.includes(kindOf(start));
-  const isThere = await fetchFile(uri, { address: source, signal, accepts });
-  return isThere ? { type: 'file', uri, isNew: true } : { type: 'refused' };
+  const type = await fetchFile(uri, { address: source, signal, accepts });
+  return type === 'file' ? { type, uri, isNew: true } : { type };
 }

@@ -54,15 +54,18 @@ export interface Fetching {
 /** The system's downloads take an address only as Java's rules have it, which refuse what browsers let pass. */
 const javaAddress = (address: string) => address.replace(/%(?![\da-f]{2})|[^\w!#$%&'()*+,./:;=?@~-]/giu, encodeURIComponent);
 
+/** An outage passes, and a refusal is the server's word. */
+export type Fetched = 'file' | 'refused' | 'outage';
+
 /** How the system says that the server has answered with another status than a good one. */
-const REFUSED = /: HTTP \d{3}$/;
+const STATUS = /: HTTP (\d{3})$/;
 
 /**
- * Fetches a file into its place, and tells whether the server has given it. A body that breaks off rejects, while the
+ * Fetches a file into its place, unless the server answers with something else. A body that breaks off rejects, while the
  * phone's `fetch` takes what has come for all of it. A task waits a minute for the server, `File.downloadFileAsync` ten
  * seconds only.
  */
-export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<boolean> {
+export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<Fetched> {
   const draft = new File(`${uri}${DRAFT}`);
   const { uri: draftUri } = draft;
   // A task that is stopped between two pieces never ends.
@@ -70,12 +73,13 @@ export async function fetchFile(uri: string, { address, signal, accepts }: Fetch
   try {
     draft.create({ intermediates: true, overwrite: true });
     await Promise.race([File.createDownloadTask(javaAddress(address), draft, { signal }).downloadAsync(), stopped]);
-    if (signal.aborted || !accepts(await readStart(draftUri, SIGN_LENGTH))) return false;
+    if (signal.aborted || !accepts(await readStart(draftUri, SIGN_LENGTH))) return 'refused';
     draft.moveSync(new File(uri), { overwrite: true });
-    return true;
+    return 'file';
   } catch (error) {
-    if (REFUSED.test((error as Error).message)) return false;
-    throw error;
+    const [, status] = STATUS.exec((error as Error).message) ?? [];
+    if (!status) throw error;
+    return Number(status) < 500 ? 'refused' : 'outage';
   } finally {
     // Where all went well it has moved away.
     await deleteFile(draftUri);

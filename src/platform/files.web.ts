@@ -1,6 +1,6 @@
 import { fromByteArray, toByteArray } from 'base64-js';
 import { createStore, del, get, keys, set } from 'idb-keyval';
-import type { Content, Fetching } from './files';
+import type { Content, Fetched, Fetching } from './files';
 
 const store = createStore('files', 'files');
 
@@ -43,13 +43,13 @@ export async function writeFile(uri: string, content: Content): Promise<void> {
   forgetShown(uri);
 }
 
-export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<boolean> {
+export async function fetchFile(uri: string, { address, signal, accepts }: Fetching): Promise<Fetched> {
   const reply = await fetch(address, { signal });
-  if (reply.status !== 200) return false;
+  if (reply.status !== 200) return reply.status < 500 ? 'refused' : 'outage';
   const bytes = new Uint8Array(await reply.arrayBuffer());
-  if (signal.aborted || !accepts(bytes)) return false;
+  if (signal.aborted || !accepts(bytes)) return 'refused';
   await writeFile(uri, bytes);
-  return true;
+  return 'file';
 }
 
 export const readBase64 = async (uri: string): Promise<string> => fromByteArray(await bytesOf(await contentOf(uri)));

@@ -1,4 +1,4 @@
-import { clearApiCache, determineApiOrCache, nextMidnight } from '../../core/apiExpiry';
+import { clearApiCache, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../../core/apiExpiry';
 import { isOnline } from '../../core/network';
 import { faultText, hurry } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
@@ -21,13 +21,20 @@ import { beneficiaryFromBackEnd, listFromBackEnd } from './listCalls';
 import { inOrder, type Step } from './listOrder';
 import { waitingEntries, watchEntries, withEntries, type SavedEntry } from './rationEntries';
 
-/** Completes freshly fetched ration rows with the faces that the phone has, and fetches the others once the list is shown. */
+/** Gives freshly fetched ration rows the faces that the phone has. */
 type FaceKeeper = (
   fresh: ListRecord[],
-  cached: ListRecord[],
-) => Promise<{ rows: ListRecord[]; fetchMissing?: (lay: (change: (row: ListRecord) => ListRecord) => Promise<void>) => Promise<void> }>;
+  cached: () => Promise<ListRecord[]>,
+) => Promise<{
+  rows: ListRecord[];
+  /** Whether the phone has all faces. */
+  isWhole: boolean;
+  /** Once the list is shown: fetches the others, and tells whether they have come. */
+  fetchMissing: (lay: (change: (row: ListRecord) => ListRecord) => Promise<void>) => Promise<boolean>;
+}>;
 
-let keepFaces: FaceKeeper = async rows => ({ rows });
+const withoutFaces: FaceKeeper = async rows => ({ rows, isWhole: true, fetchMissing: async () => true });
+let keepFaces = withoutFaces;
 /** The ration feature knows faces, so it brings them. */
 export const setFaceKeeper = (keeper: FaceKeeper): void => {
   keepFaces = keeper;
@@ -43,6 +50,8 @@ const nothing = () => ({
   awaited: new Set<ScreenKey>(),
   /** The lists that have changed at the back end in a way that the phone doesn't know. */
   outdated: new Set<string>(),
+  /** The last fetch of each list, unless something has changed since: only its faces can complete the day. */
+  latest: new Map<ScreenKey, symbol>(),
 });
 let underWay = nothing();
 /** What was asked for before a sign-out or a change of charge belongs to a place that this phone no longer shows. */
@@ -53,6 +62,7 @@ export const forgetRequestsUnderWay = (): void => {
 /** The list is wrong: an answer that is on its way won't stand until midnight, and the next request with a network asks. */
 export async function markOutdated(screen: ScreenKey): Promise<void> {
   underWay.outdated.add(screen);
+  underWay.latest.delete(screen);
   // Where a full phone can't take the day's mark away, the line above tells the next request.
   await clearApiCache([screen]).catch(() => undefined);
 }
@@ -96,14 +106,19 @@ async function changeRows(screen: ScreenKey, change: (row: ListRecord) => ListRe
   if (held === underWay && list.length > 0) show(screen, list.map(change));
 }
 
-/** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
-async function showFresh(request: FetchRequest): Promise<void> {
+/**
+ * Gives until when the list is good, or undefined while it lacks faces: once they have come, that is noted by itself. Rejects
+ * when the back end didn't give a list; only its word that there is nothing empties the screen.
+ */
+async function showFresh(request: FetchRequest): Promise<number | undefined> {
   const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
-  const { fetches, awaited } = underWay;
+  const { fetches, awaited, latest } = underWay;
+  const mine = Symbol();
+  const midnight = nextMidnight();
   const counted_on = today();
   const watch = snpList ? watchEntries(listKey) : undefined;
   let waiting: SavedEntry[] = [];
-  let fetchFaces: Awaited<ReturnType<FaceKeeper>>['fetchMissing'];
+  let kept: Awaited<ReturnType<FaceKeeper>>;
 
   const ask = async () => {
     // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
@@ -112,15 +127,24 @@ async function showFresh(request: FetchRequest): Promise<void> {
     if (!answer) throw new Error('');
     // It counts another month, and without a network nothing would bring back this one's totals.
     if (snpList && (await isDayWrong())) throw new Error('');
-    const { rows, fetchMissing } = updateImageVector ? await keepFaces(answer, await cachedList(screen)) : { rows: answer };
-    fetchFaces = fetchMissing;
-    return snpList ? rows.map(row => ({ ...row, counted_on })) : rows;
+    kept = await (updateImageVector ? keepFaces : withoutFaces)(answer, () => cachedList(screen));
+    // Already now, as the app may be closed while they come.
+    if (!kept.isWhole) await clearApiCache([screen]).catch(() => undefined);
+    return snpList ? kept.rows.map(row => ({ ...row, counted_on })) : kept.rows;
   };
+  latest.set(screen, mine);
   fetches.push(screen);
   try {
     const list = await settle(screen, ask, async fresh => (storeInSQLite ? replaceList(screen, fresh) : fresh));
     show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]));
-    void fetchFaces?.(change => changeRows(screen, change));
+    const { isWhole, fetchMissing } = kept!;
+    const faces = fetchMissing(change => changeRows(screen, change));
+    if (isWhole) return midnight;
+    void faces
+      .then(haveCome => (haveCome && underWay.latest.get(screen) === mine ? setApiExpiryCache(screen, midnight) : undefined))
+      // A phone that is too full to note it asks again.
+      .catch(() => undefined);
+    return undefined;
   } finally {
     watch?.stop();
     fetches.splice(fetches.indexOf(screen), 1);
@@ -131,7 +155,11 @@ async function showFresh(request: FetchRequest): Promise<void> {
  * A list fetched today is good until midnight. That is noted only with the answer, so that an app that is closed
  * before it asks again; the other screens' requests are served from the cache meanwhile.
  */
-const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwaited: boolean) => Promise<void>): Promise<void> =>
+const oncePerDay = (
+  key: string,
+  fetch: () => Promise<number | undefined>,
+  otherwise: (isAwaited: boolean) => Promise<void>,
+): Promise<void> =>
   determineApiOrCache(
     key,
     async (fetchNow, commit) => {
@@ -139,14 +167,14 @@ const oncePerDay = (key: string, fetch: () => Promise<void>, otherwise: (isAwait
       const { ofToday, outdated } = held;
       if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
       ofToday.add(key);
-      const midnight = nextMidnight();
+      let goodUntil: number | undefined;
       try {
         do {
           outdated.delete(key);
-          await fetch();
+          goodUntil = await fetch();
         } while (outdated.has(key));
         // An answer that a sign-out has dropped must not count for the next centre.
-        if (held === underWay) await commit(midnight);
+        if (goodUntil && held === underWay) await commit(goodUntil);
       } finally {
         ofToday.delete(key);
       }

@@ -26,7 +26,7 @@ import {
   renewRationList,
   showSavedEntries,
 } from './lists';
-import { forgetRequestsUnderWay } from './listWatchers';
+import { forgetRequestsUnderWay, setFaceKeeper } from './listWatchers';
 import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
@@ -389,6 +389,64 @@ test("who joins while the day's ration list is on its way is on it today", async
   await askForRationLists({ types: ['pregnant_woman'] });
   expect(rationListOf('pregnant_woman')).toMatchObject([asha, sita]);
   expect(postSealed).toHaveBeenCalledTimes(2);
+});
+
+describe('while the faces of a ration list are on their way', () => {
+  const type = 'pregnant_woman';
+  const open = (options = {}) => askForRationLists({ types: [type], ...options });
+  let faces: ((haveCome: boolean) => void)[];
+  beforeEach(() => {
+    faces = [];
+    setFaceKeeper(async rows => ({ rows, isWhole: false, fetchMissing: () => new Promise(resolve => faces.push(resolve)) }));
+  });
+  afterAll(() => setFaceKeeper(async rows => ({ rows, isWhole: true, fetchMissing: async () => true })));
+
+  const nothing = async () => undefined;
+  const endDay = () =>
+    jest.useFakeTimers({ now: dayjs().add(1, 'day').toDate(), doNotFake: ['setTimeout', 'setImmediate', 'nextTick', 'queueMicrotask'] });
+  async function renewLater() {
+    network.set(false);
+    await renewRationList(type);
+    network.set(true);
+  }
+  async function renew() {
+    await renewRationList(type);
+    await aWhile(50);
+    expect(faces).toHaveLength(2);
+  }
+
+  test.each<[string, 'day' | 'refresh', boolean, boolean, () => unknown]>([
+    ['once they have come', 'day', true, false, nothing],
+    ['when one may still be had', 'day', false, true, nothing],
+    ['once they have come', 'refresh', true, false, nothing],
+    ['when one may still be had', 'refresh', false, true, nothing],
+    ['when somebody has changed meanwhile', 'day', true, true, renew],
+    ['when somebody has changed without a network', 'day', true, true, renewLater],
+    ['after a sign-out', 'day', true, true, forgetRequestsUnderWay],
+    ['on the next day', 'day', true, true, endDay],
+  ])("%s (the %s's list; all have come: %s) the next opening asks the back end: %s", async (_, reason, haveCome, asks, meanwhile) => {
+    const refresh = reason === 'refresh';
+    // The list had come in the morning.
+    if (refresh) await keyValueStore.setItem(`api_expiry_thrHcmList_${type}`, later);
+    await open({ refresh });
+    expect(rationListOf(type)).toMatchObject([sita]);
+    await meanwhile();
+    faces[0](haveCome);
+    await aWhile(50);
+    postSealed.mockClear();
+    // As a restart does.
+    forgetRequestsUnderWay();
+    await open();
+    expect(postSealed).toHaveBeenCalledTimes(asks ? 1 : 0);
+  });
+
+  test('an app that is closed, or a list that is opened, asks again', async () => {
+    await keyValueStore.setItem(`api_expiry_thrHcmList_${type}`, later);
+    await open({ refresh: true });
+    expect(await keyValueStore.getItem(`api_expiry_thrHcmList_${type}`)).toBeNull();
+    await open();
+    expect(faces).toHaveLength(2);
+  });
 });
 
 test.each([
