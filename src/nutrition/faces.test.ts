@@ -4,20 +4,23 @@ import { removeSession, writeSession } from '../core/session';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
+import { beneficiaryFromBackEnd } from '../storage/cache/lists';
 import { isNewFace, storedVector, withHeldFaces } from './faces';
 import type { ThrHcmListRecord } from './row';
 import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/openSqlite', () => require('../storage/sqliteForTests'));
+const mockDeleted: string[] = [];
 jest.mock('../platform/files', () => ({
   documentsFolder: 'documents/',
-  deleteFile: async () => undefined,
+  deleteFile: async (uri: string) => void mockDeleted.push(uri),
   async fetchFile(_: string, { address: url, signal }: Fetching) {
     const { status } = await require('../core/request/http').http({ url });
     return status === 200 && !signal.aborted ? 'file' : status < 500 ? 'refused' : 'outage';
   },
 }));
 jest.mock('../core/request/http');
+jest.mock('../storage/cache/listCalls', () => ({ beneficiaryFromBackEnd: jest.fn() }));
 
 const VECTOR = Array<number>(1024).fill(0.5);
 const answer = (text: string) => ({ status: 200, body: new TextEncoder().encode(text).buffer });
@@ -114,6 +117,25 @@ test.each<[string, boolean, number, (() => unknown) | null]>([
   });
   expect(await fetchMissing(async () => undefined)).toBe(haveCome);
   jest.restoreAllMocks();
+});
+
+test('who has left the register takes her face along; an empty list says nothing of anybody, and another list may have her', async () => {
+  const [gone, moved, here] = [rowOf(21), rowOf(22), rowOf(23)];
+  const ask = jest.mocked(beneficiaryFromBackEnd).mockRejectedValueOnce(new Error());
+  ask.mockImplementation(async id => (id === 21 ? null : { id: 22 }));
+  const held = () => Promise.all([gone, moved, here].map(async row => !!(await storedVector('beneficiary', row))));
+  const list = await withFaces([gone, moved, here], []);
+  await withFaces([], list);
+  expect(ask).not.toHaveBeenCalled();
+
+  await withFaces([here], list);
+  await aWhile();
+  expect(await held()).toEqual([true, true, true]);
+  // Nobody could tell of her, so she is asked for again.
+  await withFaces([here], list.slice(2));
+  await aWhile();
+  expect([await held(), mockDeleted]).toEqual([[false, true, true], expect.arrayContaining(['documents/beneficiary_21.jpg'])]);
+  expect(mockDeleted).not.toContain('documents/beneficiary_22.jpg');
 });
 
 test('the rows have the faces that the phone holds before any other has come; of a new nominee there is none of the old one', async () => {

@@ -1,11 +1,13 @@
 import dayjs from 'dayjs';
 import { isSignedIn, readSession } from '../core/session';
+import { sessionValue } from '../core/store/sharedValue';
 import { fetchVector, readVector } from '../identity';
 import { limited } from '../core/timing';
 import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';
 import { deleteFile, documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
+import { beneficiaryFromBackEnd } from '../storage/cache/lists';
 import { fetchesUnderWay, fetchOnce, inBatches, inTurn, refusalOf, type End, type Fetch, type Time } from './faceFetches';
 import type { ThrHcmListRecord } from './row';
 
@@ -28,6 +30,7 @@ export const FACES = {
   },
 } as const;
 export type Whose = keyof typeof FACES;
+const WHOSE = Object.keys(FACES) as Whose[];
 
 /** Names both the vector and the photo's file. A nominee's face carries the beneficiary's id. */
 const nameOf = (whose: Whose, row: ThrHcmListRecord) => `${whose}_${Number(row.beneficiary_id)}`;
@@ -61,6 +64,22 @@ const keepVectors = (vectors: [name: string, vector: string | null][]) =>
   withVectors(statements =>
     statements.run('INSERT OR REPLACE INTO thrHcmFaces_data SELECT value ->> 0, value ->> 1 FROM json_each(?)', [JSON.stringify(vectors)]),
   );
+
+/** Who has left a ration list. */
+const leavers = sessionValue<number[]>([]);
+
+/** She may be on another list by now, or between two of them: only the register's word takes her face off the phone. */
+async function forgetLeavers(): Promise<void> {
+  const asked = leavers.get();
+  leavers.set([]);
+  for (const beneficiary_id of asked) {
+    const record = await beneficiaryFromBackEnd(beneficiary_id, { inBackground: true }).catch(() => undefined);
+    if (record === undefined) leavers.set([...leavers.get(), beneficiary_id]);
+    if (record !== null) continue;
+    const names = WHOSE.map(whose => nameOf(whose, { beneficiary_id }));
+    await Promise.allSettled([keepVectors(names.map(name => [name, null])), ...names.map(name => deleteFile(photoOf(name)))]);
+  }
+}
 
 type Change = (row: ThrHcmListRecord) => ThrHcmListRecord;
 /** Writes into the rows as they stand by now. */
@@ -146,6 +165,13 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
     nominee_local_path: faceOf('nominee', row),
   }));
   if (dropped.length > 0 && isWanted()) await keepVectors(dropped.map(name => [name, null]));
+
+  // An empty list may be the server's fault, and is nobody's leave.
+  if (fetched.length > 0) {
+    const here = new Set(fetched.map(row => Number(row.beneficiary_id)));
+    leavers.set([...leavers.get(), ...cached.map(row => Number(row.beneficiary_id))].filter(id => !here.has(id)));
+    void forgetLeavers();
+  }
 
   return {
     rows,
