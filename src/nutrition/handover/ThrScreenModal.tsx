@@ -7,7 +7,7 @@ import { Api, postSealed } from '../../core/request';
 import { ModalPage } from '../../identity';
 import { FieldFrame } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
-import { useIsOnline, useLoad } from '../../ui/hooks';
+import { useCounted, useIsOnline, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { FullScreenLoader } from '../../ui/loaders';
@@ -49,7 +49,7 @@ export function ThrScreenModal({ row, terms, verifiedFace, onHandOver, onClose }
   const [whose, setWhose] = useState<Whose>();
   const [wasProceeded, setProceeded] = useState(false);
   const { match, start, dismiss } = useReceiverMatch(row);
-  const asked = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' }).data;
+  const { data: asked, isLoading } = useLoad(() => askFrsStatus(row.beneficiary_id), { on: 'mount' });
   const face = faceStateOf(row, asked === 'noNews' ? (verifiedFace ?? row) : (asked ?? verifiedFace), terms.today);
 
   // A list that arrives may leave less than was chosen.
@@ -60,6 +60,7 @@ export function ThrScreenModal({ row, terms, verifiedFace, onHandOver, onClose }
   const receivers = receiversOf(row, face);
   const receiver = receivers.find(one => one.whose === whose);
   const canProceed = !!receiver || face.verifiedToday;
+  useCounted('waits', isLoading && !canProceed && !receivers.some(one => one.isEnabled));
 
   const handOver = (proof: HandOver) => (days ? onHandOver(String(days), packets, proof) : dismiss());
 

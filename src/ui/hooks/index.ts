@@ -1,4 +1,4 @@
-export { AtWork } from './atWork';
+export { AtWork, useCounted } from './atWork';
 export { useIsOnline, useOnReconnect } from './connection';
 export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
 export { useChange, type ChangeStage } from './useChange';
