@@ -9,7 +9,7 @@ import { useIsOnline } from '../../ui/hooks';
 import type { RationChoice } from '../entry';
 import type { Terms, ThrHcmListRecord } from '../row';
 import type { FrsStatusRecord } from './receivers';
-import { firstStep, skipsChecks, stepAfterMobile, type Decision } from './gateRules';
+import { firstStep, skipsChecks, stepAfterMobile, stepNow, type Decision } from './gateRules';
 import { ThrPhotoAlertModal } from './ThrPhotoAlertModal';
 import { ThrScreenModal } from './ThrScreenModal';
 
@@ -61,7 +61,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
     else onClose();
   }
 
-  switch (step === 'photoAlert' ? stepAfterMobile(row, true) : step) {
+  switch (stepNow(step, row)) {
     case 'mobileAlert':
       return (
         <CardDialog

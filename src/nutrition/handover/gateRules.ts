@@ -25,6 +25,12 @@ export function firstStep(row: ThrHcmListRecord, isOnline: boolean): Step {
   return row.mobile_verified === 'verified' ? stepAfterMobile(row, isOnline) : 'mobileAlert';
 }
 
+/** Her row may say by now that the number or photo that was asked for isn't missing any more. */
+export function stepNow(step: Step, row: ThrHcmListRecord): Step {
+  const isSettled = step === 'mobileAlert' && row.mobile_verified === 'verified';
+  return isSettled || step === 'photoAlert' ? stepAfterMobile(row, true) : step;
+}
+
 const CAPTURE_PHOTO = 'Please capture beneficiary photo in order to proceed with THR distribution';
 
 /** What the photo alert says is missing. */

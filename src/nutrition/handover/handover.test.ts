@@ -1,4 +1,4 @@
-import { decide, firstStep } from './gateRules';
+import { decide, firstStep, stepNow } from './gateRules';
 import { alertWithout, readVideoReply } from './match';
 import { faceStateOf, proofOf, receiversOf } from './receivers';
 
@@ -16,6 +16,16 @@ test.each([
   [{ ...NO_EKYC, registration_mode: 'NON_AADHAAR' }, true, 'sheet'],
   [{ ...NO_EKYC, mobile_verified: '', nominee_face_verified: 1 }, true, 'sheet'],
 ])('THR on %j, online: %s, opens the %s', (row, isOnline, step) => expect(firstStep({ ...PROVED, ...row }, isOnline)).toBe(step));
+
+test.each([
+  ['mobileAlert', { mobile_verified: 'not_verified' }, 'mobileAlert'],
+  ['mobileAlert', {}, 'sheet'],
+  ['mobileAlert', NO_PHOTO, 'photoAlert'],
+  ['photoAlert', {}, 'sheet'],
+  ['ekyc', {}, 'ekyc'],
+] as const)('the open %s becomes, once her row says %j, the %s', (open, row, step) =>
+  expect(stepNow(open, { ...PROVED, ...row })).toBe(step),
+);
 
 const pending = [{ face_verified: '0' }];
 const matched = [{ face_verified: '1' }];
