@@ -192,8 +192,11 @@ test('an opt-out holds at once, and next month a request can be sent', async ({ 
   });
   await openOption();
   await expect(page.getByRole('radio', { name: 'No' })).toBeDisabled();
-  await backend.rules({ key: 'SNP_OPT_REQUEST_RAISE', loseAnswer: true });
+  // The look-up after the lost answer gets its own, and the screen's new question fails.
+  const status = { key: 'SNP_OPT_REQUEST_GET' };
+  await backend.rules({ key: 'SNP_OPT_REQUEST_RAISE', loseAnswer: true }, { ...status, delayMs: 1 }, { ...status, httpStatus: 502 });
   await press(page, 'Send Request');
+  await expect(page.getByText('Could not be loaded')).toBeAttached();
   await press(page, 'OK');
   await expect(page.getByText('03 August 2026')).toBeVisible();
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
@@ -37,7 +37,11 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   // The day's list may arrive after the screen was opened from yesterday's.
   const latest = useRecord(beneficiary.beneficiary_type, beneficiary.id);
   const [open, setOpen] = useState<'confirmation' | 'requestSent'>();
-  const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), { onFault: systemAlert });
+  // The alert would cover the word of success; the foot of the screen says the same.
+  const holdsAlerts = useRef(false);
+  const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), {
+    onFault: fault => holdsAlerts.current || systemAlert(fault),
+  });
   useBackButton();
 
   const about = beneficiary.name;
@@ -47,8 +51,13 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
     after: () => tell(OPTED_OUT, { after: navigation.goBack }),
   });
   const showRequest = () => {
+    holdsAlerts.current = true;
     setOpen('requestSent');
     void reload();
+  };
+  const closeRequest = () => {
+    holdsAlerts.current = false;
+    setOpen(undefined);
   };
   const request = useSubmit(() => saveSNPRequest(beneficiary), { about, success: REQUESTED, after: showRequest, reopens: 'atOnce' });
 
@@ -112,11 +121,11 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
           button={{
             text: 'OK',
             onPress: () => {
-              setOpen(undefined);
+              closeRequest();
               void reload();
             },
           }}
-          onBack={() => setOpen(undefined)}
+          onBack={closeRequest}
         />
       )}
     </Screen>
