@@ -20,7 +20,6 @@ export interface TilePhoto {
 }
 
 interface TileProps extends TilePhoto {
-  /** Stays in English. */
   caption: string;
   width: number;
   height: number;
@@ -29,18 +28,20 @@ interface TileProps extends TilePhoto {
 export function PhotoTile({ photo, isLoading, caption, width, height }: TileProps) {
   const isSmall = width < 100;
   return (
-    <View style={[styles.tile, { width, height, borderRadius: isSmall ? 8 : 12 }]}>
-      {isLoading && <PhotoLoadingAnimation size={width * 0.5} />}
-      {!isLoading && !!photo && (
-        <Image
-          source={{ uri: `data:image/jpeg;base64,${photo}` }}
-          accessibilityLabel={caption}
-          // A face is not to be left behind in the picture cache.
-          cachePolicy="none"
-          style={StyleSheet.absoluteFill}
-        />
-      )}
-      <VeloraText numberOfLines={1} style={[styles.caption, isSmall ? styles.smallCaption : styles.largeCaption]}>
+    <View style={[styles.tile, { width, borderRadius: isSmall ? 8 : 12 }]}>
+      <View style={[styles.picture, { height }]}>
+        {isLoading && <PhotoLoadingAnimation size={width * 0.5} />}
+        {!isLoading && !!photo && (
+          <Image
+            source={{ uri: `data:image/jpeg;base64,${photo}` }}
+            accessibilityLabel={caption}
+            // A face is not to be left behind in the picture cache.
+            cachePolicy="none"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </View>
+      <VeloraText numberOfLines={2} style={[styles.caption, isSmall ? styles.smallCaption : styles.largeCaption]}>
         {caption}
       </VeloraText>
     </View>
@@ -48,17 +49,15 @@ export function PhotoTile({ photo, isLoading, caption, width, height }: TileProp
 }
 
 const styles = StyleSheet.create({
-  tile: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', backgroundColor: COLOR.LIGHT_GREY },
+  tile: { overflow: 'hidden', backgroundColor: COLOR.LIGHT_GREY },
+  picture: { alignItems: 'center', justifyContent: 'center' },
+  // Its first line lies over the picture's foot. A second one stands below: it would hide the face.
   caption: {
-    position: 'absolute',
-    start: 0,
-    end: 0,
-    bottom: 0,
     backgroundColor: '#223350CC',
     fontFamily: FONT_FAMILY.POPPINSMEDIUM,
     color: COLOR.WHITE,
     textAlign: 'center',
   },
-  smallCaption: { fontSize: 8, paddingVertical: 1 },
-  largeCaption: { fontSize: 12, paddingVertical: 4 },
+  smallCaption: { marginTop: -14, fontSize: 8, paddingVertical: 1 },
+  largeCaption: { marginTop: -26, fontSize: 12, paddingVertical: 4 },
 });

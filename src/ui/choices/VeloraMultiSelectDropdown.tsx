@@ -15,7 +15,7 @@ interface Props {
   setSelectedItems: (items: string[]) => void;
   /** Called after every change of the selection. */
   onTouch?: () => void;
-  /** For the terms of a standard: round ticks, and no text is translated. */
+  /** For the terms of a standard, which aren't translated: round ticks. */
   asWritten?: boolean;
 }
 
@@ -37,11 +37,11 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
     onTouch?.();
   };
   const rows = [
-    { text: 'Select All', isChecked: hasAll, press: () => select(hasAll ? [] : [...data]) },
+    { text: t('Select All'), isChecked: hasAll, press: () => select(hasAll ? [] : [...data]) },
     ...data.map(text => {
       const isChecked = selectedItems.includes(text);
       const press = () => select(isChecked ? selectedItems.filter(item => item !== text) : [...selectedItems, text]);
-      return { text, isChecked, press };
+      return { text: shown(text), isChecked, press };
     }),
   ];
 
@@ -49,7 +49,7 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
     <>
       <Pressable role="combobox" aria-label={label && t(label)} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
         {first === undefined ? (
-          <CustomText style={styles.nothing}>{shown('Select')}</CustomText>
+          <CustomText style={styles.nothing}>{t('Select')}</CustomText>
         ) : (
           <View style={styles.pills}>
             <CustomText numberOfLines={1} ellipsizeMode="tail" style={[styles.pill, styles.firstPill]}>
@@ -66,12 +66,12 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
           renderRow={({ text, isChecked, press }) => (
             <Pressable role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
               <Icon name={isChecked ? ticks.on : ticks.off} color={isChecked ? COLOR.LIGHT_BLUE : ticks.offInk} />
-              <CustomText style={[styles.rowText, isChecked && styles.checkedText]}>{shown(text)}</CustomText>
+              <CustomText style={[styles.rowText, isChecked && styles.checkedText]}>{text}</CustomText>
             </Pressable>
           )}
           footer={
             <Pressable role="button" onPress={() => setOpen(false)} style={styles.done}>
-              <CustomText style={styles.doneText}>{shown('Done')}</CustomText>
+              <CustomText style={styles.doneText}>{t('Done')}</CustomText>
             </Pressable>
           }
         />
