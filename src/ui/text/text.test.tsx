@@ -44,8 +44,11 @@ test.each([
 
 test.each([
   ['CBE شامل کریں', '\u200fCBE شامل کریں'],
-  ['2 MB تک', '\u200f2 MB تک'],
+  ['2 MB تک', '\u200f\u200e2 MB تک'],
   ['تاریخ: 2026-07-15', '\u200fتاریخ: \u200e2026-07-15'],
+  ['دورہ 20 July 2026 کو', '\u200fدورہ \u200e20 July 2026 کو'],
+  ['15/07/2026, 10:00 AM تک', '\u200f\u200e15/07/2026, 10:00 AM تک'],
+  ['1. CBE شامل کریں', '\u200f1. CBE شامل کریں'], // the number of a row stands before it
   ['XXXX5014 | 27 سال', '\u200fXXXX5014 | \u200f27 سال'],
   ['بچے (0-6)', 'بچے (0-6)'], // a range is read from the right, like the words
   ['Sunita Devi (2026-07-15)', 'Sunita Devi (2026-07-15)'],

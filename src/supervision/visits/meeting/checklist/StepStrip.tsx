@@ -1,6 +1,6 @@
-import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { LeftToRight } from '../../../../ui/direction';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { LeftToRight, useIsRightToLeft } from '../../../../ui/direction';
 import { Icon } from '../../../../ui/Icon';
 import { LOOK } from '../../../../ui/look';
 import { VeloraText } from '../../../../ui/text';
@@ -11,23 +11,35 @@ import { lookOfStep } from './stepLooks';
 const STEP_WIDTH = 100;
 const [UNFINISHED, GREY_INK, LIGHT_INK] = ['#E3E3E5', '#8B8B8D', 'rgba(252, 249, 248, 1)'];
 
-/** Where the checklist stands. It can't be pressed: only "Next" moves on. It runs from left to right in every language, as its offsets do. */
+/** Where the checklist stands. It can't be pressed: only "Next" moves on. */
 export function StepStrip({ labels, position }: { labels: string[]; position: number }) {
   const strip = useRef<ScrollView>(null);
+  const { width } = useWindowDimensions();
+  const isRightToLeft = useIsRightToLeft();
+  const [length, setLength] = useState(0);
+  const passed = position >= 3 ? STEP_WIDTH * position : 0;
   useEffect(() => {
-    if (position >= 3) strip.current?.scrollTo({ x: STEP_WIDTH * position, animated: true });
-  }, [position]);
+    strip.current?.scrollTo({ x: isRightToLeft ? length - width - passed : passed, animated: passed > 0 });
+  }, [passed, isRightToLeft, length, width]);
 
   /** Half of the line that leads to a step. */
   const lineTo = (place: number) => (
     <View style={[styles.line, place > 0 && place < labels.length && { backgroundColor: place <= position ? BRIGHT_GREEN : UNFINISHED }]} />
   );
   return (
+    // Laid out from the left in every language, since platforms count scroll offsets differently from the right.
     <LeftToRight>
-      <ScrollView ref={strip} horizontal showsHorizontalScrollIndicator={false} style={styles.strip} contentContainerStyle={styles.steps}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={setLength}
+        style={styles.strip}
+        contentContainerStyle={[styles.steps, isRightToLeft && styles.reversed]}
+      >
         {labels.map((label, place) => (
           <View key={place} style={styles.step}>
-            <View style={styles.marks}>
+            <View style={[styles.marks, isRightToLeft && styles.reversed]}>
               {lineTo(place)}
               <View style={[LOOK.disc(50), { backgroundColor: place === position ? BLUE : place < position ? BRIGHT_GREEN : UNFINISHED }]}>
                 <Icon name={lookOfStep(label).icon} size={26} color={place <= position ? LIGHT_INK : GREY_INK} />
@@ -45,6 +57,7 @@ export function StepStrip({ labels, position }: { labels: string[]; position: nu
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, backgroundColor: COLOR.WHITE },
   steps: { flexGrow: 1, justifyContent: 'center', paddingVertical: 12 },
+  reversed: { flexDirection: 'row-reverse' },
   // A long word widens its step rather than break.
   step: { minWidth: STEP_WIDTH, gap: 6 },
   marks: { flexDirection: 'row', alignItems: 'center' },
