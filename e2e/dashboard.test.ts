@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { press } from './support/screen';
+import { declineMessage, press } from './support/screen';
 
 /** Each tile with the list behind it. */
 const TILES = [
@@ -50,10 +50,7 @@ test('the day on the dashboard is the day of the tracker', async ({ page, backen
   const children = page.getByRole('checkbox', { name: /^Attendance/ });
   await children.first().check();
   const all = await children.count();
-  // A message to another tab would take the ticks away.
-  await backend.open('Home');
-  await expect(page.getByText('What you have entered and not yet submitted will be lost.')).toBeVisible();
-  await press(page, 'Cancel');
+  await declineMessage(page, backend);
   await page.getByRole('button', { name: 'SUBMIT' }).click();
 
   await page.getByRole('tab', { name: 'Home', exact: true }).click();

@@ -14,7 +14,7 @@ import {
   proveMobile,
   startRegistration,
 } from './support/guidedRoad';
-import { button, heading, openList, openMenuOf, openRow, press, see } from './support/screen';
+import { button, declineMessage, heading, openList, openMenuOf, openRow, press, see } from './support/screen';
 
 /** A pregnant woman of the centre. */
 const MANJU = '100000705156';
@@ -289,6 +289,7 @@ test("a nominee is added from the row's menu, past a failed match and a refused 
   await see(page, 'XXXXXXXX0018');
   await passEkycAndCapture(page, { asksConsent: false });
   await matchAtSecondTry(page);
+  await declineMessage(page, backend);
 
   await backend.rules({ key: 'NOMINEE_SAVE_DETAIL', status_code: 500, message: 'The service is resting.' });
   await press(page, 'Done');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { button, openFromMore, press } from './support/screen';
+import { button, declineMessage, openFromMore, press } from './support/screen';
 
 const post = (page: Page, place: number) => page.locator('iframe').nth(place).contentFrame();
 
@@ -51,10 +51,7 @@ test('a ticket is raised, found by its number and answered, and a script in a po
 
   await page.getByLabel('Reply').click();
   await page.getByLabel('Reply').fill(' Thank you ');
-  // A message to the home would close the ticket. It asks as long as the answer isn't sent.
-  await backend.open('Home');
-  await expect(page.getByText('What you have entered and not yet submitted will be lost.')).toBeVisible();
-  await press(page, 'Cancel');
+  await declineMessage(page, backend);
   await press(page, 'REPLY');
   await expect(page.getByText('Message Submitted Successfully')).toBeVisible();
   await page.clock.fastForward(4000);

@@ -1,4 +1,5 @@
 import { expect, type Locator, type Page } from '@playwright/test';
+import type { Backend } from './backend';
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
@@ -25,6 +26,13 @@ export const see = (page: Page, text: string | RegExp) => expect(shown(page, tex
 export async function confirmDay(page: Page, day: string) {
   await press(page, day);
   await press(page, 'OK');
+}
+
+/** A message to the home would take away what is entered here. It asks first, and the worker stays. */
+export async function declineMessage(page: Page, backend: Backend) {
+  await backend.open('Home');
+  await see(page, 'What you have entered and not yet submitted will be lost.');
+  await press(page, 'Cancel');
 }
 
 export async function openFromMore(page: Page, entry: string) {

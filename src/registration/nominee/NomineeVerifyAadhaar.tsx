@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useBackButton, useNavigation } from '../../core/navigation';
+import { useBackButton, useFormProgress, useNavigation } from '../../core/navigation';
 import { Consent } from '../../identity';
 import { VeloraSelect } from '../../ui/choices';
 import { useLoad, useSubmit } from '../../ui/hooks';
@@ -11,6 +11,7 @@ import { AadhaarField, aadhaarFault, useNumberEntry } from '../road/numberFields
 import { NOMINEE } from '../road/roads';
 import { StepPage } from '../road/StepPage';
 import { NO_FACE } from '../road/transaction';
+import { lastSavedAttempt } from './requests';
 
 const OF_A_GIRL = ['Sister', 'Mother', 'Brother', 'Father', 'Aunt', 'Uncle', 'Grandmother', 'Grandfather'];
 const OF_A_WOMAN = ['Husband', 'Sister-in-law', 'Mother-in-law', 'Brother-in-law', 'Father-in-law', ...OF_A_GIRL, 'Daughter', 'Son'];
@@ -21,6 +22,8 @@ export function NomineeVerifyAadhaar() {
   const { data: draft = {} } = useLoad(nomineeDraft.read);
   const [step, setStep] = useState<'mobileAuth' | 'consent' | 'aadhaar'>('mobileAuth');
   const leave = () => NOMINEE.leave(draft);
+  // This screen lies beneath all later steps, and speaks for them.
+  useFormProgress(() => (step !== 'mobileAuth' && draft.transaction_id !== lastSavedAttempt.get() ? 'filled' : undefined));
 
   return (
     <Screen backgroundColor={step === 'consent' ? COLOR.DIMMED : undefined}>

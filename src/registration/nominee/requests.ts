@@ -1,5 +1,6 @@
 import { typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
+import { sessionValue } from '../../core/store/sharedValue';
 import { personChanged, type ListRecord } from '../../storage/cache/lists';
 import { isOnRecord } from '../../storage/cache/onRecord';
 import { nomineeDraft, type NomineeDraft } from '../draft';
@@ -66,6 +67,9 @@ export async function checkNominee({
   return refusal;
 }
 
+/** The attempt whose nominee has been saved: what lies open of it holds nothing any more. */
+export const lastSavedAttempt = sessionValue<string | undefined>(undefined);
+
 export async function saveNominee(): Promise<void> {
   const { transaction_id, beneficiary_id, beneficiary_type, nom1_relation, aadhaar_number } = await nomineeDraft.read();
   const body = { transaction_id, beneficiary_id, ben_consent: 1, nom1_consent: 1, beneficiary_type, nom1_relation };
@@ -74,4 +78,5 @@ export async function saveNominee(): Promise<void> {
   const reply = await postSave(Api.NOMINEE_SAVE_DETAIL, body, isOnRecord(beneficiary_id, nominee), { ...record, lang: 'en' });
   void personChanged(beneficiary_type, beneficiary_id);
   dataOf(reply);
+  lastSavedAttempt.set(transaction_id);
 }
