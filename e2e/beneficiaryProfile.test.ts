@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
-import { button, onEkycPage, openProfile, openRow, press, pressBack, shown } from './support/screen';
+import { button, declineMessage, onEkycPage, openProfile, openRow, press, pressBack, shown } from './support/screen';
 import { passTime } from './support/time';
 
 async function expectPhoto(page: Page, name: string) {
@@ -167,6 +167,7 @@ test("a mother's enrolment number goes with its receipt, also after refusals, an
   await openProfile(page, 'Lactating Mothers', 'Anju Devi');
   await expect(page.getByText('THR continues for 20 days')).toBeVisible();
   await enter();
+  await declineMessage(page, backend);
   await backend.rules({ key: 'NO_AADHAAR_UPLOAD_PRESIGNED', delayMs: 2000, message: 'No room.' });
   await press(page, 'Save');
   await pressBack(page);

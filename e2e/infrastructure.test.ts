@@ -1,7 +1,7 @@
 import { expect, test, workerTabs } from './support';
 import { box, openRampurKhas, option, start, told } from './support/centreForms';
 import { choose } from './support/forms';
-import { button, confirmDay, press, shown } from './support/screen';
+import { button, confirmDay, declineMessage, press, shown } from './support/screen';
 
 test.beforeEach(({ backend }) => openRampurKhas(backend));
 
@@ -30,6 +30,7 @@ test('the five panels are saved with the position, and are there at the next ope
   await answerAll('Yes');
   await choose(page, 'Type of toilet', 'only Urinal');
   await goOn('Whether building already repaired?');
+  await declineMessage(page, backend);
   await answerAll('No');
   await goOn('Whether building already upgraded?');
 

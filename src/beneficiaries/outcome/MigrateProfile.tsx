@@ -95,7 +95,12 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
           after: () => navigation.navigate('Children_0m_6m', { fromMigrationScreen: true, beneficiary: newbornOf(mother, dob) }),
         })
       : tell(REMOVED, { after: () => navigation.goToList(screenName) });
-  const { submit, isSending, isDone } = useSubmit(save, { about: mother.name, success: dob => (dob ? MIGRATED : REMOVED), after: goOn });
+  const { submit, isSending, isDone } = useSubmit(save, {
+    holdsNothing: true,
+    about: mother.name,
+    success: dob => (dob ? MIGRATED : REMOVED),
+    after: goOn,
+  });
 
   return (
     <Screen>

@@ -4,18 +4,26 @@ import { useContext, useEffect, useEffectEvent } from 'react';
 /** A form that nobody has touched has none. */
 type FormProgress = 'filled' | 'saved' | undefined;
 
-const forms = new Set<{ screen: string; progress: () => FormProgress }>();
+interface OpenForm {
+  screen: string;
+  progress: () => FormProgress;
+  speaksForItself: boolean;
+}
+const forms = new Set<OpenForm>();
 
-/** Lets a message that leads to this screen know how far its form is. */
-export function useFormProgress(progress: () => FormProgress): void {
+/**
+ * Lets a message that leads to this screen know how far its form is. It stands for all that is entered there, unless it only
+ * `speaksForItself`.
+ */
+export function useFormProgress(progress: () => FormProgress, { speaksForItself = false } = {}): void {
   const screen = useContext(NavigationRouteContext)?.key;
   const latest = useEffectEvent(progress);
   useEffect(() => {
     if (!screen) return undefined;
-    const form = { screen, progress: () => latest() };
+    const form = { screen, progress: () => latest(), speaksForItself };
     forms.add(form);
     return () => void forms.delete(form);
-  }, [screen]);
+  }, [screen, speaksForItself]);
 }
 
 /** What sends the entries of a screen, or passes them on, and the screens on which somebody has pressed since. */
@@ -62,12 +70,12 @@ export function useSender(isOne = true): () => void {
 }
 
 /**
- * Of several forms on one screen those count in which something would be lost. A screen whose entries are in no form may
- * hold some when it was pressed and has something that sends them.
+ * Of several forms on one screen those count in which something would be lost. There may be entries beside them when the
+ * screen was pressed and has something that sends them.
  */
 export function progressOn(screen: string): FormProgress {
   const own = [...forms].filter(form => form.screen === screen);
-  if (own.length === 0) return pressed.has(screen) && [...senders].some(sender => sender.screen === screen) ? 'filled' : undefined;
   const found = own.map(form => form.progress());
-  return found.find(progress => progress === 'filled') ?? found.find(Boolean);
+  const hasMore = own.every(form => form.speaksForItself) && pressed.has(screen) && [...senders].some(sender => sender.screen === screen);
+  return hasMore || found.includes('filled') ? 'filled' : found.find(Boolean);
 }

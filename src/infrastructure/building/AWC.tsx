@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { useBackButton } from '../../core/navigation';
+import { useBackButton, useFormProgress } from '../../core/navigation';
 import { Api, dataOf, postSave } from '../../core/request';
 import { sessionIds, useSession } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
@@ -18,7 +18,17 @@ import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { NONE_OPEN, Panels } from '../Panels';
 import { awcDetailForm } from './definition';
-import { bodyOfBuilding, datesOf, FIELD_RULES, isBuildingComplete, lastUnlocked, mayPress, startOfBuilding, TYPE_RULES } from './rules';
+import {
+  bodyOfBuilding,
+  datesOf,
+  differs,
+  FIELD_RULES,
+  isBuildingComplete,
+  lastUnlocked,
+  mayPress,
+  startOfBuilding,
+  TYPE_RULES,
+} from './rules';
 
 const { heading, form_fields: SECTIONS } = awcDetailForm;
 const LAST = SECTIONS.length - 1;
@@ -55,6 +65,8 @@ export function AWC() {
   const [open, setOpen] = useState(NONE_OPEN);
   const [continued, setContinued] = useState(0);
   const [isPosting, setPosting] = useState(false);
+  // The open panel's form knows only its own entries.
+  useFormProgress(() => (differs(record, saved) ? 'filled' : undefined));
 
   const goOn = async (values: FormValues) => {
     const merged = { ...record, ...values };
@@ -106,7 +118,7 @@ function Panel({ section, onSubmit, onSaved, ...state }: PanelProps) {
     rules: FIELD_RULES,
     typeRules: TYPE_RULES,
     onSubmit,
-    ...(state.isLast && { about: t(heading), success: SAVED, after: onSaved }),
+    ...(state.isLast && { about: t(heading), after: onSaved }),
   });
 
   return (

@@ -35,6 +35,10 @@ export function startOfBuilding(fields: FormField[], record: FormValues, awc_cod
   return Object.fromEntries(fields.map(({ name = '' }) => [name, name === 'awc_code' ? awc_code : shown(asText(record[name]))]));
 }
 
+/** The centre's code comes from the session, and says nothing. */
+export const differs = (record: FormValues, saved: FormValues): boolean =>
+  Object.keys(record).some(name => name !== 'awc_code' && asText(record[name]) !== asText(saved[name]));
+
 interface ButtonState {
   /** Something in the open panel differs from how it opened. */
   isChanged: boolean;
@@ -46,8 +50,7 @@ interface ButtonState {
 
 /** SUBMIT also sends what was changed in the panels before it. */
 export const mayPress = ({ isChanged, isLast, isPosting, record, saved }: ButtonState): boolean =>
-  isChanged ||
-  (isLast && !isPosting && Object.keys(record).some(name => name !== 'awc_code' && asText(record[name]) !== asText(saved[name])));
+  isChanged || (isLast && !isPosting && differs(record, saved));
 
 export const bodyOfBuilding = ({ awc_code, ...answers }: FormValues, now: Dayjs, position?: Position) => ({
   awc_code: awc_code || undefined,

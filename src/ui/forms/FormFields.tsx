@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormField } from '../../core/forms/definition';
+import { ENTERS_NOTHING } from '../../core/navigation';
 import { Entries } from '../fields';
 import { isShown, rulesOfField, stateOf } from './fieldState';
 import type { FieldView } from './setup';
@@ -12,8 +13,9 @@ interface Props {
   fields?: FormField[];
 }
 
+/** What is entered in them the form itself knows, so no press has to tell of it. */
 export const FormFields = ({ form, fields = form.setup.fields }: Props) => (
-  <Entries isSent={form.isBusy}>
+  <Entries isSent={form.isBusy} {...ENTERS_NOTHING}>
     {fields.map((field, place) => {
       const Drawn = field.type === 'block' ? Block : Field;
       return <Drawn key={`${place} ${field.name}`} form={form} field={field} />;

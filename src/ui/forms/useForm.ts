@@ -24,8 +24,10 @@ export function useForm(setup: FormSetup): Form {
   const views = useRef(new Map<string, View | null>());
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
-  const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, setup);
-  useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined));
+  const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, { ...setup, holdsNothing: true });
+  useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined), {
+    speaksForItself: true,
+  });
   return { ...store, setup, views, submit, reopen, isBusy: isSending || isDone };
 }
 

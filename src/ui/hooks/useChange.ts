@@ -31,7 +31,7 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...
       throw error;
     });
   };
-  const { submit, isDone } = useSubmit(sendWhenDue, told);
+  const { submit, isDone } = useSubmit(sendWhenDue, { ...told, holdsNothing: true });
   const start = useEffectEvent(submit);
   useEffect(() => void start(), []);
 

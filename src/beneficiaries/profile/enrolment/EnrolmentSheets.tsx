@@ -35,6 +35,7 @@ export function EnrolmentSheets({ record, visible, onClose }: Props) {
     setSaved(true);
   };
   const { submit, isSending } = useSubmit(() => saveEnrolment(record, number, receipt!), {
+    holdsNothing: !visible || !(number || receipt),
     about: record.name,
     success: ELIGIBLE,
     reopens: 'atOnce',
