@@ -91,6 +91,9 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
     await button(page, 'Identify Issue').nth(place).click();
     await pressAll(page, 'Select Action', action, 'Select Problem', problem, 'Submit');
   }
+  await backend.open('TermsOfServices');
+  await expect(button(page, 'Submit')).toHaveCount(0);
+  await pressBack(page);
   await pressAll(page, 'Submit', 'Start Recording');
   // Only who is elsewhere when a save ends needs to be told.
   expect(await shown(page, /: Data saved successfully$/).count()).toBe(0);

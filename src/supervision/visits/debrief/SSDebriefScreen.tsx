@@ -43,7 +43,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
     data: debrief = {},
     setData,
     isBusy,
-  } = useLoad(() => getDebriefData(meetingId), { key: meetingId, afterSaves: false, onFault: showError });
+  } = useLoad(() => getDebriefData(meetingId), { key: meetingId, on: 'mount', afterSaves: false, onFault: showError });
   const { submit, isSending, isDone } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
   // Also when it was saved from here before.
   const isSaved = debriefed.useValue().includes(String(meetingId));
