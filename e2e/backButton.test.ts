@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
+import { chooseFromMenu, openList, press } from './support/screen';
 
 const home = (page: Page) => page.getByText('Namaskar').filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -30,11 +31,29 @@ test("the phone's back button leads home from every tab and what lies above them
   await page.goBack();
   await expect(home(page)).toBeVisible();
 
+  // Beneath a message's screen lies what she was doing.
+  await openList(page, 'Pregnant Women');
+  await chooseFromMenu(page, 'Sarita', 'Miscarriage/Abortion/Still Birth');
+  const outcome = page.getByRole('switch', { name: 'Miscarriage' });
+  await outcome.click();
+  for (const screen of ['Notification', 'ResetMPIN']) {
+    await backend.open(screen);
+    await expect(outcome).toBeHidden();
+    await page.goBack();
+    await expect(outcome).toBeChecked();
+  }
+  await page.goBack();
+  await press(page, 'Back');
+
   // The centre's day comes first: only its own controls lead away.
   await tab(page, 'Daily Tracking').click();
   const tracker = page.getByRole('heading', { name: 'AWC Daily Zovorad' });
   await expect(tracker).toBeVisible();
   await page.goBack();
   await page.waitForTimeout(500);
+  await expect(tracker).toBeVisible();
+  await backend.open('ResetMPIN');
+  await expect(tracker).toBeHidden();
+  await page.goBack();
   await expect(tracker).toBeVisible();
 });

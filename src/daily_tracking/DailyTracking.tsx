@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { onAppEvent } from '../core/events';
 import { useI18n } from '../core/i18n';
-import type { ScreenProps } from '../core/navigation';
+import { uncoverFromMessage, type ScreenProps } from '../core/navigation';
 import type { RootState } from '../core/store/appStore';
 import { logEvent } from '../platform/analytics';
 import { onBackButton } from '../platform/backButton';
@@ -52,8 +52,8 @@ export function DailyTracking({ navigation }: ScreenProps<'DailyTracking'>) {
         void fullSync();
         setLoad(last => last && { ...last, forced: true });
       }),
-      // The day comes first: only its own controls lead away from here.
-      onBackButton(() => true),
+      // The day comes first: only its own controls lead away from here. A message's screen gives way to it.
+      onBackButton(() => uncoverFromMessage() || true),
     ];
     return () => stops.forEach(stop => stop());
   }, [navigation]);

@@ -1,7 +1,7 @@
 import type { ParamListBase } from '@react-navigation/native';
 import type { NativeStackScreenProps } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { appNavigation, navigationRef } from '../core/navigation';
+import { appNavigation, navigationRef, uncoverFromMessage } from '../core/navigation';
 import { NOT_OFFLINE } from '../core/offline';
 import { systemAlert } from '../platform/alert';
 import { onBackButton } from '../platform/backButton';
@@ -21,6 +21,8 @@ export function TabScreen({ navigation }: NativeStackScreenProps<ParamListBase>)
   useEffect(
     () =>
       onBackButton(() => {
+        // Beneath a message's screen lies what the worker was doing.
+        if (uncoverFromMessage()) return true;
         const screen = screenInFront();
         navigation.navigate('Home');
         // The Home tab was there already: the press closes what lies above its first screen.

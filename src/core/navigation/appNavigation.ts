@@ -4,6 +4,7 @@ import { translate } from '../i18n';
 import {
   closedBy,
   closing,
+  closingScreen,
   endingAt,
   navigating,
   openScreen,
@@ -48,7 +49,7 @@ export interface AppNavigation {
   goBack: () => void;
   /** Goes back several screens within the stack in front. */
   pop: (count: number) => void;
-  /** Goes back for as long as one of these is in front, however many of them are open. */
+  /** Ends a road: goes back for as long as one of these is in front, and no further than to what a message has covered. */
   closeScreens: (names: readonly RouteName[]) => void;
   /** Shows a tab's first screen and leaves none of a road's screens behind. */
   goToTab: <Name extends FirstScreen>(name: Name, ...params: ParamsArgument<Name>) => void;
@@ -67,6 +68,9 @@ function move(plan: Plan): void {
 
 const inFront = () => navigationRef.getCurrentRoute()?.key ?? '';
 
+/** The screens closed by the plan whose entries would be lost. */
+const losing = (root: Navigator, plan: Plan) => closedBy(root, plan(root)).filter(screen => progressOn(screen) === 'filled');
+
 interface Agreement {
   /** These screens may close unasked. */
   except?: string[];
@@ -82,8 +86,8 @@ function moveIfAgreed(steps: Plan[], { except = [], then }: Agreement = {}): voi
     steps.forEach(move);
     then?.();
   };
-  const closed = steps.flatMap(step => closedBy(root, step(root))).filter(screen => !except.includes(screen));
-  if (!closed.some(screen => progressOn(screen) === 'filled')) return go();
+  const lost = steps.flatMap(step => losing(root, step)).filter(screen => !except.includes(screen));
+  if (lost.length === 0) return go();
   systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
     { text: translate('Cancel'), style: 'cancel' },
     { text: translate('Ok'), onPress: go },
@@ -98,11 +102,14 @@ const beginAnew = (name: string, params?: object) =>
   moveIfAgreed([root => closing(root, REGISTRATION), root => closing(root, MOVE), root => pushing(root, name, params)]);
 
 const openedByMessage = new Set<string>();
+const openNow = () => {
+  const root = rootNow();
+  return root ? openScreens(root) : [];
+};
 
 /** Beneath a screen that a message has opened a form may lie, of which the road that begins there knows nothing. */
 function leave(plan: Plan): void {
-  const root = rootNow();
-  const open = root ? openScreens(root) : [];
+  const open = openNow();
   const start = open.findIndex(screen => openedByMessage.has(screen));
   if (start < 0) move(plan);
   else moveIfAgreed([plan], { except: open.slice(0, start + 1) });
@@ -128,10 +135,21 @@ function following(root: Navigator, name: string, params: Record<string, unknown
 }
 
 /** Opens what a message names. It can't say whose delivery it means, and so begins no move. */
-export const openFromMessage = (name: string, params: Record<string, unknown> = {}): void =>
-  name === REGISTRATION
-    ? beginAnew(name, params)
-    : moveIfAgreed([root => following(root, name, params)], { then: () => openedByMessage.add(inFront()) });
+export function openFromMessage(name: string, params: Record<string, unknown> = {}): void {
+  if (name === REGISTRATION) return beginAnew(name, params);
+  const before = openNow();
+  // One to which the message has only returned belongs to the worker's own road.
+  const then = () => void (before.includes(inFront()) || openedByMessage.add(inFront()));
+  moveIfAgreed([root => following(root, name, params)], { then });
+}
+
+/** Goes back to what a message's screen has covered, from there or from further on. False where none lies open above another. */
+export function uncoverFromMessage(): boolean {
+  const screen = openNow().find(one => openedByMessage.has(one));
+  const before = inFront();
+  move(root => closingScreen(root, screen));
+  return inFront() !== before;
+}
 
 /** Every move starts from the screen in front, so code outside the screens can use it too. */
 export const appNavigation: AppNavigation = {
@@ -143,14 +161,22 @@ export const appNavigation: AppNavigation = {
   pop: count => move(() => [StackActions.pop(count)]),
   closeScreens(names) {
     const isOneOfThem = () => names.some(name => name === navigationRef.getCurrentRoute()?.name);
-    while (navigationRef.isReady() && isOneOfThem() && navigationRef.canGoBack()) navigationRef.goBack();
+    let isAtStart = false;
+    while (!isAtStart && navigationRef.isReady() && isOneOfThem() && navigationRef.canGoBack()) {
+      isAtStart = openedByMessage.has(inFront());
+      navigationRef.goBack();
+    }
   },
   goToTab: (name, ...[params]) => leave(root => startingTab(root, TABS[name].tab, TABS[name].first, params as object)),
   goToList: (screenName, more) => leave(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };
 
-/** Ends a road: closes those of its screens that lie on top, then returns to `place` or opens it. */
+/**
+ * Ends a road: closes those of its screens that lie on top, then returns to `place` or opens it. Where somebody fills another
+ * form above the place, that stays beneath a new one.
+ */
 export function closeAndReturn(road: readonly RouteName[], place: RouteName): void {
   appNavigation.closeScreens(road);
-  openNamed(place);
+  const returning: Plan = root => navigating(root, place, undefined);
+  moveIfAgreed([root => (losing(root, returning).length > 0 ? pushing(root, place, undefined) : returning(root))]);
 }

@@ -1,4 +1,4 @@
-export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed } from './appNavigation';
+export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed, uncoverFromMessage } from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { routesOfTab } from './moves';
 export { ENTERS_NOTHING, useFormProgress, usePressesSeen, useSender } from './openForms';

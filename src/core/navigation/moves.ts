@@ -82,11 +82,11 @@ export function navigating(root: Navigator, name: string, params: Params): Navig
   return stack ? [...uncovering(root, stack), returning(stack, name, params)] : pushing(root, name, params);
 }
 
-/** Closes the open screen of that name, with all that lies above it. */
-export function closing(root: Navigator, name: string): NavigationAction[] {
-  const stack = stackShowing(root, name);
+/** Closes the screen with that key, and all that lies above it. A stack's first screen stays. */
+export function closingScreen(root: Navigator, key: string | undefined): NavigationAction[] {
+  const stack = inwards(root).find(navigator => isStack(navigator) && navigator.routes.slice(1).some(route => route.key === key));
   if (!stack) return [];
-  const above = liveRoutes(stack).findIndex(route => route.name === name);
+  const above = liveRoutes(stack).findIndex(route => route.key === key);
   return [...uncovering(root, stack), inside(stack, StackActions.pop(above + 1))];
 }
 
@@ -96,19 +96,21 @@ export function openScreen(root: Navigator, name: string) {
   return stack && liveRoutes(stack).find(route => route.name === name);
 }
 
+/** Closes the open screen of that name, with all that lies above it. */
+export const closing = (root: Navigator, name: string) => closingScreen(root, openScreen(root, name)?.key);
+
 /** Returns to where the screen is open, and puts a new one in its place. */
 export const renewing = (root: Navigator, name: string, params: Params): NavigationAction[] => [
   ...navigating(root, name, undefined),
   inside(stackShowing(root, name)!, StackActions.replace(name, params)),
 ];
 
-const keysOf = ({ key, state }: Navigator['routes'][number]): string[] => [
-  key,
-  ...(state ? inwards(state).flatMap(navigator => liveRoutes(navigator).map(route => route.key)) : []),
-];
+const keysOf = ({ key, state }: Navigator['routes'][number]): string[] => [...(state ? openScreens(state) : []), key];
 
 /** All open screens from the one in front down. */
-export const openScreens = (root: Navigator): string[] => liveRoutes(root).flatMap(keysOf);
+export function openScreens(root: Navigator): string[] {
+  return liveRoutes(root).flatMap(keysOf);
+}
 
 /** The open screens that a plan of pushes, pops and returns closes. A tab that is left closes with all its screens. */
 export const closedBy = (root: Navigator, plan: NavigationAction[]): string[] =>

@@ -5,8 +5,10 @@ import { Alert } from 'react-native';
 import { askHandlers } from '../../platform/backHandlers';
 import {
   appNavigation,
+  closeAndReturn,
   navigationRef,
   openFromMessage,
+  uncoverFromMessage,
   useBackButton,
   useFormProgress,
   useNavigation,
@@ -62,7 +64,7 @@ const HomeTab = stackOf({
   Done: Blank,
   EkycFrsImpInstruction: Blank,
 });
-const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank });
+const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank, Filled });
 routesOfTab.BeneficiaryHome = ['Own'];
 const TabScreen = () => (
   <Tabs.Navigator>
@@ -79,6 +81,15 @@ function picture(state: any = navigationRef.getRootState()): string {
   return state.routes.map(drawn).join(' ');
 }
 
+const moves = {
+  ...appNavigation,
+  message: openFromMessage,
+  /** As after the save of a form. */
+  toStockFrom: (name: any) => closeAndReturn([name], 'Stock' as any),
+  /** What the phone's back button does on a screen that doesn't answer it. */
+  uncover: uncoverFromMessage,
+};
+
 function walk(steps: string) {
   render(
     <NavigationContainer ref={navigationRef}>
@@ -88,7 +99,7 @@ function walk(steps: string) {
   for (const step of steps.split(', ')) {
     const [move, name, given] = step.split(' ');
     const [value, field = 'id'] = given?.split('=').reverse() ?? [];
-    act(() => (({ ...appNavigation, message: openFromMessage }) as any)[move](name, value && { [field]: value }));
+    act(() => (moves as any)[move](name, value && { [field]: value }));
   }
 }
 
@@ -120,6 +131,12 @@ test.each([
   ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
   ['message Stock, navigate Filled, goToTab Home', 'Home[Home]'],
+  ['navigate Stock, message BeneficiaryHome, navigate Filled, goToTab Home', 'Home[Home]'],
+  ['navigate Stock, navigate Entry, toStockFrom Entry', 'Home[Home] Stock'],
+  ['navigate Stock, message Filled 1, message Filled 2, toStockFrom Filled', 'Home[Home] Stock Filled:1 Stock'],
+  ['navigate Form, message Stock, navigate Entry, uncover', 'Home[Home Form]'],
+  ['navigate Stock, message BeneficiaryHome, message Own, uncover', 'BeneficiaryHome[BeneficiaryHome]'],
+  ['navigate Form, message Form, navigate Done, uncover', 'Home[Home Form Done]'],
   ['navigate EkycFrsImpInstruction 1, navigate Form, navigate EkycFrsImpInstruction 2', 'Home[Home EkycFrsImpInstruction:2]'],
   ['navigate Form, navigate MigrateToLactatingMother, message EkycFrsImpInstruction', 'Home[Home Form EkycFrsImpInstruction]'],
   ['navigate MigrateToLactatingMother 1, navigate Stock, message MigrateToLactatingMother', 'Home[Home] MigrateToLactatingMother:1'],
