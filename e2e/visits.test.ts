@@ -132,7 +132,9 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   backend,
   phone,
 }) => {
-  await pressAll(page, /Sunita.*Start/, 'Okay');
+  await backend.rules({ key: 'GET_CHECKLIST', noAnswer: true });
+  await pressAll(page, /Sunita.*Start/, 'Okay', 'Try again');
+  // The reminder, which would cover them, doesn't come again.
   await infraVisit(page);
   await pressBack(page);
   await pressAll(page, 'No', 'START ANOTHER HOME VISIT', 'Okay');
