@@ -102,6 +102,19 @@ test('"Complete Now" can be pressed again after a refused address, and flows tha
   expect(screen.queryByText(/^leave/)).toBeNull();
 });
 
+test('on a slow line no new photo is asked for before it is known that hers has been judged', async () => {
+  const pending = { ...woman, ekyc_status: 'Y', is_profile_self_photo: 'Y' };
+  const slowly = () => new Promise<[]>(resolve => setTimeout(resolve, 12_000, []));
+  jest.mocked(askFaceStatus).mockImplementationOnce(slowly).mockImplementationOnce(slowly);
+  await open({ theProfileData: pending });
+  await press('Complete Now', 11_000);
+  expect(screen.queryByText(/^leave/)).toBeNull();
+  mockList = [{ ...pending, face_verified: '1' }];
+  await wait(10_000);
+  expect(screen.getByText('Face Verified')).toBeTruthy();
+  expect(screen.queryByText(/^leave/)).toBeNull();
+});
+
 test('a low birth weight shows its short rows until the growth details arrive', async () => {
   answer({ [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { weight: 2.2 } });
   await open({ theProfileData: { ...ids, beneficiary_type: 'children_0m_6m' }, screen: 'Children_0m_6m', fromScreen: 'LBW' });

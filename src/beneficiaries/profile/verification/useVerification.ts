@@ -10,22 +10,27 @@ import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } f
 const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
-function useHeld({ record, isOnline }: Profile, refetch: () => void) {
+function useHeld({ record, isOnline }: Profile) {
   const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
-  const face = useLoad(async () => (await askFaceStatus(record.id)) ?? [], {
-    on: 'mount',
-    enabled: isOnline,
-    onLoaded: ([latest]) => lacksMatch(record, latest) && refetch(),
-  });
+  const askForMatch = async () => {
+    const latest = (await askFaceStatus(record.id)) ?? [];
+    if (lacksMatch(record, latest[0])) await personChanged(record.beneficiary_type, record.id);
+    return latest;
+  };
+  const face = useLoad(askForMatch, { on: 'mount', enabled: isOnline });
   const held: Held = { hasEkyc: !!ekyc.data?.length, face: face.data?.[0] };
-  return { held, askAgain: () => void Promise.all([ekyc.reload(), face.reload()]) };
+  return {
+    held,
+    /** Her photo may have been judged: until that is known, no other is asked for. */
+    isUnsure: face.isBusy && lacksMatch(record, undefined),
+    askAgain: () => void Promise.all([ekyc.reload(), face.reload()]),
+  };
 }
 
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
 export function useVerification(profile: Profile) {
   const { record, isOnline } = profile;
-  const refetch = () => void personChanged(record.beneficiary_type, record.id);
-  const { held, askAgain } = useHeld(profile, refetch);
+  const { held, isUnsure, askAgain } = useHeld(profile);
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
   const [isChecking, setChecking] = useState(false);
   const [flows, setFlows] = useState<Flow[]>([]);
@@ -44,7 +49,9 @@ export function useVerification(profile: Profile) {
     setFlows(due.filter(flow => flow !== 'ekyc' || hasEkyc));
     setChecking(false);
   };
-  useTimeout(decide, STATUS_WAIT_MS, isChecking);
+  useTimeout(decide, STATUS_WAIT_MS, isChecking && !isUnsure);
+
+  const refetch = () => void personChanged(record.beneficiary_type, record.id);
 
   return {
     notice: noticeOf(record, held),
