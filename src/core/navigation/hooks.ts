@@ -36,7 +36,10 @@ export function useNavigation(): Navigation {
   };
 }
 
-/** Answers the phone's back button while the screen is in front. Without this hook the press leads to the Home tab. */
+/**
+ * Answers the phone's back button while the screen is in front. Without this hook the press leads to the Home tab, or to what
+ * a message's screen has covered.
+ */
 export function useBackButton(handler: () => void = appNavigation.goBack): void {
   const screen = useContext(NavigationContext);
   const answer = useEffectEvent(() => {
