@@ -43,16 +43,17 @@ test("a sheet that asks for a code during a form's save hides its button only wh
   expect(screen.getByText('Please wait')).toBeTruthy();
 });
 
-function List() {
-  const [load] = useState(() => jest.fn<Promise<string[]>, []>(noEnd).mockResolvedValueOnce([]));
-  const { reload } = useLoad(load, { needsCurrent: true });
-  return (
-    <>
-      <Button title="REFRESH" onPress={() => void reload()} />
-      <WorkSign />
-    </>
-  );
-}
+const listWith = (needsCurrent?: () => boolean) =>
+  function List() {
+    const [load] = useState(() => jest.fn<Promise<string[]>, []>(noEnd).mockResolvedValueOnce([]));
+    const { reload } = useLoad(load, { needsCurrent });
+    return (
+      <>
+        <Button title="REFRESH" onPress={() => void reload()} />
+        <WorkSign />
+      </>
+    );
+  };
 
 const WithPhoto = () => (
   <>
@@ -62,12 +63,13 @@ const WithPhoto = () => (
 );
 
 test.each([
-  ['VERIFY', 'a save, although a photo was loading before', WithPhoto],
-  ['REFRESH', 'the newer list that its buttons need', List],
-])('after "%s" a screen says that it waits for %s', async (title, _, Content) => {
+  ['VERIFY', 'a save, although a photo was loading before', WithPhoto, 1],
+  ['REFRESH', 'the newer list that its buttons need', listWith(() => true), 1],
+  ['REFRESH', 'nothing where no button needs it', listWith(), 0],
+])('after "%s" a screen says that it waits for %s', async (title, _, Content, signs) => {
   render(<Content />, { wrapper: AtWork });
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect(screen.queryByText('Please wait')).toBeNull();
   await pressAndWait(title);
-  expect(screen.getByText('Please wait')).toBeTruthy();
+  expect(screen.queryAllByText('Please wait')).toHaveLength(signs);
 });

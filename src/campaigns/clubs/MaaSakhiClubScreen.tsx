@@ -20,7 +20,7 @@ import { loadClubs } from './requests';
 
 /** The centre's mothers' clubs, each with its meetings. */
 export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) {
-  const { data, isBusy, isCurrent } = useLoad(loadClubs, { needsCurrent: true, onFault: showError });
+  const { data, isBusy, isCurrent } = useLoad(loadClubs, { needsCurrent: () => true, onFault: showError });
   const clubs = data ?? [];
   useBackButton();
 

@@ -28,7 +28,7 @@ interface Props<Kept> {
 export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url);
+  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url, { needsCurrent: record => Boolean(offerOf(record, today).add) });
   if (data === undefined) {
     return <EventScreen title={title}>{isBusy && <Awaited />}</EventScreen>;
   }

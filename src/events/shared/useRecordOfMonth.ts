@@ -8,5 +8,5 @@ async function askForRecord<Kept extends object>(url: string): Promise<Kept | nu
 }
 
 /** The centre's record of this month, asked for at each focus; null when it has none. */
-export const useRecordOfMonth = <Kept extends object>(url: string, onLoaded?: (record: Kept | null) => void) =>
-  useLoad(() => askForRecord<Kept>(url), { onLoaded, needsCurrent: true });
+export const useRecordOfMonth = <Kept extends object>(url: string, options?: Parameters<typeof useLoad<Kept | null>>[1]) =>
+  useLoad(() => askForRecord<Kept>(url), options);

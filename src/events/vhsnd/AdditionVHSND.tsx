@@ -9,9 +9,9 @@ import { setRecord } from './slice';
 import { SavedRecord } from './VHSNDActivitiesDetailsView';
 
 export function AdditionVHSND() {
-  const { data, fault, isCurrent } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, record =>
-    appStore.dispatch(setRecord(vhsndEntryOf(record))),
-  );
+  const { data, fault, isCurrent } = useRecordOfMonth<VhsndRecord>(Api.NEW_GET_VHSND, {
+    onLoaded: record => appStore.dispatch(setRecord(vhsndEntryOf(record))),
+  });
 
   // Without a fresh reply the slice may hold last month's record, or an entry that was never saved.
   return <EventScreen title="VHSND">{isCurrent ? data ? <SavedRecord /> : <Invitation /> : fault ? null : <Awaited />}</EventScreen>;

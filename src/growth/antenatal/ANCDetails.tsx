@@ -31,7 +31,9 @@ export function ANCDetails({ route: { params } }: ScreenProps<'ANCDetail'>) {
 function Visits({ beneficiary }: { beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, fault, isLoading, isCurrent } = useLoad(() => loadAntenatalVisits(beneficiary), { needsCurrent: true });
+  const { data, fault, isLoading, isCurrent } = useLoad(() => loadAntenatalVisits(beneficiary), {
+    needsCurrent: list => headOffer(list, today) === 'firstVisit' || list.anc_details?.some((_, place) => mayBeEntered(list, place, today)),
+  });
   useBackButton();
 
   const list = data ?? {};

@@ -20,7 +20,7 @@ async function loadChecklists(): Promise<MonitoringChecklistRecord[]> {
 export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
-  const { data: items, isLoading, isCurrent } = useLoad(loadChecklists, { needsCurrent: true });
+  const { data: items, isLoading, isCurrent } = useLoad(loadChecklists, { needsCurrent: () => true });
   const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
   return (

@@ -17,8 +17,11 @@ interface LoadOptions<Data> {
    * the worker changes on the screen.
    */
   afterSaves?: boolean;
-  /** Something can be pressed only while what is shown `isCurrent`. The screen then says that it is at work until it is. */
-  needsCurrent?: boolean;
+  /**
+   * Whether something of what is shown can be pressed only while it `isCurrent`. The screen then says that it is at work until
+   * it is.
+   */
+  needsCurrent?: (shown: Data) => boolean | undefined;
   /** Asks again when the phone gets its network back. */
   onReconnect?: boolean;
   /** The spinner ends after this time; a late reply is still taken. */
@@ -67,8 +70,8 @@ interface Held<Data> {
  * by rejecting with its text, which then stands at the screen's foot with a way to try again.
  */
 export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Data> = {}): Load<Data> {
-  const { enabled = true, on = 'focus', afterSaves = true, needsCurrent = false, onReconnect = false, quiet } = options;
-  const { guardMs, onLate, onLoaded, onFault } = options;
+  const { enabled = true, on = 'focus', afterSaves = true, onReconnect = false, quiet } = options;
+  const { needsCurrent, guardMs, onLate, onLoaded, onFault } = options;
   const key = JSON.stringify(options.key);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
@@ -132,7 +135,8 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
 
   const { data, fault, isBusy, isOld } = ofKey(state);
   const isCurrent = enabled && !isBusy && !isOld && fault === undefined;
-  useCounted('waits', needsCurrent && isWanted && data !== undefined && fault === undefined && !isCurrent);
+  const isAwaited = isWanted && data !== undefined && fault === undefined && !isCurrent;
+  useCounted('waits', Boolean(isAwaited && needsCurrent?.(data)));
   useFailure({ fault: enabled && !quiet ? fault : undefined, isBusy, reload });
   return {
     data,

@@ -31,7 +31,7 @@ import { offerOf, shortDate } from './rules';
 
 const TITLE = 'Growth Monitoring';
 
-const useList = (load: typeof loadGivenGrowth, centre: number | undefined, options?: { needsCurrent: true }) =>
+const useList = (load: typeof loadGivenGrowth, centre: number | undefined, options?: { needsCurrent: (rows: GrowthRow[]) => boolean }) =>
   useLoad(() => load(centre), {
     key: centre,
     enabled: centre !== undefined,
@@ -44,7 +44,7 @@ const useList = (load: typeof loadGivenGrowth, centre: number | undefined, optio
 /** Who has been measured at the chosen centre this month, and who hasn't. */
 export function GrouthMonitring() {
   const { zone_id } = useChosenCentre();
-  const completed = useList(loadGivenGrowth, zone_id, { needsCurrent: true });
+  const completed = useList(loadGivenGrowth, zone_id, { needsCurrent: rows => rows.some(row => offerOf(row) === 'correction') });
   const pending = useList(loadPendingGrowth, zone_id);
   const [search, setSearch] = useState('');
 

@@ -40,7 +40,7 @@ export function SupplementaryNutrition() {
   const lists = useLoad(() => loadOptionRequests(zone_id), {
     key: zone_id,
     enabled: zone_id !== undefined,
-    needsCurrent: true,
+    needsCurrent: ({ REQUEST = [] }) => REQUEST.length > 0,
     onFault: showError,
   });
   const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();

@@ -10,7 +10,7 @@ import { loadUnscheduled } from './schedule';
 
 /** Those in the officer's charge who have no visit this month. */
 export function ScheduleVisit() {
-  const { data, isLoading, isCurrent } = useLoad(loadUnscheduled, { needsCurrent: true, onFault: showError });
+  const { data, isLoading, isCurrent } = useLoad(loadUnscheduled, { needsCurrent: zones => zones.some(hasWorker), onFault: showError });
   return (
     <SupervisionScreen title="Schedule Visit">
       <VeloraText style={styles.lead}>List of centers whose visit has not been scheduled during this month</VeloraText>
