@@ -14,18 +14,22 @@ export interface SearchRule<Row> {
 const ALL_BUT_LETTERS = /[^A-Za-z ]/;
 export const ALL_BUT_LETTERS_AND_DIGITS = /[^A-Za-z0-9 ]/;
 
-/** What the field holds after a change. */
+const without = (refused: RegExp | null, text: string) => (refused ? text.split(refused).join('') : text);
+
+/** What the field holds after a change. Of a pasted "Rani Devi, 98…" no blank stays behind her name, which would hide her. */
 export function searchText<Row>(typed: string, { refused = ALL_BUT_LETTERS }: SearchRule<Row>): string {
-  return (refused ? typed.split(refused).join('') : typed).trimStart();
+  const taken = without(refused, typed);
+  return taken === typed ? taken.trimStart() : taken.trim();
 }
 
 export function rowsMatching<Row>(rows: readonly Row[], typed: string, rule: SearchRule<Row> = {}): readonly Row[] {
   if (!typed) return rows;
   const text = typed.toLowerCase();
-  const { fields = ['name' as keyof Row], matches } = rule;
+  const { fields = ['name' as keyof Row], refused = ALL_BUT_LETTERS, matches } = rule;
+  // The field can't hold the apostrophe of "D'Souza".
   const holdsText = (row: Row) =>
     fields.some(field =>
-      textOf(row[field] as TextValue)
+      without(refused, textOf(row[field] as TextValue))
         .toLowerCase()
         .includes(text),
     );

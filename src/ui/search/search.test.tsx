@@ -6,13 +6,13 @@ import { CountedTabs } from '../containers';
 import { useLoad } from '../hooks';
 import { CustomText } from '../text';
 
-const ROWS = [{ name: 'Rani Devi', pin: 4711 }, { name: 'Meera', pin: 815 }, { pin: 1 }];
+const ROWS = [{ name: 'Rani Devi', pin: 4711 }, { name: "Mee'ra", pin: 815 }, { pin: 1 }];
 type Row = (typeof ROWS)[number];
 
 test.each<[string, SearchRule<Row>, string, number[]]>([
   ['  RA', {}, 'RA', [4711, 815]],
   ['ni ', {}, 'ni ', [4711]],
-  ['5 mee#', {}, 'mee', [815]],
+  ["5 Mee'ra, 98", {}, 'Meera', [815]],
   ['mee5', { refused: null }, 'mee5', []],
   ['71', { fields: ['name', 'pin'], refused: ALL_BUT_LETTERS_AND_DIGITS }, '71', [4711]],
 ])('typing %j under %j leaves %j in the field and shows %j', (typed, rule, text, pins) => {
