@@ -8,7 +8,7 @@ import { SliceRing } from '../ui/charts';
 import { useIsOnline, useLoad, useTimeout } from '../ui/hooks';
 import { Icon } from '../ui/Icon';
 import { appImages } from '../ui/images';
-import { RowList } from '../ui/lists';
+import { EmptyList, RowList } from '../ui/lists';
 import { Spinner } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { Screen } from '../ui/Screen';
@@ -76,6 +76,8 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
           <SearchField text={search.text} onChange={search.onChange} placeholder="Search Name" style={styles.search} />
           <RowList
             rows={search.shown}
+            isLoading={families.isLoading}
+            empty={<EmptyList text="No records found" />}
             row={family => <FamilyLine head={family.head()} onOpen={open} />}
             footer={<View style={styles.belowButton} />}
           />

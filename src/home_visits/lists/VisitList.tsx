@@ -65,13 +65,14 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
   };
 
   const hasRows = shown.length > 0;
+  const isKnown = !isBusy && data !== undefined;
   return (
     <View style={styles.fill}>
       {namesPeriod && hasRows && (
         <VeloraButton text="Current Month" accessibilityRole="radio" aria-checked isInline customStyle={styles.period} />
       )}
       <SearchField text={text} onChange={onChange} style={styles.search} />
-      {tellsNoMatch && text !== '' && !hasRows && <VeloraText style={styles.noMatch}>No records found</VeloraText>}
+      {tellsNoMatch && isKnown && text !== '' && !hasRows && <VeloraText style={styles.noMatch}>No records found</VeloraText>}
       {isBusy && hasRows && <LoaderData />}
       <RowList
         rows={shown}
