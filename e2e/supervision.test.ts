@@ -38,6 +38,7 @@ test("a supervisor reads her worker's morning, the last visit's voice note and i
   await expect(page.getByText('Open', { exact: true })).toHaveCount(1);
   await expect(page.getByText('Vacant')).toBeVisible();
   await page.getByRole('searchbox').fill('SUNITA');
+  await press(page, 'Search');
   await expect(page.getByText('Vacant')).toBeHidden();
   await button(page, /Bhawanipur 1/).click();
   await expect(page.getByRole('img', { name: 'Attendance Marked 1/' })).toBeVisible();

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { showError } from '../../core/toast';
 import { useLoad } from '../../ui/hooks';
@@ -62,7 +62,7 @@ export function AWCList() {
 
   return (
     <SupervisionScreen title={labels.list}>
-      {data && <SearchField text={text} onChange={onChange} style={styles.search} />}
+      {data && <SearchField text={text} onChange={onChange} onSearch={() => Keyboard.dismiss()} style={styles.search} />}
       {body()}
     </SupervisionScreen>
   );

@@ -10,16 +10,18 @@ import { COLOR, TOUCH_SIZE } from '../tokens';
 interface Props {
   text: string;
   onChange: (text: string) => void;
+  /** Makes the magnifier a button. */
+  onSearch?: () => void;
   placeholder?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The field above a list, with a cross that empties it. */
-export function SearchField({ text, onChange, placeholder = 'Search', style }: Props) {
+export function SearchField({ text, onChange, onSearch, placeholder = 'Search', style }: Props) {
   const { t } = useI18n();
   return (
     <View style={[styles.box, style]} {...ENTERS_NOTHING}>
-      <Icon name="magnify" size={20} color={COLOR.PRIMARY} />
+      {!onSearch && <Icon name="magnify" size={20} color={COLOR.PRIMARY} />}
       <CustomTextInput
         role="searchbox"
         aria-label={t(placeholder)}
@@ -35,6 +37,7 @@ export function SearchField({ text, onChange, placeholder = 'Search', style }: P
         style={styles.input}
       />
       {text !== '' && <IconButton icon="close-circle" label="Clear" color={COLOR.REGENT_GRAY} onPress={() => onChange('')} />}
+      {onSearch && <IconButton icon="magnify" label="Search" color={COLOR.PRIMARY} onPress={onSearch} />}
     </View>
   );
 }
