@@ -3,6 +3,7 @@ import { SOMETHING_WRONG } from '../../core/request';
 import { showToast } from '../../core/toast';
 import { downloadOnce } from '../../platform/downloads';
 import { cacheFolder, documentsFolder } from '../../platform/files';
+import { useWhenShown } from '../../ui/hooks';
 import { usePdfViewer } from '../../ui/media';
 
 interface GuideShelf {
@@ -30,9 +31,11 @@ export async function fetchGuide(path: string | null, { folder, whenBroken }: Gu
 /** Draw `viewer` anywhere in the screen. */
 export function useGuides(shelf: GuideShelf) {
   const { openPdf, viewer } = usePdfViewer('Activity Guide', () => say('No Pdf Viewer Found'));
+  const whenShown = useWhenShown();
   const openGuide = async (path: string | null) => {
     const file = await fetchGuide(path, shelf);
-    if (file) openPdf(file);
+    // The phone's viewer would cover whatever she has gone on to.
+    if (file) whenShown(() => openPdf(file));
   };
   return { openGuide, viewer };
 }
