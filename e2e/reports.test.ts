@@ -79,7 +79,8 @@ test('a slow month is broken off for another, each opening starts anew, and with
   await pickMonth(page, 2);
   await expect(button(page, 'March-2026')).toBeVisible();
   await press(page, 'Back');
-  await openFromMore(page);
+  await backend.open('MprDashboard');
+  await expect(button(page, 'June-2026')).toBeVisible();
 
   const august = '2026-08-10T10:00:00+05:30';
   await restart(page, () => Promise.all([backend.state({ now: august }), phone.setClock(august)]));

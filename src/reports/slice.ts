@@ -60,15 +60,11 @@ export function storedMonth({ mpr: { monthOfReport } }: RootState, day = today()
   return monthOfReport.storedOn === day ? (monthOfReport as ReportMonth) : undefined;
 }
 
-export function useStoredMonth(): ReportMonth | undefined {
-  const day = useToday().format(DATE_FORMATS.YYYY_MM_DD);
-  return useSelector((state: RootState) => storedMonth(state, day));
-}
-
 /** A message may open any screen of the report before a month is stored. */
 export function useReportMonth(): ReportMonth {
   const day = useToday();
-  return useStoredMonth() ?? monthOf(latestReportDay(day));
+  const stored = useSelector((state: RootState) => storedMonth(state, day.format(DATE_FORMATS.YYYY_MM_DD)));
+  return stored ?? monthOf(latestReportDay(day));
 }
 
 const NOT_ANSWERED: MprResult = {};

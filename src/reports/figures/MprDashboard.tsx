@@ -1,6 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { Image } from 'expo-image';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { appNavigation, useBackButton } from '../../core/navigation';
@@ -19,7 +19,7 @@ import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { monthOf, monthText, pickerDays } from '../month';
 import { SECTIONS, type Section } from '../sections';
-import { storeMonth, useReportMonth, useStoredMonth } from '../slice';
+import { storeMonth, useReportMonth } from '../slice';
 import { SectionCard } from './SectionCard';
 import { SectionDetails } from './SectionDetails';
 
@@ -29,10 +29,8 @@ export function MprDashboard() {
   const [opened, setOpened] = useState<Section>();
   useBackButton();
 
-  const hasMonth = !!useStoredMonth();
-  // Only at the opening: a sign-out empties the month too, and must start no run.
-  const entered = useEffectEvent(() => hasMonth || dispatch({ type: 'mpr/getData' }));
-  useEffect(() => void entered(), []);
+  // Each opening begins with the newest month, whatever she turned to before.
+  useEffect(() => void dispatch({ type: 'mpr/getData' }), [dispatch]);
 
   const isOnline = useIsOnline();
   useEffect(() => {

@@ -7,7 +7,6 @@ import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
 import { useContextState } from '../../core/store/contextStore';
 import { IconButton } from '../../ui/buttons';
 import { appImages } from '../../ui/images';
@@ -93,12 +92,7 @@ export function AwwHomeProfile() {
           icon="file-chart-outline"
           text="Monthly Progress Report"
           link="MPR"
-          onPress={() =>
-            openOnline(() => {
-              appStore.dispatch({ type: 'mpr/getData' });
-              open('MprDashboard');
-            })
-          }
+          onPress={() => openOnline(() => open('MprDashboard'))}
         />
         {isOnline && (
           <>

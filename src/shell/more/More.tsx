@@ -9,7 +9,6 @@ import type { RouteName, ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { Api, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
-import { appStore } from '../../core/store/appStore';
 import { useContextState } from '../../core/store/contextStore';
 import { systemAlert } from '../../platform/alert';
 import { appVersion } from '../../platform/appInfo';
@@ -56,10 +55,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
   );
 
   const actions: Record<NonNullable<MenuEntry['action']>, () => void> = {
-    mpr: () => {
-      appStore.dispatch({ type: 'mpr/getData' });
-      navigation.navigate('MprDashboard');
-    },
+    mpr: () => navigation.navigate('MprDashboard'),
     familySurvey: () => surveyRoute && navigation.navigate(surveyRoute),
     withoutAadhaar: () => setChoosesCategory(true),
     location: () => void location.submit(),
