@@ -43,12 +43,13 @@ interface Try {
   record: string;
   key: string;
   lookUp: Promise<LookUp | undefined>;
+  /** When it was accepted, where another form of the same record may be open that was begun before. */
+  endedAt?: number;
 }
 
-/** A save that is under way, or has ended while another form of the same record may be open. */
+/** A save that is under way, or was accepted at its `endedAt`. */
 interface Sent extends Try {
   reply: Promise<unknown>;
-  endedAt?: number;
 }
 
 const sent = sessionValue<readonly Sent[]>([]);
@@ -131,7 +132,8 @@ function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
   sent.set([...sent.get(), entry]);
   const end = (isKept: boolean) => {
     const others = sent.get().filter(one => one !== entry && !(isKept && one.endedAt && isSame(one)));
-    sent.set(isKept ? [{ ...entry, endedAt: Date.now() }, ...others] : others);
+    if (isKept) entry.endedAt = Date.now();
+    sent.set(isKept ? [entry, ...others] : others);
   };
   // Before the caller hears of it.
   reply.then(
@@ -146,9 +148,10 @@ function sendOnce<Reply, Found>(save: Save<Reply, Found>): Promise<Reply> {
  * first one has arrived, or that it never has. As long as the look-up gets no answer either, it isn't sent again.
  */
 async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise<Reply> {
-  const { correct } = save;
+  const { correct, enteredSince = 0 } = save;
   const isSame = isSameRecord(own);
-  const tries = inDoubt.get().filter(isSame);
+  // What had been accepted before she began is another one, though it may be equal.
+  const tries = inDoubt.get().filter(one => isSame(one) && !(one.endedAt && one.endedAt <= enteredSince));
   // The first look-up of all knows how things stood before.
   const current = tries.find(({ key }) => key === own.key) ?? own;
   // Whoever looks for this save later goes by that one, too: the newest count may have failed.

@@ -400,6 +400,16 @@ describe('a save that is entered again while the first is under way', () => {
     expect([outcomes, sent.length]).toEqual([[false, true, false, true], 2]);
   });
 
+  test('is another one, though equal, in a form that was opened after the first had been accepted', async () => {
+    server(() => good);
+    const lookUp = jest.fn(async () => true).mockRejectedValueOnce(Object.assign(new Error('No answer'), { isOutage: true }));
+    const save = async (sacks: number, enteredSince: number) =>
+      !(await postSave(ADD, { sacks }, lookUp, { record: 'sacks', correct: () => undefined, enteredSince })).error;
+    const opened = Date.now() - 1;
+    expect([await save(20, opened), await save(30, opened), await save(20, Date.now())]).toEqual([true, false, true]);
+    expect(sent).toHaveLength(2);
+  });
+
   test('is known by what was entered where the look-up only tells that one has arrived', async () => {
     let hasMoved = false;
     server(() => {
