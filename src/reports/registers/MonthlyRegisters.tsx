@@ -27,7 +27,7 @@ const STATUSES: Partial<Record<string, { text: string; color: string; button: st
 /** The server prepares a month's registers as PDF files when it is asked to. */
 export function MonthlyRegisters() {
   const month = useReportMonth();
-  const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { on: 'mount', onFault: showError });
+  const { data = [], fault, isBusy, reload } = useLoad(() => getAllRegisters(month), { key: month, on: 'mount', onFault: showError });
   useBackButton();
 
   async function press(register: Register): Promise<unknown> {
