@@ -1,6 +1,6 @@
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { chooseRation, handOverOffline, meal, openRationList, openRations, passMatch, ring } from './support/rations';
-import { button, chooseFromMenu, onEkycPage, openList, press, shown } from './support/screen';
+import { button, chooseFromMenu, onEkycPage, openList, press, pressBack, shown } from './support/screen';
 import { passTime } from './support/time';
 
 declare const app: (name: string) => any;
@@ -26,6 +26,9 @@ test('meals for three reach the back end, and the ring fills', async ({ page, ba
   await expect(meal(page, 'Komal Verma')).toBeDisabled();
   await expect(page.getByText('Limit Reached')).toBeVisible();
   await meal(page, 'Shivani Verma').click();
+  await backend.open('Notification');
+  await expect(button(page, 'SUBMIT')).toHaveCount(0);
+  await pressBack(page);
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByRole('button', { name: 'HCM Type' }).click();
   await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();

@@ -53,8 +53,9 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
   const isSaving = useRef(false);
   useListRequests(category);
 
+  // After a queued save the list rests until it is opened again, or comes back from beneath a message's screen.
   const isShown = useScreenShown();
-  if (!isShown && choices.size > 0) setChoices(NO_CHOICES);
+  if (!isShown && isLocked) setLocked(false);
 
   // Every row of a ration list comes with its `beneficiary_id`.
   const rows = (list ?? NO_ROWS) as ThrHcmListRecord[];
