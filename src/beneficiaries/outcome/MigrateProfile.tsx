@@ -68,19 +68,6 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
 
   const months = pregnancyMonths(mother, today);
   const isTooEarly = Boolean(mother.lmp) && !mayHaveDelivered(mother, today);
-  const form = useForm({
-    fields,
-    start: { form: 1, beneficiary_type: 'pregnant_woman', id: mother.id ?? '' },
-    rules: {
-      migrate_profile_block: { alsoSets: () => ({ delivery_date: '' }) },
-      delivery_date: {
-        locked: values => isTooEarly || !isEmpty(values.migrate_profile_block),
-        earliest: earliestDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY),
-      },
-    },
-    onSubmit: setAsked,
-    reopens: 'atOnce',
-  });
 
   const save = async (values: FormValues) => {
     setAsked(undefined);
@@ -100,6 +87,21 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
     about: mother.name,
     success: dob => (dob ? MIGRATED : REMOVED),
     after: goOn,
+  });
+
+  const form = useForm({
+    fields,
+    start: { form: 1, beneficiary_type: 'pregnant_woman', id: mother.id ?? '' },
+    rules: {
+      migrate_profile_block: { alsoSets: () => ({ delivery_date: '' }) },
+      delivery_date: {
+        locked: values => isTooEarly || !isEmpty(values.migrate_profile_block),
+        earliest: earliestDelivery(mother)?.format(DATE_FORMATS.DD_MM_YYYY),
+      },
+    },
+    onSubmit: setAsked,
+    reopens: 'atOnce',
+    isAtRest: isDone,
   });
 
   return (
