@@ -98,19 +98,26 @@ function moveIfAgreed(steps: Plan[], { except = [], then }: Agreement = {}): voi
 const [REGISTRATION, MOVE] = ['EkycFrsImpInstruction', 'MigrateToLactatingMother'];
 
 /** All of them write into one draft, so whichever is open is closed before the next one begins. */
-const beginAnew = (name: string, params?: object) =>
-  moveIfAgreed([root => closing(root, REGISTRATION), root => closing(root, MOVE), root => pushing(root, name, params)]);
+const beginAnew = (name: string, params?: object, then?: () => void) =>
+  moveIfAgreed([root => closing(root, REGISTRATION), root => closing(root, MOVE), root => pushing(root, name, params)], { then });
 
-const openedByMessage = new Set<string>();
+/** Screens that a message has opened, and what has taken their place: the roads from there know nothing of what lies beneath. */
+const covering = new Set<string>();
 const openNow = () => {
   const root = rootNow();
   return root ? openScreens(root) : [];
 };
 
-/** Beneath a screen that a message has opened a form may lie, of which the road that begins there knows nothing. */
+/** Taken before a move. What it gives is for afterwards: a screen that was open already belongs to the worker's own road. */
+function coveringSince(): () => void {
+  const before = openNow();
+  return () => void (before.includes(inFront()) || covering.add(inFront()));
+}
+
+/** Asks where a form lies beneath a covering screen, and leaves the road that began there unasked. */
 function leave(plan: Plan): void {
   const open = openNow();
-  const start = open.findIndex(screen => openedByMessage.has(screen));
+  const start = open.findIndex(screen => covering.has(screen));
   if (start < 0) move(plan);
   else moveIfAgreed([plan], { except: open.slice(0, start + 1) });
 }
@@ -136,16 +143,14 @@ function following(root: Navigator, name: string, params: Record<string, unknown
 
 /** Opens what a message names. It can't say whose delivery it means, and so begins no move. */
 export function openFromMessage(name: string, params: Record<string, unknown> = {}): void {
-  if (name === REGISTRATION) return beginAnew(name, params);
-  const before = openNow();
-  // One to which the message has only returned belongs to the worker's own road.
-  const then = () => void (before.includes(inFront()) || openedByMessage.add(inFront()));
+  const then = coveringSince();
+  if (name === REGISTRATION) return beginAnew(name, params, then);
   moveIfAgreed([root => following(root, name, params)], { then });
 }
 
 /** Goes back to what a message's screen has covered, from there or from further on. False where none lies open above another. */
 export function uncoverFromMessage(): boolean {
-  const screen = openNow().find(one => openedByMessage.has(one));
+  const screen = openNow().find(one => covering.has(one));
   const before = inFront();
   move(root => closingScreen(root, screen));
   return inFront() !== before;
@@ -156,14 +161,18 @@ export const appNavigation: AppNavigation = {
   navigate: (name, ...[params]) => openNamed(name, params as object),
   open: ({ route, params }) => openNamed(route, params),
   push: (name, ...[params]) => move(root => pushing(root, name, params as object)),
-  replace: (name, ...[params]) => move(root => replacing(root, name, params as object)),
+  replace(name, ...[params]) {
+    const cover = covering.has(inFront()) && coveringSince();
+    move(root => replacing(root, name, params as object));
+    if (cover) cover();
+  },
   goBack: () => move(() => (navigationRef.canGoBack() ? [{ type: 'GO_BACK' }] : [])),
   pop: count => move(() => [StackActions.pop(count)]),
   closeScreens(names) {
     const isOneOfThem = () => names.some(name => name === navigationRef.getCurrentRoute()?.name);
     let isAtStart = false;
     while (!isAtStart && navigationRef.isReady() && isOneOfThem() && navigationRef.canGoBack()) {
-      isAtStart = openedByMessage.has(inFront());
+      isAtStart = covering.has(inFront());
       navigationRef.goBack();
     }
   },
@@ -178,5 +187,6 @@ export const appNavigation: AppNavigation = {
 export function closeAndReturn(road: readonly RouteName[], place: RouteName): void {
   appNavigation.closeScreens(road);
   const returning: Plan = root => navigating(root, place, undefined);
-  moveIfAgreed([root => (losing(root, returning).length > 0 ? pushing(root, place, undefined) : returning(root))]);
+  const then = coveringSince();
+  moveIfAgreed([root => (losing(root, returning).length > 0 ? pushing(root, place, undefined) : returning(root))], { then });
 }

@@ -64,7 +64,14 @@ const HomeTab = stackOf({
   Done: Blank,
   EkycFrsImpInstruction: Blank,
 });
-const ListsTab = stackOf({ BeneficiaryHome: Blank, BeneficiaryList: Blank, Form: Blank, Own: Blank, Filled });
+const ListsTab = stackOf({
+  BeneficiaryHome: Blank,
+  BeneficiaryList: Blank,
+  Form: Blank,
+  Own: Blank,
+  Filled,
+  EkycFrsImpInstruction: Blank,
+});
 routesOfTab.BeneficiaryHome = ['Own'];
 const TabScreen = () => (
   <Tabs.Navigator>
@@ -149,6 +156,9 @@ test.each([
   ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
   ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
   ['navigate Filled, message Stock, navigate Entry, goToTab Home', 'Home[Home]'],
+  ['navigate Filled, message Entry, replace Stock, goToTab Home', 'Home[Home]'],
+  ['navigate Filled, message Entry, toStockFrom Entry, goToTab Home', 'Home[Home]'],
+  ['goToTab BeneficiaryHome, navigate Filled, message EkycFrsImpInstruction, goToTab Home', 'Home[Home]'],
   ['navigate EkycFrsImpInstruction, navigate Filled, navigate MigrateToLactatingMother 1', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
