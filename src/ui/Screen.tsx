@@ -31,15 +31,19 @@ export function Screen({
   const { top, right, bottom, left } = useSafeAreaInsets();
   const failure = useScreenFailure();
   const foot = clearFoot ? bottom : 0;
+  const footOfContent = failure.fault === undefined ? foot : 0;
   return (
     <Direction style={[styles.fill, { backgroundColor }]}>
       <StatusBar style={barStyle} />
       <View style={{ height: top, backgroundColor: barColor }} />
-      <KeyboardRoom foot={failure.fault === undefined ? foot : 0} style={{ paddingLeft: left, paddingRight: right }}>
+      <KeyboardRoom foot={footOfContent} style={{ paddingLeft: left, paddingRight: right }}>
         {children}
       </KeyboardRoom>
+      {/* Without a height of its own. The way to try again stays in sight below. */}
+      <View>
+        <WorkSign foot={footOfContent} />
+      </View>
       <LoadFailed {...failure} foot={foot} />
-      <WorkSign foot={foot} />
     </Direction>
   );
 }
