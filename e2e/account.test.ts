@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
-import { button, press } from './support/screen';
+import { button, press, pressTwice } from './support/screen';
 
 test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
@@ -90,7 +90,8 @@ test('a forgotten MPIN is set anew with a one-time password, and the old one ope
   await page.getByLabel('Mobile Number').fill('9000000001');
   await expect.poll(() => backend.log('FORGOT_MPIN')).toHaveLength(1);
   await page.waitForTimeout(500);
-  await page.getByRole('button', { name: 'GET OTP' }).click();
+  // A second OTP would make the first one worthless.
+  await pressTwice(page.getByRole('button', { name: 'GET OTP' }));
   await expect(page.getByText('Enter OTP')).toBeVisible();
   const [, message] = await backend.log('sms');
   await enterPin(page, 'Enter OTP', /\d{4}/.exec(message.body.text)![0]);

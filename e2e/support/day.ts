@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button } from './screen';
+import { button, pressTwice } from './screen';
 
 // The day at a centre that isn't open yet.
 
@@ -13,7 +13,7 @@ export async function openCentre(page: Page) {
   await expect(button(page, 'Attendance/Morning Snacks')).toBeVisible();
 }
 
-/** Ticks the first child of the list as present and as having had its snack. A slow phone takes two presses before it draws. */
+/** Ticks the first child of the list as present and as having had its snack. */
 export async function markFirstChild(page: Page) {
   await button(page, 'Attendance').click();
   await page
@@ -24,10 +24,7 @@ export async function markFirstChild(page: Page) {
     .getByRole('checkbox', { name: /^Morning Snacks/ })
     .first()
     .check();
-  await button(page, 'SUBMIT').evaluate(submit => {
-    (submit as HTMLElement).click();
-    (submit as HTMLElement).click();
-  });
+  await pressTwice(button(page, 'SUBMIT'));
 }
 
 /** The tracker's ring of children who came. */

@@ -4,6 +4,13 @@ import type { Backend } from './backend';
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
 
+/** As a slow phone takes two presses before it draws again. */
+export const pressTwice = (target: Locator) =>
+  target.evaluate((button: HTMLElement) => {
+    button.click();
+    button.click();
+  });
+
 /** Presses what the app may take away by itself, as when it asks again unbidden: either way the outcome must come. */
 export const pressFor = (target: Locator, outcome: Locator) =>
   expect(async () => {

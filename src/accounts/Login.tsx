@@ -9,7 +9,7 @@ import { NOT_OFFLINE } from '../core/offline';
 import { systemAlert } from '../platform/alert';
 import { appVersion } from '../platform/appInfo';
 import { Button, TextLink } from '../ui/buttons';
-import { useIsOnline } from '../ui/hooks';
+import { useIsOnline, useSubmit } from '../ui/hooks';
 import { LoaderData } from '../ui/loaders';
 import { LOOK } from '../ui/look';
 import { ProductLogo } from '../ui/ProductLogo';
@@ -24,23 +24,13 @@ import { signIn } from './signIn';
 export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { t } = useI18n();
   const isOnline = useIsOnline();
-  const [busy, setBusy] = useState(false);
+  const { submit, isSending } = useSubmit(signIn, { holdsNothing: true, reopens: 'atOnce' });
   const [introduces, setIntroduces] = useState(route.params.onboardData ?? false);
 
   useEffect(() => {
     void hideAsync();
     void needsIntroduction().then(setIntroduces);
   }, []);
-
-  const login = async () => {
-    if (!isOnline) {
-      systemAlert(NOT_OFFLINE);
-      return;
-    }
-    setBusy(true);
-    await signIn();
-    setBusy(false);
-  };
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
@@ -52,8 +42,8 @@ export function Login({ navigation, route }: ScreenProps<'Login'>) {
           </CustomText>
         </View>
         <Image source={appImages.USER_ROLES_IMG} contentFit="contain" style={styles.picture} />
-        {busy && <LoaderData />}
-        <Button text="LOGIN" isDisable={busy} onPress={() => void login()} />
+        {isSending && <LoaderData />}
+        <Button text="LOGIN" isDisable={isSending} onPress={() => (isOnline ? void submit() : systemAlert(NOT_OFFLINE))} />
         <TextLink text="Forgot MPIN/Password" onPress={() => navigation.navigate('Register', { isForgot: true })} />
         <CustomText style={styles.version}>{`${t('Version')} ${appVersion}`}</CustomText>
       </ScrollView>

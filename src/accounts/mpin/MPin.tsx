@@ -6,6 +6,7 @@ import { Api } from '../../core/request';
 import { sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PinInput, type PinValue } from '../../ui/fields';
+import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -27,14 +28,8 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   const [confirmation, setConfirmation] = useState<PinValue>([]);
   const [error, setError] = useState('');
   const [success, setSuccess] = useState('');
-  const [isAsking, setAsking] = useState(false);
 
-  const submit = async () => {
-    const fault = mpinFault(mpin.join(''), confirmation.join(''));
-    setError(fault);
-    if (fault) return;
-
-    setAsking(true);
+  const save = async () => {
     const {
       error: hasFailed,
       message,
@@ -44,16 +39,17 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
       mpin: mpin.join(''),
       ...(token && { token }),
     });
-    if (hasFailed) {
-      setError(tellOfChange(reply, message));
-      setAsking(false);
-      return;
-    }
+    if (hasFailed) throw new Error(tellOfChange(reply, message));
     setSuccess(message);
     provedNumber.set(null);
     await sleep(800);
     stopCountdown();
-    if (navigation.isFocused()) navigation.navigate('Login');
+  };
+  const { submit, isSending, isDone } = useSubmit(save, { onFault: setError, after: () => navigation.navigate('Login') });
+  const checkAndSubmit = () => {
+    const fault = mpinFault(mpin.join(''), confirmation.join(''));
+    setError(fault);
+    if (!fault) void submit();
   };
 
   return (
@@ -61,7 +57,7 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
       <PinInput label="Confirm MPIN" value={confirmation} setPinInput={setConfirmation} errorMessage={error} isBackgroundColor />
       {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}
-      <Button text="Submit" isDisable={isAsking} onPress={() => void submit()} />
+      <Button text="Submit" isDisable={isSending || isDone} onPress={checkAndSubmit} />
     </ProofFrame>
   );
 }

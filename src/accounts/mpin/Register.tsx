@@ -50,6 +50,8 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [isAsking, setAsking] = useState(false);
   /** Grows with each change of the number. */
   const edition = useRef(0);
+  /** The one with which something is being asked. Two presses can come before the next drawing. */
+  const asked = useRef<number>(undefined);
 
   useEffect(() => {
     otpError.set('');
@@ -114,9 +116,11 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
 
   /** One press, one request: a second OTP would make the first one worthless. */
   const ask = async (request: () => Promise<void>) => {
-    if (isAsking) return;
+    if (asked.current === edition.current) return;
+    asked.current = edition.current;
     setAsking(true);
     await request();
+    asked.current = undefined;
     setAsking(false);
   };
 
