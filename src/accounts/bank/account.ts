@@ -83,5 +83,5 @@ export async function findBank(ifsc: string): Promise<{ bank_name?: string; faul
   const fault = ifscFault(ifsc);
   if (fault) return { fault };
   const { error, data } = await getOpened<{ bank_name: string }>(`${Api.GET_IFSC_DETAILS}${encodeURIComponent(ifsc)}`);
-  return error ? { bank_name: '', fault: data.message } : { bank_name: data.data!.bank_name };
+  return error ? { bank_name: '', fault: data.message } : { bank_name: data.data?.bank_name ?? '' };
 }
