@@ -6,7 +6,10 @@ import { loadProfile, type Profile, type Who } from './records';
 /** Stores the entries over the profile, or makes that of a helper who has none yet. */
 export async function saveProfile(who: Who, entries: Entries) {
   const session = (await readSession())!;
-  const requestFor = (id: Entries['id']) => updates[who]({ ...entries, id }, session);
+  const requestFor = (all: Entries) => {
+    const [url, payload] = updates[who](all, session);
+    return { url, payload };
+  };
   // A first helper's form knows nothing of the centre, which the back end fills in.
   const { id, centreName, centreCode, centreType, ...entered } = { ...entries, email: entries.email.toLowerCase() };
   const lookUp = async () => {
@@ -14,12 +17,9 @@ export async function saveProfile(who: Who, entries: Entries) {
     return holds(entriesOfProfile(profile), entered) ? profile : undefined;
   };
 
-  const [url, body] = requestFor(id);
-  return postSave<unknown, Profile | undefined>(url, body, lookUp, {
+  const { url, payload } = requestFor(entries);
+  return postSave<unknown, Profile | undefined>(url, payload, lookUp, {
     record: `${who}'s profile`,
-    correct(profile) {
-      const [url, payload] = requestFor(profile.id ?? id);
-      return { url, payload };
-    },
+    correct: profile => requestFor({ ...entriesOfProfile(profile), ...entered }),
   });
 }
