@@ -48,7 +48,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false });
   const end = useMeetingEnd(meeting.meeting_id);
   // The end may have arrived without an answer, and then refuses a further visit: none starts before that is known.
-  const ended = useLoad(() => hasEnded(meeting.meeting_id), { enabled: canEnd(visits) });
+  const ended = useLoad(() => hasEnded(meeting.meeting_id), { enabled: canEnd(visits), onReconnect: true });
   const isOver = end.isDone || ended.data === true;
   const isUnknown = canEnd(visits) && !ended.isCurrent;
   const offered = categories.isCurrent && !isUnknown ? categories.data : undefined;
@@ -87,7 +87,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={() => setDialog('end')} />
         </BottomBar>
       )}
-      {dialog === 'reminder' && !isOver && (
+      {dialog === 'reminder' && !end.isSent && !isOver && (
         <SupervisionDialog
           picture={appImages.beneficiaryDeceased}
           title="Important Reminder"
