@@ -21,7 +21,7 @@ import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { AadhaarFailed } from './AadhaarFailed';
-import { entriesOfProfile, faultsOfProfile, NOTHING, type Entries, type Faults } from './entries';
+import { entriesInForm, faultsOfProfile, isProved, type Entries, type Faults } from './entries';
 import { saveProfile } from './saveProfile';
 import { loadProfile, type Profile, type Who } from './records';
 
@@ -59,7 +59,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   });
   /** Without the stored profile, empty fields would overwrite it. */
   const canSend = profile !== undefined;
-  const entries = { ...(profile ? entriesOfProfile(profile) : NOTHING), ...changes };
+  const entries = entriesInForm(profile, changes);
 
   const change = (field: keyof Entries, value: string) => {
     setChanges(held => ({ ...held, [field]: value }));
@@ -90,7 +90,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     else void submit();
   };
 
-  const isVerified = profile?.aadhar_verified === 'verified_success';
+  const isVerified = isProved(profile);
   const today = useToday();
 
   return (

@@ -1,5 +1,5 @@
 import { postSealed } from '../../core/request';
-import { entriesOfProfile, faultsOfProfile, NOTHING, updates } from './entries';
+import { entriesInForm, entriesOfProfile, faultsOfProfile, NOTHING, updates } from './entries';
 import type { Profile } from './records';
 import { saveProfile } from './saveProfile';
 
@@ -53,6 +53,13 @@ test.each([
   ],
 ] as const)('the %s with %j is told %j', (who, changed, faults) =>
   expect(faultsOfProfile(who, { ...entries, ...changed })).toEqual(faults),
+);
+
+test.each([
+  ['verified_error', { name: 'Anita Devi', email: 'anita@example.in' }],
+  ['verified_success', { name: 'Sunita Devi', email: 'anita@example.in' }],
+])('over a profile that comes late, and is %s, what was typed leaves %j', (aadhar_verified, expected) =>
+  expect(entriesInForm({ ...profile, aadhar_verified }, { name: 'Anita Devi', email: 'anita@example.in' })).toMatchObject(expected),
 );
 
 test('a first helper whose answer is lost is found by what was entered, and not created twice', async () => {

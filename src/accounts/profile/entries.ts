@@ -50,6 +50,15 @@ export const entriesOfProfile = (profile: Profile): Entries => ({
   centreType: profile.awc_type ?? '',
 });
 
+export const isProved = (profile: Profile | null | undefined): boolean => profile?.aadhar_verified === 'verified_success';
+
+/** What the form shows and sends. She may have typed before the profile came: what its check has proved isn't hers to change. */
+export function entriesInForm(profile: Profile | null | undefined, changes: Partial<Entries>): Entries {
+  const stored = profile ? entriesOfProfile(profile) : NOTHING;
+  const { aadhaar, name, dob, gender } = stored;
+  return { ...stored, ...changes, ...(isProved(profile) && { aadhaar, name, dob, gender }) };
+}
+
 export type Faults = Partial<Record<keyof Entries, string>>;
 
 const REQUIRED = 'This field is required';
