@@ -210,12 +210,15 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
 /** The list without a record. Where the stored list can't lose it, the list is stored anew from what is shown. */
 function listWithout(screen: ScreenKey, id: number): Promise<ListRecord[]> {
   void refreshChecklistAfterSave();
-  return deleteRecord(screen, id).catch(() =>
-    replaceList(
+  return deleteRecord(screen, id).catch(() => {
+    const shown = shownList(screen);
+    // The phone's first list may be on its way into the database: nothing shown mustn't take its place.
+    if (shown.length === 0) return readList(screen);
+    return replaceList(
       screen,
-      shownList(screen).filter(record => Number(record.id) !== id),
-    ),
-  );
+      shown.filter(record => Number(record.id) !== id),
+    );
+  });
 }
 
 async function changedList(request: UpdateRequest): Promise<ListRecord[]> {

@@ -159,6 +159,20 @@ describe('while the first list is on its way', () => {
     expect([...delivered]).toEqual([[sita]]);
   });
 
+  test('who leaves as the first list of all arrives takes nobody along', async () => {
+    forgetRequestsUnderWay();
+    await cache.statement(({ run }) => run(`DROP TABLE "${screen}_data"`));
+    let arrive = () => {};
+    postSealed.mockReturnValueOnce(new Promise(resolve => (arrive = () => resolve(reply([asha, meena])))));
+    const opening = askForList('pregnant_woman');
+    await settled();
+    const removal = removeRecord('pregnant_woman', 7);
+    arrive();
+    await Promise.all([opening, removal]);
+    expect(shown()).toEqual([meena]);
+    expect(await readList(screen)).toEqual([meena]);
+  });
+
   test('the day is not yet marked, so that an app that is closed now asks again', async () => {
     expect(await keyValueStore.getItem(`api_expiry_${screen}`)).toBeNull();
     answer([sita]);
