@@ -144,7 +144,8 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   await pressAll(page, 'END THIS MEETING');
   await expect(shown(page, /without submitting any Home Visits/)).toBeVisible();
   await pressAll(page, 'Yes');
-  await expect(shown(page, 'Network is not reachable.')).toBeVisible();
+  // The screen beneath soon says the same, of what it couldn't ask.
+  await expect(page.getByRole('dialog').getByText('Network is not reachable.')).toBeVisible();
   await phone.goOnline();
   // The answer comes when she no longer waits for it.
   let answer = () => {};
