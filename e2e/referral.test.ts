@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { dateStep, measure, submitStep, updateReferral } from './support/growth';
-import { button, openProfile, press, shown } from './support/screen';
+import { button, declineMessage, openProfile, press, see, shown } from './support/screen';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
 
@@ -123,6 +123,8 @@ test('a good appetite is sent with the answers that follow it, and three months 
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await page.getByRole('radio', { name: 'No', exact: true }).last().click();
   await press(page, 'SUBMIT');
+  await see(page, 'REFER FOR MEDICAL ASSESMENT');
+  await declineMessage(page, backend);
   await press(page, 'REFER FOR MEDICAL ASSESMENT');
   await press(page, 'BACK TO PROFILE');
   await expect(shown(page, /^Medical Assessment$/)).toBeVisible();

@@ -3,7 +3,7 @@ import { useId, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useSender, type ScreenProps } from '../../core/navigation';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -40,12 +40,15 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
   const [appetite, setAppetite] = useState<Answers['appetite_test']>();
   const { theProfileData } = params;
   const { submit, isSending, isDone } = useFinishedChecks(theProfileData);
+  const passOn = useSender();
   if (!theProfileData) return <NothingToShow title={TITLE} />;
 
   const proceed = () => {
     const road = { ...params, theProfileData };
-    if (appetite === 'good') navigation.navigate('ReferralAdditionalInfo', { ...road, appetiteTest: 'good' });
-    else void submit(road, { appetite_test: appetite });
+    if (appetite !== 'good') return void submit(road, { appetite_test: appetite });
+    // The next page sends this answer with its own.
+    passOn();
+    navigation.navigate('ReferralAdditionalInfo', { ...road, appetiteTest: 'good' });
   };
   return (
     <ReferralScreen title={TITLE} button={{ text: 'PROCEED', disabled: !appetite || isSending || isDone, onPress: proceed }}>

@@ -1,4 +1,4 @@
-import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { useBackButton, useFormProgress, type ScreenProps } from '../../core/navigation';
 import { AppBar, CustomModal } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -19,6 +19,8 @@ export function CheckResult({ navigation, route }: ScreenProps<'RefusedFood' | '
     success: SENT_FOR_ASSESSMENT.heading,
     after: () => navigation.navigate('AdditionalResultSuccess'),
   });
+  // Only an assessment takes the answers along that are still unsent.
+  useFormProgress(() => (answers && findingOf(answers) === 'unknown' && !assessment.isDone ? 'filled' : undefined));
   if (!answers || !theProfileData) return <NothingToShow title="Referral Status" />;
 
   const finding = findingOf(answers);
