@@ -1,5 +1,5 @@
 import { clearApiCache, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../../core/apiExpiry';
-import { isOnline } from '../../core/network';
+import { isOnline, network } from '../../core/network';
 import { faultText, hurry } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
@@ -40,6 +40,13 @@ export const setFaceKeeper = (keeper: FaceKeeper): void => {
   keepFaces = keeper;
 };
 
+interface Fetched {
+  /** While it lacks faces: until when it isn't asked for again. */
+  restsUntil: number;
+}
+/** Faces can take long on a slow line, and some never come. The screens that a list is opened for ask much more often. */
+const REST_MS = 300_000;
+
 const nothing = () => ({
   steps: new Set<Step>(),
   /** The lists that are being fetched. */
@@ -51,9 +58,11 @@ const nothing = () => ({
   /** The lists that have changed at the back end in a way that the phone doesn't know. */
   outdated: new Set<string>(),
   /** The last fetch of each list, unless something has changed since: only its faces can complete the day. */
-  latest: new Map<ScreenKey, symbol>(),
+  latest: new Map<string, Fetched>(),
 });
 let underWay = nothing();
+network.subscribe(() => isOnline() || underWay.latest.forEach(fetched => (fetched.restsUntil = 0)));
+
 /** What was asked for before a sign-out or a change of charge belongs to a place that this phone no longer shows. */
 export const forgetRequestsUnderWay = (): void => {
   underWay = nothing();
@@ -113,7 +122,7 @@ async function changeRows(screen: ScreenKey, change: (row: ListRecord) => ListRe
 async function showFresh(request: FetchRequest): Promise<number | undefined> {
   const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
   const { fetches, awaited, latest } = underWay;
-  const mine = Symbol();
+  const mine: Fetched = { restsUntil: 0 };
   const midnight = nextMidnight();
   const counted_on = today();
   const watch = snpList ? watchEntries(listKey) : undefined;
@@ -140,6 +149,7 @@ async function showFresh(request: FetchRequest): Promise<number | undefined> {
     const { isWhole, fetchMissing } = kept!;
     const faces = fetchMissing(change => changeRows(screen, change));
     if (isWhole) return midnight;
+    mine.restsUntil = Math.min(Date.now() + REST_MS, midnight);
     void faces
       .then(haveCome => (haveCome && underWay.latest.get(screen) === mine ? setApiExpiryCache(screen, midnight) : undefined))
       // A phone that is too full to note it asks again.
@@ -149,6 +159,12 @@ async function showFresh(request: FetchRequest): Promise<number | undefined> {
     watch?.stop();
     fetches.splice(fetches.indexOf(screen), 1);
   }
+}
+
+function rests(key: string): boolean {
+  const rest = (underWay.latest.get(key)?.restsUntil ?? 0) - Date.now();
+  // It is longer when the phone's clock was set back.
+  return rest > 0 && rest <= REST_MS;
 }
 
 /**
@@ -165,7 +181,7 @@ const oncePerDay = (
     async (fetchNow, commit) => {
       const held = underWay;
       const { ofToday, outdated } = held;
-      if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
+      if (!fetchNow || ofToday.has(key) || rests(key)) return otherwise(fetchNow);
       ofToday.add(key);
       let goodUntil: number | undefined;
       try {

@@ -410,6 +410,7 @@ describe('while the faces of a ration list are on their way', () => {
   const open = (options = {}) => askForRationLists({ types: [type], ...options });
   let faces: ((haveCome: boolean) => void)[];
   beforeEach(() => {
+    forgetRequestsUnderWay();
     faces = [];
     setFaceKeeper(async rows => ({ rows, isWhole: false, fetchMissing: () => new Promise(resolve => faces.push(resolve)) }));
   });
@@ -454,12 +455,21 @@ describe('while the faces of a ration list are on their way', () => {
     expect(postSealed).toHaveBeenCalledTimes(asks ? 1 : 0);
   });
 
-  test('an app that is closed, or a list that is opened, asks again', async () => {
+  const loseNetwork = async () => [false, true].forEach(network.set);
+  const fiveMinutes = async () => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 301_000);
+  test.each<[string, number, () => Promise<unknown>]>([
+    ['of every screen', 0, nothing],
+    ['five minutes later', 1, fiveMinutes],
+    ['after a gap in the network', 1, loseNetwork],
+    ['after a restart', 1, async () => forgetRequestsUnderWay()],
+  ])('an opening %s asks for the list %i more times', async (_, times, meanwhile) => {
     await keyValueStore.setItem(`api_expiry_thrHcmList_${type}`, later);
     await open({ refresh: true });
-    expect(await keyValueStore.getItem(`api_expiry_thrHcmList_${type}`)).toBeNull();
+    await meanwhile();
     await open();
-    expect(faces).toHaveLength(2);
+    await open();
+    expect(faces).toHaveLength(1 + times);
+    jest.restoreAllMocks();
   });
 });
 
