@@ -26,14 +26,14 @@ const underWay = new Map<string, Fetch>();
 export const fetchesUnderWay = (): ReadonlyMap<string, Fetch> => new Map(underWay);
 
 /**
- * Joins a fetch of the same face, also one that has ended since the caller looked what the phone has (`seen`), and tries anew
- * when that fails. Another face of the same name comes after the one before. Each caller's `note` is called once the face is
- * kept.
+ * Joins a fetch of the same face, also one that has ended since the caller looked what the phone has (`seen`), and tries once
+ * more when that fails. Another face of the same name comes after the one before. Each caller's `note` is called once the
+ * face is kept.
  */
 export async function fetchOnce(
   name: string,
   { time, source }: Pick<Fetch, 'time' | 'source'>,
-  seen: ReadonlyMap<string, Fetch>,
+  seen: ReadonlyMap<string, Fetch> | undefined,
   fetchIt: (mine: Fetch, isLatest: () => boolean) => Promise<End>,
   note = async (): Promise<void> => undefined,
 ): Promise<End> {
@@ -43,13 +43,14 @@ export async function fetchOnce(
   };
   const isOf = (fetch: Fetch | undefined) => fetch !== undefined && fetch.time === time;
   const before = underWay.get(name);
-  const same = [before, seen.get(name)].find(isOf);
+  const same = [before, seen?.get(name)].find(isOf);
   if (same) {
     // It may still wait for its turn, and by then need the newer address.
     same.source = source;
     const end = await same.work.then(noted);
     const isOver = underWay.has(name) && !isOf(underWay.get(name));
-    return end || isOver ? end : fetchOnce(name, { time, source }, new Map(), fetchIt, note);
+    // Without `seen` it was the second try already, begun by another that had joined.
+    return end || isOver || !seen ? end : fetchOnce(name, { time, source }, undefined, fetchIt, note);
   }
   const mine: Fetch = { time, source, work: Promise.resolve(undefined) };
   underWay.set(name, mine);
@@ -62,7 +63,8 @@ export async function fetchOnce(
   return mine.work;
 }
 
-export const refusalOf = ({ source }: Fetch): End => (Date.now() < source.goodUntil ? 'refused' : undefined);
+/** What a refusal of the address means. */
+export const refusalOf = (source: Source): End => (Date.now() < source.goodUntil ? 'refused' : undefined);
 
 const AT_ONCE = 5;
 

@@ -1,10 +1,12 @@
 import { network } from '../core/network';
 import { http } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
+import { addSlice } from '../core/store/appStore';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
-import { beneficiaryFromBackEnd } from '../storage/cache/lists';
+import { dataSlice } from '../storage/cache/dataSlice';
+import { beneficiaryFromBackEnd, showRationList } from '../storage/cache/lists';
 import { isNewFace, storedVector, withHeldFaces } from './faces';
 import type { ThrHcmListRecord } from './row';
 import { aWhile } from '../platform/waitForTests';
@@ -44,6 +46,8 @@ async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]
   await fetchMissing(async change => void (list = list.map(change)));
   return list;
 }
+
+beforeAll(() => addSlice(dataSlice));
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -120,22 +124,23 @@ test.each<[string, boolean, number, (() => unknown) | null]>([
 });
 
 test('who has left the register takes her face along; an empty list says nothing of anybody, and another list may have her', async () => {
-  const [gone, moved, here] = [rowOf(21), rowOf(22), rowOf(23)];
+  const [gone, moved, moving, here] = [21, 22, 24, 23].map(id => rowOf(id));
   const ask = jest.mocked(beneficiaryFromBackEnd).mockRejectedValueOnce(new Error());
-  ask.mockImplementation(async id => (id === 21 ? null : { id: 22 }));
-  const held = () => Promise.all([gone, moved, here].map(async row => !!(await storedVector('beneficiary', row))));
-  const list = await withFaces([gone, moved, here], []);
+  ask.mockImplementation(async id => (id === 22 ? { id } : null));
+  showRationList('lactating_mother', [moved, moving]);
+  const held = () => Promise.all([gone, moved, moving, here].map(async row => !!(await storedVector('beneficiary', row))));
+  const list = await withFaces([gone, moved, moving, here], []);
   await withFaces([], list);
   expect(ask).not.toHaveBeenCalled();
 
   await withFaces([here], list);
   await aWhile();
-  expect(await held()).toEqual([true, true, true]);
+  expect(await held()).toEqual([true, true, true, true]);
   // Nobody could tell of her, so she is asked for again.
-  await withFaces([here], list.slice(2));
+  await withFaces([here], [here]);
   await aWhile();
-  expect([await held(), mockDeleted]).toEqual([[false, true, true], expect.arrayContaining(['documents/beneficiary_21.jpg'])]);
-  expect(mockDeleted).not.toContain('documents/beneficiary_22.jpg');
+  expect(await held()).toEqual([false, true, true, true]);
+  expect(mockDeleted.filter(uri => /beneficiary_2/.test(uri))).toEqual(['documents/beneficiary_21.jpg']);
 });
 
 test('the rows have the faces that the phone holds before any other has come; of a new nominee there is none of the old one', async () => {
@@ -161,18 +166,26 @@ test('the rows have the faces that the phone holds before any other has come; of
   expect(asked()).toHaveLength(4);
 });
 
-test('a list that has joined the download of the one before tries by itself when that fails', async () => {
-  let fail = () => {};
-  jest.mocked(http).mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error()))));
-  const lists = [];
-  for (const cached of [[], [rowOf(13)]]) {
-    const { fetchMissing } = await withHeldFaces([rowOf(13, { beneficiary_profile_photo_data: '' })], async () => cached);
-    lists.push(fetchMissing(async () => undefined));
-  }
-  fail();
-  expect(await Promise.all(lists)).toEqual([false, true]);
-  expect(await storedVector('beneficiary', rowOf(13))).toEqual(VECTOR);
-});
+test.each(['silence', 'the refusal of an address that has run out'])(
+  'lists that have joined the download of the one before try once more by themselves after %s',
+  async what => {
+    const id = what === 'silence' ? 13 : 14;
+    let end = () => {};
+    const first = new Promise<any>((answerIt, reject) => (end = () => (id === 13 ? reject(new Error()) : answerIt({ status: 403 }))));
+    jest.mocked(http).mockReturnValueOnce(first);
+    const lists = [];
+    for (const isFirst of [true, false, false]) {
+      if (!isFirst) later();
+      const { fetchMissing } = await withHeldFaces([rowOf(id, { beneficiary_profile_photo_data: '' })], async () => []);
+      lists.push(fetchMissing(async () => undefined));
+    }
+    end();
+    expect(await Promise.all(lists)).toEqual([false, true, true]);
+    expect(asked()).toHaveLength(2);
+    expect(await storedVector('beneficiary', rowOf(id))).toEqual(VECTOR);
+    jest.restoreAllMocks();
+  },
+);
 
 test('five downloads run at once, and none is kept after a sign-out', async () => {
   let atOnce = 0;

@@ -7,7 +7,8 @@ import type { Statements } from '../platform/database';
 import { downloadOnce, type Download } from '../platform/downloads';
 import { deleteFile, documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
-import { beneficiaryFromBackEnd } from '../storage/cache/lists';
+import { DISTRIBUTION_TYPES } from '../storage/cache/distributionQueue';
+import { beneficiaryFromBackEnd, rationListOf } from '../storage/cache/lists';
 import { fetchesUnderWay, fetchOnce, inBatches, inTurn, refusalOf, type End, type Fetch, type Time } from './faceFetches';
 import type { ThrHcmListRecord } from './row';
 
@@ -68,14 +69,18 @@ const keepVectors = (vectors: [name: string, vector: string | null][]) =>
 /** Who has left a ration list. */
 const leavers = sessionValue<number[]>([]);
 
+const isOnList = (id: number) => DISTRIBUTION_TYPES.some(type => rationListOf(type)?.some(row => Number(row.beneficiary_id) === id));
+
 /** She may be on another list by now, or between two of them: only the register's word takes her face off the phone. */
 async function forgetLeavers(): Promise<void> {
   const asked = leavers.get();
   leavers.set([]);
   for (const beneficiary_id of asked) {
     const record = await beneficiaryFromBackEnd(beneficiary_id, { inBackground: true }).catch(() => undefined);
-    if (record === undefined) leavers.set([...leavers.get(), beneficiary_id]);
-    if (record !== null) continue;
+    // A back end that is at work on her may have lost her for a moment only.
+    const isUnsure = record === undefined || (record === null && isOnList(beneficiary_id));
+    if (isUnsure) leavers.set([...leavers.get(), beneficiary_id]);
+    if (isUnsure || record) continue;
     const names = WHOSE.map(whose => nameOf(whose, { beneficiary_id }));
     await Promise.allSettled([keepVectors(names.map(name => [name, null])), ...names.map(name => deleteFile(photoOf(name)))]);
   }
@@ -109,9 +114,12 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
 
   const fetchVectorOf = (name: string, time: Time, address: string) =>
     fetchOnce(`${name} vector`, { time, source: { address, goodUntil } }, arriving, async (mine, isLatest) => {
-      const vector = await inTurn(() => fetchVector(mine.source.address, LIMIT_MS, true));
-      if (vector === null) return refusalOf(mine);
-      if (!vector || !isLatest() || !isWanted()) return undefined;
+      const vector = await inTurn(async () => {
+        const { source } = mine;
+        return (await fetchVector(source.address, LIMIT_MS, true)) ?? refusalOf(source);
+      });
+      if (vector === 'refused') return vector;
+      if (typeof vector !== 'object' || !isLatest() || !isWanted()) return undefined;
       await keepVector([name, JSON.stringify(vector)]);
       return 'kept';
     });
@@ -125,11 +133,13 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
       replaces: true,
       limitMs: LIMIT_MS,
     };
-    const fetchIt = async (mine: Fetch): Promise<End> => {
-      const got = await inTurn(async () => (isWanted() ? downloadOnce({ ...photo, address: mine.source.address }) : undefined));
-      if (got?.type === 'refused') return refusalOf(mine);
-      return got?.type === 'file' && isWanted() ? 'kept' : undefined;
-    };
+    const fetchIt = (mine: Fetch) =>
+      inTurn(async () => {
+        const { source } = mine;
+        const got = isWanted() ? await downloadOnce({ ...photo, address: source.address }) : undefined;
+        if (got?.type === 'refused') return refusalOf(source);
+        return got?.type === 'file' && isWanted() ? 'kept' : undefined;
+      });
     return fetchOnce(`${name} photo`, { time, source: { address: path, goodUntil } }, arriving, fetchIt, layPath);
   };
 
@@ -170,7 +180,6 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
   if (fetched.length > 0) {
     const here = new Set(fetched.map(row => Number(row.beneficiary_id)));
     leavers.set([...leavers.get(), ...cached.map(row => Number(row.beneficiary_id))].filter(id => !here.has(id)));
-    void forgetLeavers();
   }
 
   return {
@@ -178,6 +187,7 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
     isWhole: missing.length === 0,
     /** Tells whether all have come. */
     async fetchMissing(lay: Lay): Promise<boolean> {
+      void forgetLeavers();
       const layInBatches = inBatches<Change>(changes => lay(row => changes.reduce((one, change) => change(one), row)));
       const ends = await Promise.all(missing.map(fetchIt => fetchIt(layInBatches).catch(() => undefined)));
       return !ends.includes(undefined);
