@@ -166,26 +166,25 @@ test('the rows have the faces that the phone holds before any other has come; of
   expect(asked()).toHaveLength(4);
 });
 
-test.each(['silence', 'the refusal of an address that has run out'])(
-  'lists that have joined the download of the one before try once more by themselves after %s',
-  async what => {
-    const id = what === 'silence' ? 13 : 14;
-    let end = () => {};
-    const first = new Promise<any>((answerIt, reject) => (end = () => (id === 13 ? reject(new Error()) : answerIt({ status: 403 }))));
-    jest.mocked(http).mockReturnValueOnce(first);
-    const lists = [];
-    for (const isFirst of [true, false, false]) {
-      if (!isFirst) later();
-      const { fetchMissing } = await withHeldFaces([rowOf(id, { beneficiary_profile_photo_data: '' })], async () => []);
-      lists.push(fetchMissing(async () => undefined));
-    }
-    end();
-    expect(await Promise.all(lists)).toEqual([false, true, true]);
-    expect(asked()).toHaveLength(2);
-    expect(await storedVector('beneficiary', rowOf(id))).toEqual(VECTOR);
-    jest.restoreAllMocks();
-  },
-);
+test.each<[string, number, () => Promise<any>]>([
+  ['silence', 13, () => Promise.reject(new Error())],
+  ['the refusal of an address that has run out', 14, async () => ({ status: 403 })],
+])('lists that have joined the download of the one before try once more by themselves after %s', async (_, id, fail) => {
+  let end = (_answer: Promise<any>) => {};
+  jest.mocked(http).mockReturnValueOnce(new Promise(resolve => (end = resolve)));
+  const open = async () => {
+    const { fetchMissing } = await withHeldFaces([rowOf(id, { beneficiary_profile_photo_data: '' })], async () => []);
+    return { ends: fetchMissing(async () => undefined) };
+  };
+  const first = await open();
+  later();
+  const joined = [await open(), await open()];
+  end(fail());
+  expect(await Promise.all([first, ...joined].map(({ ends }) => ends))).toEqual([false, true, true]);
+  expect(asked()).toHaveLength(2);
+  expect(await storedVector('beneficiary', rowOf(id))).toEqual(VECTOR);
+  jest.restoreAllMocks();
+});
 
 test('five downloads run at once, and none is kept after a sign-out', async () => {
   let atOnce = 0;
