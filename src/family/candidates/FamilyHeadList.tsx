@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
+import { useSender } from '../../core/navigation';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
@@ -65,17 +66,25 @@ interface BarProps {
   onProceed: (chosen: FamilySurveyCandidate) => void;
 }
 
-export const ChoiceBar = ({ label, chosen, onProceed }: BarProps) => (
-  <BottomBar inRow isRaised>
-    <View style={styles.grow}>
-      <VeloraText style={LOOK.note}>{label}</VeloraText>
-      <CustomText numberOfLines={1} style={styles.name}>
-        {chosen?.name ?? ' '}
-      </CustomText>
-    </View>
-    <VeloraButton text="PROCEED" isDisable={!chosen} onPress={() => chosen && onProceed(chosen)} customStyle={styles.proceed} />
-  </BottomBar>
-);
+export function ChoiceBar({ label, chosen, onProceed }: BarProps) {
+  const passOn = useSender();
+  const proceed = () => {
+    if (!chosen) return;
+    passOn();
+    onProceed(chosen);
+  };
+  return (
+    <BottomBar inRow isRaised>
+      <View style={styles.grow}>
+        <VeloraText style={LOOK.note}>{label}</VeloraText>
+        <CustomText numberOfLines={1} style={styles.name}>
+          {chosen?.name ?? ' '}
+        </CustomText>
+      </View>
+      <VeloraButton text="PROCEED" isDisable={!chosen} onPress={proceed} customStyle={styles.proceed} />
+    </BottomBar>
+  );
+}
 
 const styles = StyleSheet.create({
   row: { ...LOOK.row, minHeight: ROW_HEIGHT, gap: 12, marginHorizontal: 16 },
