@@ -63,7 +63,7 @@ export async function openProfile(page: Page, category: string, name: string) {
  * Leaves her row alone in the list, and presses something in it. While the list is still coming she may not be in it yet;
  * then she is searched again, as a worker would.
  */
-export function inRowOf(page: Page, name: string, target: Locator) {
+function inRowOf(page: Page, name: string, target: Locator) {
   const search = page.getByRole('searchbox');
   let isPressed = false;
   return expect(async () => {

@@ -82,7 +82,7 @@ export const Duration = ({ activity }: OfActivity) => (
   <Marker icon="timer-outline" text={fillPlaces(useI18n().t('{0} mins'), String(activity.act_duration ?? 0))} />
 );
 
-/** `lines` name the guide, one below the other. On a slow line it is opened a while after the press. */
+/** `lines` name the guide, one below the other. It may have to be fetched first, which takes its time. */
 export function GuideRow({ lines, onView }: { lines: string[]; onView: () => Promise<void> }) {
   const { submit } = useSubmit(onView, { holdsNothing: true, reopens: 'atOnce' });
   return (
