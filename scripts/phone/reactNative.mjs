@@ -50,7 +50,9 @@ export function renderer() {
   let broken;
   const copy = (view, change) => ({ ...view, children: [...view.children], ...change });
   const native = {
-    createNode(tag, name, _root, props, handle) {
+    createNode(tag, name, _root, given, handle) {
+      // A view without any has null.
+      const props = given ?? {};
       if (broken && props.text === broken) throw new Error(`"${broken}" can't be drawn`);
       return { tag, name, props, handle, children: [] };
     },
