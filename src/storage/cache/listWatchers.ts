@@ -61,6 +61,7 @@ const nothing = () => ({
   latest: new Map<string, Fetched>(),
 });
 let underWay = nothing();
+// A gap in the network may have kept faces away, which can be had as soon as it is back.
 network.subscribe(() => isOnline() || underWay.latest.forEach(fetched => (fetched.restsUntil = 0)));
 
 /** What was asked for before a sign-out or a change of charge belongs to a place that this phone no longer shows. */
@@ -181,7 +182,8 @@ const oncePerDay = (
     async (fetchNow, commit) => {
       const held = underWay;
       const { ofToday, outdated } = held;
-      if (!fetchNow || ofToday.has(key) || rests(key)) return otherwise(fetchNow);
+      if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
+      if (rests(key)) return otherwise(false);
       ofToday.add(key);
       let goodUntil: number | undefined;
       try {
