@@ -15,6 +15,8 @@ const staleFields = (page: Page) =>
     if (isNotCompared) return [];
     // Neither another site's page nor a closed app has lists, and an officer's are of another kind.
     if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
+    // An update that is demanded signs her out soon, and what is asked until then is never answered.
+    if (app('contextState')().isForceUpdate) return [];
 
     const stale: string[] = [];
     const textOf = (value: unknown) => (typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? ''));
