@@ -41,10 +41,10 @@ export const setFaceKeeper = (keeper: FaceKeeper): void => {
 };
 
 interface Fetched {
-  /** While it lacks faces: until when it isn't asked for again. */
+  /** While it lacks faces: until when it isn't asked for ahead of its opening. */
   restsUntil: number;
 }
-/** Faces can take long on a slow line, and some never come. The screens that a list is opened for ask much more often. */
+/** Faces can take long on a slow line, and some never come. The tracker asks for all lists at each return to it. */
 const REST_MS = 300_000;
 
 const nothing = () => ({
@@ -174,6 +174,7 @@ function rests(key: string): boolean {
  */
 const oncePerDay = (
   key: string,
+  isAhead: boolean | undefined,
   fetch: () => Promise<number | undefined>,
   otherwise: (isAwaited: boolean) => Promise<void>,
 ): Promise<void> =>
@@ -183,7 +184,7 @@ const oncePerDay = (
       const held = underWay;
       const { ofToday, outdated } = held;
       if (!fetchNow || ofToday.has(key)) return otherwise(fetchNow);
-      if (rests(key)) return otherwise(false);
+      if (isAhead && rests(key)) return otherwise(false);
       ofToday.add(key);
       let goodUntil: number | undefined;
       try {
@@ -212,7 +213,7 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
   try {
     if (!isOnline()) await fromCache();
     else if (refresh) await fromBackEnd();
-    else await oncePerDay(apiName, fromBackEnd, fromCache);
+    else await oncePerDay(apiName, isAhead, fromBackEnd, fromCache);
   } catch (error) {
     if (held !== underWay) return;
     // Whoever asked for it knew of a change, so the next opening asks again.

@@ -457,17 +457,18 @@ describe('while the faces of a ration list are on their way', () => {
 
   const loseNetwork = async () => [false, true].forEach(network.set);
   const fiveMinutes = async () => void jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 301_000);
-  test.each<[string, number, () => Promise<unknown>]>([
-    ['of every screen', 0, nothing],
-    ['five minutes later', 1, fiveMinutes],
-    ['after a gap in the network', 1, loseNetwork],
-    ['after a restart', 1, async () => forgetRequestsUnderWay()],
-  ])('an opening %s asks for the list %i more times', async (_, times, meanwhile) => {
+  test.each<[string, number, boolean, () => Promise<unknown>]>([
+    ['each opening', 2, false, nothing],
+    ['the tracker', 0, true, nothing],
+    ['the tracker, five minutes later,', 1, true, fiveMinutes],
+    ['the tracker, after a gap in the network,', 1, true, loseNetwork],
+    ['the tracker, after a restart,', 1, true, async () => forgetRequestsUnderWay()],
+  ])('%s asks for the list: %i times in two', async (_, times, isAhead, meanwhile) => {
     await keyValueStore.setItem(`api_expiry_thrHcmList_${type}`, later);
     await open({ refresh: true });
     await meanwhile();
-    await open();
-    await open();
+    await open({ isAhead });
+    await open({ isAhead });
     expect(faces).toHaveLength(1 + times);
     jest.restoreAllMocks();
   });

@@ -1,7 +1,7 @@
 export { AtWork, useCounted } from './atWork';
 export { useIsOnline, useOnReconnect } from './connection';
 export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
-export { useChange, type ChangeStage } from './useChange';
+export { useChange } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load } from './useLoad';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
