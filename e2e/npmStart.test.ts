@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { once } from 'node:events';
-import { createServer, type AddressInfo } from 'node:net';
+import { createServer } from 'node:net';
 import { test as base } from '@playwright/test';
 import { hosts } from '../settings/development.json';
 import { expect, signIn } from './support';
@@ -19,12 +19,16 @@ const OTHER_TIME = `
     constructor(...given) { super(...(given.length > 0 ? given : [Date.now()])); }
   };`;
 
-async function freePort() {
-  const probe = createServer().listen(0);
-  await once(probe, 'listening');
-  const { port } = probe.address() as AddressInfo;
+/** It lies below those that the system gives to connections: one of them would take it before the server does. */
+async function freePort(): Promise<number> {
+  const port = 20_000 + Math.floor(Math.random() * 10_000);
+  const probe = createServer().listen(port);
+  const isFree = await once(probe, 'listening').then(
+    () => true,
+    () => false,
+  );
   probe.close();
-  return port;
+  return isFree ? port : freePort();
 }
 
 const test = base.extend({

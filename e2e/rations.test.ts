@@ -96,10 +96,14 @@ test('a ration is refused to a wrong face and handed to the right one; the regis
 test('the faces that a closed app has missed come once it is opened again', async ({ page }) => {
   await openRationList(page, 'Pregnant Women');
   await expect(meal(page, 'Munni Devi')).toBeVisible();
-  const arriving = page.waitForResponse(/faces\/youngWoman\.txt/);
   await restart(page, () => page.unrouteAll({ behavior: 'ignoreErrors' }));
   await openRationList(page, 'Pregnant Women');
-  await arriving;
+  const hasFace = () =>
+    page.evaluate(async () => {
+      const munni = app('rationListOf')('pregnant_woman').find(({ name }: { name: string }) => name === 'Munni Devi');
+      return Boolean(await app('storedVector')('beneficiary', munni));
+    });
+  await expect.poll(hasFace).toBe(true);
   await showToCamera(page, 'youngWoman');
   await press(page, 'THR: Munni Devi');
   await press(page, 'Skip');
