@@ -4,7 +4,7 @@ import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 import { useSubmit, type SubmitOptions } from './useSubmit';
 
-export type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
+type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
 
 interface Options extends Pick<SubmitOptions, 'about' | 'success'> {
   /** It is "due" for so long. Leaving the screen meanwhile doesn't stop it. */
