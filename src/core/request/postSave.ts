@@ -56,9 +56,11 @@ const sent = sessionValue<readonly Sent[]>([]);
 /** Those whose answers were lost: nobody knows whether they have arrived. */
 const inDoubt = sessionValue<readonly Try[]>([]);
 
+const underWay = () => sent.get().filter(({ endedAt }) => endedAt === undefined);
+
 /** Resolves when the saves that are under way have ended; undefined while there are none. */
 export function savesUnderWay(): Promise<unknown> | undefined {
-  const replies = sent.get().flatMap(({ endedAt, reply }) => (endedAt === undefined ? [reply] : []));
+  const replies = underWay().map(({ reply }) => reply);
   return replies.length > 0 ? Promise.allSettled(replies) : undefined;
 }
 
@@ -177,8 +179,8 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
     return save.failure(faultText(error), NetworkErrorCode);
   }
   if (!request) {
-    leaveInDoubt();
-    // She knows of them now: the next press adds to them.
+    // She knows of them now: the next press adds to them. One that she has entered again meanwhile must still find itself.
+    leaveInDoubt(...others.filter(one => underWay().some(({ key }) => key === one.key)));
     sent.set(sent.get().filter(one => one.endedAt === undefined || !isSame(one)));
     return save.failure(SAVED_BEFORE, 409);
   }

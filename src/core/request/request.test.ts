@@ -400,6 +400,15 @@ describe('a save that is entered again while the first is under way', () => {
     expect([outcomes, sent.length]).toEqual([[false, true, false, true], 2]);
   });
 
+  test('finds that it has arrived, though another one was held back for it meanwhile', async () => {
+    server(() => (sent.length === 1 ? 'no answer' : good));
+    const look = jest.fn(async (tins: number) => tins === 20).mockRejectedValueOnce(new Error());
+    const save = async (tins: number) =>
+      !(await postSave(ADD, { tins }, () => look(tins), { record: 'tins', correct: () => undefined })).error;
+    expect([await save(20), ...(await Promise.all([save(30), save(20)]))]).toEqual([false, false, true]);
+    expect(sent).toHaveLength(1);
+  });
+
   test('is another one, though equal, in a form that was opened after the first had been accepted', async () => {
     server(() => good);
     const lookUp = jest.fn(async () => true).mockRejectedValueOnce(Object.assign(new Error('No answer'), { isOutage: true }));
