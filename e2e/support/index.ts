@@ -117,13 +117,18 @@ const finishWriting = (page: Page) =>
     await Promise.all(databases.map(database => database.statement(({ all }: any) => all('SELECT 1'))));
   });
 
-/** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
-export async function restart(page: Page, whileClosed: () => Promise<unknown> = async () => undefined) {
-  await page.waitForTimeout(1000);
-  await finishWriting(page);
+/** Ends the app at this moment, with whatever it is doing, and starts it again. */
+export async function kill(page: Page, whileClosed: () => Promise<unknown> = async () => undefined) {
   await page.goto('about:blank');
   await whileClosed();
   await page.goto('/');
+}
+
+/** Closes the app and starts it again. Nobody does that within a second, and the phone finishes its writing in it. */
+export async function restart(page: Page, whileClosed?: () => Promise<unknown>) {
+  await page.waitForTimeout(1000);
+  await finishWriting(page);
+  await kill(page, whileClosed);
 }
 
 /** What only a signed-in worker sees. */

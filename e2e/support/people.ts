@@ -17,6 +17,8 @@ const staleFields = (page: Page) =>
     if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
     // An update that is demanded signs her out soon, and what is asked until then is never answered.
     if (app('contextState')().isForceUpdate) return [];
+    // A slow phone would take a minute to store the lists.
+    Object.assign(window, { writeTakes: 0 });
 
     const stale: string[] = [];
     const textOf = (value: unknown) => (typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? ''));
