@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 import { keyValueStore } from '../platform/keyValueStore';
+import { sessionValue } from './store/sharedValue';
 
 const entryOf = (key: string): string => `api_expiry_${key}`;
 
@@ -9,7 +10,21 @@ export const cacheApiKeys = { awcOpenStatusOnline: 'awcOpenStatusOnline' } as co
 /** Until when an answer is good for the day. Reckoned before asking: one that comes after midnight is yesterday's. */
 export const nextMidnight = (): number => dayjs().add(1, 'day').startOf('day').valueOf();
 
-export const setApiExpiryCache = (key: string, until: number): Promise<void> => keyValueStore.setItem(entryOf(key), String(until));
+interface Changing {
+  changes: number;
+  until: Promise<number>;
+}
+
+/** The answers whose stored copy is being changed. Their expiry isn't on the phone meanwhile. */
+const changing = sessionValue<Partial<Record<string, Changing>>>({});
+
+const expiryOf = async (key: string): Promise<number> => changing.get()[key]?.until ?? Number(await keyValueStore.getItem(entryOf(key)));
+
+export async function setApiExpiryCache(key: string, until: number): Promise<void> {
+  const entry = changing.get()[key];
+  if (entry) entry.until = Promise.resolve(until);
+  else await keyValueStore.setItem(entryOf(key), String(until));
+}
 
 /**
  * Lets `decide` know whether to ask the back end or to use what is stored. After a good answer it commits until when
@@ -20,7 +35,7 @@ export async function determineApiOrCache(
   decide: (fetchNow: boolean, commit: (until: number) => Promise<void>) => Promise<void>,
   force = false,
 ): Promise<void> {
-  const expiry = Number(await keyValueStore.getItem(entryOf(key)));
+  const expiry = await expiryOf(key);
   // A mark beyond the next midnight was made while the phone's clock was ahead.
   const fetchNow = force || !(expiry > Date.now() && expiry <= nextMidnight());
   await decide(fetchNow, async until => {
@@ -29,5 +44,37 @@ export async function determineApiOrCache(
 }
 
 export async function clearApiCache(keys: string[] = Object.values(cacheApiKeys)): Promise<void> {
-  await Promise.all(keys.map(key => keyValueStore.removeItem(entryOf(key))));
+  await Promise.all(
+    keys.map(key => {
+      const entry = changing.get()[key];
+      if (entry) entry.until = Promise.resolve(0);
+      return keyValueStore.removeItem(entryOf(key));
+    }),
+  );
+}
+
+/** Takes the expiry off the phone until `change` has ended: an app that is closed before that asks the back end anew. */
+export async function whileChanging<Result>(key: string, change: () => Promise<Result>): Promise<Result> {
+  let entry = changing.get()[key];
+  if (!entry) {
+    // Nothing stored, and nothing that can be read, counts as expired.
+    entry = { changes: 0, until: expiryOf(key).catch(() => 0) };
+    changing.set({ ...changing.get(), [key]: entry });
+    void keyValueStore.removeItem(entryOf(key)).catch(() => undefined);
+  }
+  entry.changes += 1;
+  try {
+    return await change();
+  } finally {
+    entry.changes -= 1;
+    void putBack(key, entry);
+  }
+}
+
+async function putBack(key: string, entry: Changing): Promise<void> {
+  const until = await entry.until;
+  // Another change may have begun meanwhile, or a sign-out.
+  if (entry.changes > 0 || changing.get()[key] !== entry) return;
+  changing.set({ ...changing.get(), [key]: undefined });
+  if (until) await setApiExpiryCache(key, until).catch(() => undefined);
 }

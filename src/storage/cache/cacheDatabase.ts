@@ -63,15 +63,15 @@ export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<L
   });
 }
 
-/** Adds a record; fails when the list already has one with its id. */
-export function insertRecord(screen: ScreenKey, record: ListRecord): Promise<ListRecord[]> {
+/** Writes a record over the one with its id, or adds it. */
+export function putRecord(screen: ScreenKey, record: ListRecord): Promise<ListRecord[]> {
   return cache.transaction(async statements => {
     const [[id]] = numbered([record]);
-    await statements.run(`INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)`, [
-      id,
-      Date.now(),
-      JSON.stringify(record),
-    ]);
+    await statements.run(
+      `INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)
+         ON CONFLICT (id) DO UPDATE SET updatedAt = excluded.updatedAt, payload = excluded.payload`,
+      [id, Date.now(), JSON.stringify(record)],
+    );
     return readRows(statements, screen);
   });
 }

@@ -50,7 +50,7 @@ export interface UpdateRequest {
   getFromAPIAndUpdate?: boolean;
   /** With it: nobody waits for the record. */
   inBackground?: boolean;
-  /** With it: the beneficiary is new to the list. */
+  /** With it: who isn't in the list joins it. */
   apiInsertRecord?: boolean;
   /** Show `updatedData` as the screen's whole list; the stored copy stays. */
   bulkInsertRecord?: boolean;

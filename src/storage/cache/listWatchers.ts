@@ -1,4 +1,4 @@
-import { clearApiCache, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../../core/apiExpiry';
+import { clearApiCache, determineApiOrCache, nextMidnight, setApiExpiryCache, whileChanging } from '../../core/apiExpiry';
 import { isOnline, network } from '../../core/network';
 import { faultText, hurry } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
@@ -9,7 +9,7 @@ import { today } from '../day/days';
 import {
   changeStoredRows,
   deleteRecord,
-  insertRecord,
+  putRecord,
   readList,
   replaceList,
   updateRecord,
@@ -259,25 +259,26 @@ async function changedList(request: UpdateRequest): Promise<ListRecord[]> {
       void markOutdated(screen);
       return listWithout(screen, id);
     }
-    return apiInsertRecord ? insertRecord(screen, record) : updateRecord(screen, id, record);
+    return apiInsertRecord ? putRecord(screen, record) : updateRecord(screen, id, record);
   });
 }
 
 /** A change that fails leaves the list as it is, and gives false. */
-export async function updateListRecord(request: UpdateRequest): Promise<boolean> {
-  const { screen } = request;
-  const held = underWay;
-  // The whole list ends the loading, and tells its own fault.
-  const isAwaited = () => shownList(screen).length === 0 && held.fetches.includes(screen);
-  try {
-    const list = await changedList(request);
-    if (list.length > 0 || !isAwaited()) show(screen, list);
-    return true;
-  } catch (error) {
-    if (held !== underWay) return false;
-    // The back end has changed her record, and the phone can't tell how.
-    if (request.getFromAPIAndUpdate) await markOutdated(screen);
-    if (!isAwaited()) fail(screen, error);
-    return false;
-  }
-}
+export const updateListRecord = (request: UpdateRequest): Promise<boolean> =>
+  whileChanging(request.screen, async () => {
+    const { screen } = request;
+    const held = underWay;
+    // The whole list ends the loading, and tells its own fault.
+    const isAwaited = () => shownList(screen).length === 0 && held.fetches.includes(screen);
+    try {
+      const list = await changedList(request);
+      if (list.length > 0 || !isAwaited()) show(screen, list);
+      return true;
+    } catch (error) {
+      if (held !== underWay) return false;
+      // The back end has changed her record, and the phone can't tell how, or can't store it.
+      await markOutdated(screen);
+      if (!isAwaited()) fail(screen, error);
+      return false;
+    }
+  });

@@ -283,6 +283,64 @@ test.each<[string, Partial<UpdateRequest>, ListRecord[], ListRecord[]]>([
   expect((await shownAfterRestart())?.map(({ name }) => name)).toEqual(stored.map(({ name }) => name));
 });
 
+describe('while a change is being written', () => {
+  const type = 'pregnant_woman';
+  const mark = () => keyValueStore.getItem(`api_expiry_${screen}`);
+  const renamed = { id: 3, name: 'Meena Devi' };
+  /** As a slow phone writes, and a slow line answers. */
+  let goOn: () => void;
+  afterEach(() => goOn());
+  beforeEach(async () => {
+    forgetRequestsUnderWay();
+    await keyValueStore.setItem(`api_expiry_${screen}`, later);
+    await askForList(type);
+    const pause = new Promise<void>(resolve => (goOn = resolve));
+    postSealed.mockImplementation(async (url, { beneficiary_id }) => {
+      if (url !== Api.BENEFICIARY_DETAILS) return reply([sita]);
+      await pause;
+      return reply([beneficiary_id === 3 ? renamed : asha]);
+    });
+  });
+  const listsAsked = () => postSealed.mock.calls.filter(([url]) => url === Api.GET_BENEFICIARY_LIST).length;
+
+  test('an app that is closed asks for the list again, and one that goes on does not', async () => {
+    const changes = [personChanged(type, 3), personChanged(type, 7)];
+    await aWhile(50);
+    expect(await mark()).toBeNull();
+    await askForList(type);
+    goOn();
+    await Promise.all([...changes, removeRecord(type, 7)]);
+    await aWhile(50);
+    expect(await mark()).toBe(later);
+    await askForList(type);
+    expect(listsAsked()).toBe(0);
+    expect(shown()).toEqual([renamed]);
+  });
+
+  test('a list that is known to be wrong stays so', async () => {
+    const change = personChanged(type, 3);
+    network.set(false);
+    renewCategory(type);
+    goOn();
+    await change;
+    await aWhile(50);
+    expect(await mark()).toBeNull();
+  });
+
+  test('who is taken back at once is in the list', async () => {
+    const change = personChanged(type, 3);
+    void cache.transaction(() => aWhile(50));
+    const changes = [change, removeRecord(type, 7), addRecord(type, 7)];
+    goOn();
+    await Promise.all(changes);
+    expect(
+      shown()
+        ?.map(({ id }) => id)
+        .sort(),
+    ).toEqual([3, 7]);
+  });
+});
+
 describe('a save about a person', () => {
   const type = 'pregnant_woman';
   const renamed = { id: 7, name: 'Asha Devi' };

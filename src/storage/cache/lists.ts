@@ -135,7 +135,7 @@ export function removeRecord(type: Type, id: Id): Promise<boolean> {
 /** The back end has taken her back into the category: onto its ration list too. */
 export function addRecord(type: Type, id: Id): Promise<boolean> {
   void renewRationList(type);
-  return change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: !recordOf(type, id) });
+  return change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: true });
 }
 
 /** Shows these rows as the category's ration list, at once; the stored copy stays. */
