@@ -1,3 +1,4 @@
+import dayjs from 'dayjs';
 import { isOnline } from '../core/network';
 
 // Faces on their way to the phone. All lists share five places, and what several of them miss is fetched once.
@@ -63,24 +64,29 @@ export async function fetchOnce(
   return mine.work;
 }
 
+/** Faces are served from 8 to 20 o'clock. */
+export const areFacesServed = (hour: number): boolean => hour >= 8 && hour < 20;
+
 /** What a refusal of the address means. */
-export const refusalOf = (source: Source): End => (Date.now() < source.goodUntil ? 'refused' : undefined);
+export const refusalOf = (source: Source): End => (Date.now() < source.goodUntil && areFacesServed(dayjs().hour()) ? 'refused' : undefined);
 
 const AT_ONCE = 5;
 
 let running = 0;
-const waiting: (() => void)[] = [];
+/** What waits for a place. A match needs the vectors, so they go before the much larger photos. */
+const waiting = { vector: [] as (() => void)[], photo: [] as (() => void)[] };
+export type FaceKind = keyof typeof waiting;
 
 /** Undefined when it failed. */
-export async function inTurn<Result>(fetchIt: () => Promise<Result>): Promise<Result | undefined> {
+export async function inTurn<Result>(kind: FaceKind, fetchIt: () => Promise<Result>): Promise<Result | undefined> {
   if (running < AT_ONCE) running += 1;
-  else await new Promise<void>(start => waiting.push(start));
+  else await new Promise<void>(start => waiting[kind].push(start));
   try {
     return isOnline() ? await fetchIt() : undefined;
   } catch {
     return undefined;
   } finally {
-    const next = waiting.shift();
+    const next = waiting.vector.shift() ?? waiting.photo.shift();
     if (next) next();
     else running -= 1;
   }

@@ -1,7 +1,8 @@
 import { network } from '../core/network';
-import { http } from '../core/request/http';
+import { http, type HttpRequest } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { addSlice } from '../core/store/appStore';
+import { sleep } from '../core/timing';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
@@ -104,22 +105,33 @@ test('what failed is fetched with the next list, and an outdated face is not kep
 });
 
 const later = () => jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 600_000);
+const tooEarly = () => jest.setSystemTime(new Date(2026, 5, 1, 7, 59));
+async function slowLine({ timeoutMs = 60_000 }: HttpRequest) {
+  await sleep(Math.min(timeoutMs, 60_000));
+  if (timeoutMs < 60_000) throw new Error('Timeout');
+}
 const isFull = () => jest.spyOn(cache, 'transaction').mockRejectedValueOnce(new Error('database or disk is full'));
-test.each<[string, boolean, number, (() => unknown) | null]>([
+test.each<[string, boolean, number, ((request: HttpRequest) => unknown) | null]>([
   ['a file that nobody can read', true, 200, null],
   ['a refusal', true, 404, null],
   ['a refusal of an address that may have run out', false, 403, later],
+  ['a refusal at an hour when none are served', false, 403, tooEarly],
+  ['a minute each on a slow line', true, 200, slowLine],
   ['an outage', false, 502, null],
   ['silence', false, 0, null],
   ['a phone that has no room for it', false, 200, isFull],
 ])('after %s the faces count as come: %s', async (_, haveCome, status, meanwhile) => {
+  jest.useFakeTimers({ now: new Date(2026, 5, 1, 10) });
   const { fetchMissing } = await withHeldFaces([rowOf(12)], async () => []);
-  jest.mocked(http).mockImplementation(async () => {
-    meanwhile?.();
+  jest.mocked(http).mockImplementation(async request => {
+    await meanwhile?.(request);
     if (!status) throw new Error('Network request failed');
     return { ...answer(haveCome ? '<html>' : '[]'), status };
   });
-  expect(await fetchMissing(async () => undefined)).toBe(haveCome);
+  const end = fetchMissing(async () => undefined);
+  await jest.advanceTimersByTimeAsync(100_000);
+  expect(await end).toBe(haveCome);
+  jest.useRealTimers();
   jest.restoreAllMocks();
 });
 
@@ -157,7 +169,11 @@ test('the rows have the faces that the phone holds before any other has come; of
     ['documents/beneficiary_10.jpg', ''],
     ['', ''],
   ]);
-  expect(await storedVector('nominee', anothers)).toBeNull();
+  jest.useFakeTimers();
+  const hisVector = storedVector('nominee', anothers);
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(await hisVector).toBeNull();
+  jest.useRealTimers();
   // A second list doesn't fetch what is on its way.
   const again = await withHeldFaces([anothers, rowOf(10), rowOf(11)], async () => rows);
   const allAgain = again.fetchMissing(async () => undefined);
@@ -186,7 +202,15 @@ test.each<[string, number, () => Promise<any>]>([
   jest.restoreAllMocks();
 });
 
-test('five downloads run at once, and none is kept after a sign-out', async () => {
+test('vectors, which a match needs, go before the photos that wait', async () => {
+  await withFaces(
+    [31, 32, 33, 34].map(id => rowOf(id)),
+    [],
+  );
+  expect(asked().slice(5)).toEqual(['vector', 'photo', 'photo']);
+});
+
+test('five downloads run at once, and none is begun or kept after a sign-out', async () => {
   let atOnce = 0;
   jest.mocked(http).mockImplementation(async () => {
     await aWhile(20);
@@ -199,6 +223,6 @@ test('five downloads run at once, and none is kept after a sign-out', async () =
     [3, 4, 5, 6, 7, 8].map(id => rowOf(id)),
     [],
   );
-  expect([atOnce, await storedVector('beneficiary', rowOf(3))]).toEqual([5, null]);
+  expect([atOnce, asked().length, await storedVector('beneficiary', rowOf(3))]).toEqual([5, 5, null]);
   expect(rows.map(row => row.beneficary_local_path)).toEqual(Array(6).fill(''));
 });

@@ -9,7 +9,7 @@ import { deleteFile, documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
 import { DISTRIBUTION_TYPES } from '../storage/cache/distributionQueue';
 import { beneficiaryFromBackEnd, rationListOf } from '../storage/cache/lists';
-import { fetchesUnderWay, fetchOnce, inBatches, inTurn, refusalOf, type End, type Fetch, type Time } from './faceFetches';
+import { fetchesUnderWay, fetchOnce, inBatches, inTurn, refusalOf, type End, type FaceKind, type Fetch, type Time } from './faceFetches';
 import type { ThrHcmListRecord } from './row';
 
 // The faces of those who may take a ration, kept on the phone for a match without a network. Photos are files. Vectors
@@ -44,11 +44,12 @@ const withVectors = <Result>(work: (statements: Statements) => Promise<Result>) 
     return work(statements);
   });
 
-const LIMIT_MS = 20_000;
+/** The worker waits for it, camera in hand. */
+const LONGEST_WAIT_MS = 20_000;
 
 /** Null when the phone has none; empty when the stored face is corrupted. One that is on its way is waited for. */
 export async function storedVector(whose: Whose, row: ThrHcmListRecord): Promise<number[] | null> {
-  await limited(fetchesUnderWay().get(`${nameOf(whose, row)} vector`)?.work ?? Promise.resolve(undefined), LIMIT_MS);
+  await limited(fetchesUnderWay().get(`${nameOf(whose, row)} vector`)?.work ?? Promise.resolve(undefined), LONGEST_WAIT_MS);
   const [found] = await withVectors(statements =>
     statements.all<{ vector: string | null }>('SELECT vector FROM thrHcmFaces_data WHERE name = ?', [nameOf(whose, row)]),
   ).catch(() => []);
@@ -92,6 +93,9 @@ type Lay = (change: Change) => Promise<void>;
 
 const ADDRESS_GOOD_MS = 300_000;
 
+/** Nobody waits for a download, and one that is cut short on a slow line would begin anew with each list. */
+const DOWNLOAD_MS = 120_000;
+
 /**
  * Gives fetched rows the faces that the phone has. The others follow with `fetchMissing`: only what is new is downloaded, and
  * what an earlier fetch failed to get. An outdated face isn't kept meanwhile.
@@ -101,6 +105,8 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
   const session = await readSession();
   // What arrives after a sign-out must not be left on the phone.
   const isWanted = () => !!session && isSignedIn(session);
+  const inTurnIfWanted = <Result>(kind: FaceKind, fetchIt: () => Promise<Result>) =>
+    inTurn(kind, async () => (isWanted() ? fetchIt() : undefined));
   const arriving = fetchesUnderWay();
   const cached = await readCached();
   const known = new Map(cached.map(row => [String(row.beneficiary_id), row]));
@@ -114,9 +120,9 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
 
   const fetchVectorOf = (name: string, time: Time, address: string) =>
     fetchOnce(`${name} vector`, { time, source: { address, goodUntil } }, arriving, async (mine, isLatest) => {
-      const vector = await inTurn(async () => {
+      const vector = await inTurnIfWanted('vector', async () => {
         const { source } = mine;
-        return (await fetchVector(source.address, LIMIT_MS, true)) ?? refusalOf(source);
+        return (await fetchVector(source.address, DOWNLOAD_MS, true)) ?? refusalOf(source);
       });
       if (vector === 'refused') return vector;
       if (typeof vector !== 'object' || !isLatest() || !isWanted()) return undefined;
@@ -131,14 +137,14 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
       name: `${name}.jpg`,
       kinds: ['image'],
       replaces: true,
-      limitMs: LIMIT_MS,
+      limitMs: DOWNLOAD_MS,
     };
     const fetchIt = (mine: Fetch) =>
-      inTurn(async () => {
+      inTurnIfWanted('photo', async () => {
         const { source } = mine;
-        const got = isWanted() ? await downloadOnce({ ...photo, address: source.address }) : undefined;
-        if (got?.type === 'refused') return refusalOf(source);
-        return got?.type === 'file' && isWanted() ? 'kept' : undefined;
+        const { type } = await downloadOnce({ ...photo, address: source.address });
+        if (type === 'refused') return refusalOf(source);
+        return type === 'file' && isWanted() ? 'kept' : undefined;
       });
     return fetchOnce(`${name} photo`, { time, source: { address: path, goodUntil } }, arriving, fetchIt, layPath);
   };

@@ -5,6 +5,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { withLimit } from '../../core/timing';
 import { logEvent } from '../../platform/analytics';
+import { areFacesServed } from '../faceFetches';
 import type { ThrHcmListRecord } from '../row';
 
 export interface MatchResult {
@@ -29,7 +30,6 @@ export const BAD_VIDEO = 40103;
 const NOT_MATCHED = [40102, BAD_VIDEO, 40104];
 const REFUSED = 30001;
 
-/** Faces are served from 8 to 20 o'clock. */
 export function alertWithout(vector: number[] | null, hour: number): MatchAlert {
   if (vector) {
     return {
@@ -38,11 +38,10 @@ export function alertWithout(vector: number[] | null, hour: number): MatchAlert 
       text: ' Please update the beneficiary’s photo from their profile. Try THR distribution after the photo is updated.',
     };
   }
-  const isClosed = hour < 8 || hour >= 20;
   return {
     type: 'alert',
     heading: 'FRS data not available at the moment',
-    text: isClosed ? 'Please try again during 8 AM - 8 PM.' : 'Please try again after sometime.',
+    text: areFacesServed(hour) ? 'Please try again after sometime.' : 'Please try again during 8 AM - 8 PM.',
   };
 }
 
