@@ -43,12 +43,26 @@ export async function determineApiOrCache(
   });
 }
 
+let lastRemoval: Promise<unknown> = Promise.resolve();
+
+function remove(key: string): Promise<void> {
+  const removal = keyValueStore.removeItem(entryOf(key));
+  lastRemoval = removal.catch(() => undefined);
+  return removal;
+}
+
+/**
+ * Ends once the phone has noted which answers are outdated by now. A save that has changed them is told as done only then: the
+ * app may be closed right after.
+ */
+export const outdatedNoted = (): Promise<unknown> => lastRemoval;
+
 export async function clearApiCache(keys: string[] = Object.values(cacheApiKeys)): Promise<void> {
   await Promise.all(
     keys.map(key => {
       const entry = changing.get()[key];
       if (entry) entry.until = Promise.resolve(0);
-      return keyValueStore.removeItem(entryOf(key));
+      return remove(key);
     }),
   );
 }
@@ -60,7 +74,7 @@ export async function whileChanging<Result>(key: string, change: () => Promise<R
     // Nothing stored, and nothing that can be read, counts as expired.
     entry = { changes: 0, until: expiryOf(key).catch(() => 0) };
     changing.set({ ...changing.get(), [key]: entry });
-    void keyValueStore.removeItem(entryOf(key)).catch(() => undefined);
+    void remove(key).catch(() => undefined);
   }
   entry.changes += 1;
   try {

@@ -1,9 +1,11 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { clearApiCache } from '../../core/apiExpiry';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, hideToast, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { useLoad, useSubmit, useTimedMessage } from '.';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
@@ -179,6 +181,18 @@ test("a failure's toast goes with the next try", async () => {
   await answer(1);
   expect(toastOfHost(host)).toBeNull();
   removeHost();
+});
+
+test('a save is told once the phone knows which of its lists are outdated by it', async () => {
+  let noted = () => {};
+  const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValue(new Promise(resolve => (noted = resolve)));
+  const after = jest.fn();
+  const { result } = renderHook(() => useSubmit(async () => void clearApiCache(['list']), { about: 'Asha', after }));
+  await act(() => void result.current.submit());
+  expect([result.current.isSending, after.mock.calls.length]).toEqual([true, 0]);
+  await act(() => noted());
+  expect([result.current.isSending, after.mock.calls.length]).toEqual([false, 1]);
+  removal.mockRestore();
 });
 
 test.each([

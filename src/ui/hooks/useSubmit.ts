@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { outdatedNoted } from '../../core/apiExpiry';
 import { translate } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
 import { faultText } from '../../core/request';
@@ -75,6 +76,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
       tellFault(faultText(error));
       return false as const;
     });
+    if (about && outcome !== false) await outdatedNoted();
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
     if (outcome === false) return;
