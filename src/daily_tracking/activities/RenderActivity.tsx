@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
@@ -7,6 +7,7 @@ import type { RootState } from '../../core/store/appStore';
 import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
+import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -43,7 +44,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
       () => navigation.isFocused() && navigation.navigate('Home'),
     );
   };
-  const { submit, isSending } = useSubmit(
+  const { submit, isSending, isDone } = useSubmit(
     async () => {
       if (!(await submitActivities(day, activities!, ticked))) {
         throw new Error('Please free space to use this application, you are running out of memory space.');
@@ -51,11 +52,12 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
     },
     { about: t('Activity'), after: close },
   );
+  const isSent = isSending || isDone;
 
   return (
     <FullScreenList
       title="Activity"
-      canSubmit={!isLocked && !isSending && ticked.size > 0}
+      canSubmit={!isLocked && !isSent && ticked.size > 0}
       onSubmit={() => void submit()}
       onClose={onClose}
       onBackButton={onClose}
@@ -66,7 +68,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
           extraData={ticked}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
-            <View style={styles.row}>
+            <Entries isSent={isSent} style={styles.row}>
               <VeloraText style={styles.name}>{item.name}</VeloraText>
               <VeloraCheckBox
                 accessibilityLabel={t(item.name)}
@@ -74,7 +76,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
                 disabled={isLocked}
                 onPress={isOn => !isLocked && tick(item.id, isOn)}
               />
-            </View>
+            </Entries>
           )}
         />
       ) : (

@@ -2,8 +2,9 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
-import { refreshChecklist, storedChecklist, submittedChanges, type ChecklistEntry } from '../../storage/day/checklist';
+import { refreshChecklist, storedChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
+import { Entries } from '../../ui/fields';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
@@ -12,26 +13,19 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { FullScreenList } from '../FullScreenList';
-import { hasLetter, mark, onLatest, takesSnacks, withEarlier, type Letter, type Marks } from './letters';
+import { hasLetter, mark, marksOf, takesSnacks, type Letter, type Marks } from './letters';
 import { saveAttendance } from './save';
-
-/** An older day's list tells who is on it, not what they received. */
-async function marksOf(day: string): Promise<Marks | null> {
-  const checklist = await storedChecklist(day);
-  if (!checklist || checklist.list.length === 0) return null;
-  const { list, changes, isOfDay } = checklist;
-  return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };
-}
 
 const TITLE = 'Attendance/Morning Snacks';
 const NO_MARKS: Marks = { list: [], changes: [] };
 
 /** What the phone holds; a centre without any list is asked for at the back end. */
 async function load(day: string): Promise<Marks> {
-  const held = await marksOf(day);
-  if (held) return held;
+  const held = async () => marksOf(await storedChecklist(day));
+  const known = await held();
+  if (known) return known;
   if (!(await refreshChecklist())) throw new Error(SOMETHING_WRONG);
-  return (await marksOf(day)) ?? NO_MARKS;
+  return (await held()) ?? NO_MARKS;
 }
 
 interface Props {
@@ -57,18 +51,13 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
     setMarks(before => mark(before ?? NO_MARKS, entry, letter, isOn));
     setChanged(true);
   };
-  const save = async () => {
-    const latest = await marksOf(day);
-    await saveAttendance(day, withEarlier(onLatest(marks!, latest?.list ?? marks!.list), submittedChanges(day)));
-  };
-  const { submit, isSending, isDone } = useSubmit(() => save().catch(() => Promise.reject(new Error('Unable to save'))), {
-    about: t(TITLE),
-    after: onClose,
-  });
+  const save = () => saveAttendance(day, marks!).catch(() => Promise.reject(new Error('Unable to save')));
+  const { submit, isSending, isDone } = useSubmit(save, { about: t(TITLE), after: onClose });
+  const isSent = isSending || isDone;
   const list = marks?.list ?? [];
 
   return (
-    <FullScreenList title={TITLE} canSubmit={isChanged && !isSending && !isDone} onSubmit={() => void submit()} onClose={onClose}>
+    <FullScreenList title={TITLE} canSubmit={isChanged && !isSent} onSubmit={() => void submit()} onClose={onClose}>
       <View style={styles.heading}>
         <View style={styles.fill} />
         <VeloraText style={styles.column}>Attendance</VeloraText>
@@ -78,7 +67,7 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
         <FlatList
           data={list}
           keyExtractor={entry => String(entry.beneficiary_id)}
-          renderItem={({ item }) => <Child entry={item} onTick={tick} />}
+          renderItem={({ item }) => <Child entry={item} isSent={isSent} onTick={tick} />}
           ListEmptyComponent={<EmptyList text="No data found" fills />}
         />
       ) : (
@@ -96,15 +85,16 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
 
 interface ChildProps {
   entry: ChecklistEntry;
+  isSent: boolean;
   onTick: (entry: ChecklistEntry, letter: Letter, isOn: boolean) => void;
 }
 
-function Child({ entry, onTick }: ChildProps) {
+function Child({ entry, isSent, onTick }: ChildProps) {
   const { t } = useI18n();
   const name = entry.name_native || entry.name;
   const hasSnacks = takesSnacks(entry);
   return (
-    <View style={styles.row}>
+    <Entries isSent={isSent} style={styles.row}>
       <View style={styles.fill}>
         <CustomText style={styles.name}>{name}</CustomText>
         <CustomText style={styles.detail}>{entry.mother_name ? `${t('Mother')} : ${entry.mother_name}` : (entry.mobile ?? '')}</CustomText>
@@ -127,7 +117,7 @@ function Child({ entry, onTick }: ChildProps) {
           onPress={isOn => hasSnacks && onTick(entry, 'M', isOn)}
         />
       </View>
-    </View>
+    </Entries>
   );
 }
 

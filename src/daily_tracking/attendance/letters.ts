@@ -1,4 +1,4 @@
-import type { ChecklistEntry } from '../../storage/day/checklist';
+import type { ChecklistEntry, DayChecklist } from '../../storage/day/checklist';
 
 /** "A" attended, "M" had the morning snack. "H", the hot meal, is the distribution's and stays as it is. */
 export type Letter = 'A' | 'M';
@@ -17,6 +17,13 @@ export interface Marks {
   list: ChecklistEntry[];
   /** Each child that was changed today, once, in the order of the last change. */
   changes: ChecklistEntry[];
+}
+
+/** The day's marks as the phone holds them. An older day's list tells who is on it, not what they received. */
+export function marksOf(checklist: DayChecklist | null): Marks | null {
+  if (!checklist || checklist.list.length === 0) return null;
+  const { list, changes, isOfDay } = checklist;
+  return isOfDay ? { list, changes } : { list: list.map(one => ({ ...one, amh_flag: '', tracking_id: '' })), changes: [] };
 }
 
 export function mark({ list, changes }: Marks, entry: ChecklistEntry, letter: Letter, isOn: boolean): Marks {

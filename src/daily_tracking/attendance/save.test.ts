@@ -1,8 +1,9 @@
 import { network } from '../../core/network';
-import { writeSession } from '../../core/session';
+import { removeSession, writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { dropTables, prepareTables } from '../../storage/mainDatabase';
+import { storedChecklist } from '../../storage/day/checklist';
+import { dbase, dropTables, prepareTables } from '../../storage/mainDatabase';
 import { saveAttendance } from './save';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../../storage/sqliteForTests'));
@@ -25,4 +26,20 @@ test.each([false, true])('what the phone could not store is neither sent nor cal
   await prepareTables();
   await save();
   expect(appStore.getState().user.apiInfo).toMatchObject(isOnline ? { apicall: true } : { isSuccess: 'dataUpdated' });
+});
+
+test('attendance that is still being stored when the session ends covers no sign-in page', async () => {
+  await writeSession({ awc_id: 12 } as any);
+  network.set(true);
+  appStore.dispatch(apiInfo({ apicall: false }));
+  await prepareTables();
+  let endWriting!: () => void;
+  const writing = new Promise<void>(resolve => (endWriting = resolve));
+  void dbase.transaction(() => writing);
+  void save();
+  await removeSession();
+  endWriting();
+  await storedChecklist('2026-07-15');
+  await new Promise(setImmediate);
+  expect(appStore.getState().user.apiInfo.apicall).toBe(false);
 });

@@ -3,28 +3,29 @@ import { Api, errorText, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { refreshChecklistAfterSave, storeChecklist } from '../../storage/day/checklist';
+import { inSession } from '../../core/timing';
+import { refreshChecklistAfterSave, storeChecklist, submittedChanges } from '../../storage/day/checklist';
 import { checklistUploads } from '../../storage/sync/dayUploads';
 import { countUnsent } from '../../storage/sync/unsentRecords';
-import type { Marks } from './letters';
+import { marksOf, onLatest, withEarlier, type Marks } from './letters';
 
 /**
  * Stores the day's attendance and sends it when there is a network; otherwise it waits for the next sync. Done as soon
  * as the phone holds it; the headers' overlay tells how the sending ended. Rejects, and sends nothing, when the phone
  * couldn't store it.
  */
-export async function saveAttendance(day: string, { list, changes }: Marks): Promise<void> {
-  const stored = storeChecklist(day, list, changes);
-  const isSentNow = isOnline() && changes.length > 0;
+export async function saveAttendance(day: string, marks: Marks): Promise<void> {
+  const stored = storeChecklist(day, held => withEarlier(onLatest(marks, marksOf(held)?.list ?? marks.list), submittedChanges(day)));
+  const isSentNow = isOnline() && marks.changes.length > 0;
   if (isSentNow) {
     void checklistUploads
       .postDirectly(
-        () => stored,
-        () => post(day, changes),
+        async () => (await stored).theData,
+        async () => post(day, (await stored).changes),
       )
       .then(tellOutcome, () => undefined);
   }
-  await stored;
+  await inSession(stored);
   appStore.dispatch(apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }));
   void countUnsent();
 }

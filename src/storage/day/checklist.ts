@@ -23,7 +23,7 @@ export interface ChecklistEntry {
   [field: string]: unknown;
 }
 
-interface DayChecklist {
+export interface DayChecklist {
   list: ChecklistEntry[];
   /** The entries that the worker changed on this day. */
   changes: ChecklistEntry[];
@@ -69,21 +69,19 @@ async function write(
   return theData;
 }
 
+/** The day's row, or else the centre's latest list. */
+async function heldRow(statements: Statements, key: string): Promise<ChecklistRow | undefined> {
+  const [latest] = await statements.all<ChecklistRow>('SELECT * FROM daily_master_checklist');
+  return (await rowOf(statements, key)) ?? latest;
+}
+
+const checklistIn = (row: ChecklistRow | undefined, key: string): DayChecklist | null =>
+  row ? { list: listIn(row), changes: JSON.parse(row.syncData || '[]'), isOfDay: row.timeStamp === key } : null;
+
 /** The day's list as the phone holds it, or else the centre's latest; null when it holds neither. */
 export async function storedChecklist(date: string): Promise<DayChecklist | null> {
   const key = dayKey(date);
-  const row = await dbase
-    .transaction(async statements => {
-      const [latest] = await statements.all<ChecklistRow>('SELECT * FROM daily_master_checklist');
-      return (await rowOf(statements, key)) ?? latest;
-    })
-    .catch(() => undefined);
-  if (!row) return null;
-  return {
-    list: listIn(row),
-    changes: JSON.parse(row.syncData || '[]'),
-    isOfDay: row.timeStamp === key,
-  };
+  return checklistIn(await dbase.transaction(statements => heldRow(statements, key)).catch(() => undefined), key);
 }
 
 /** What the day's last save sent. The list that follows it from the back end knows no changes any more. */
@@ -103,14 +101,21 @@ export async function removeChecklist(key: string): Promise<void> {
 }
 
 /**
- * Stores the day's list as the worker left it. It waits to be sent as long as the worker changed anything. Gives its
- * sealed text.
+ * Stores the day's list as the worker leaves it; `change` gets what the phone holds by then. It waits to be sent as long as
+ * she changed anything. Gives its sealed text, and what she changed.
  */
-export async function storeChecklist(date: string, list: ChecklistEntry[], changes: ChecklistEntry[]): Promise<string> {
-  const theData = await dbase.transaction(statements => write(statements, dayKey(date), list, changes, changes.length > 0));
-  submitted.set({ day: date, changes });
+export async function storeChecklist(
+  date: string,
+  change: (held: DayChecklist | null) => Pick<DayChecklist, 'list' | 'changes'>,
+): Promise<{ theData: string; changes: ChecklistEntry[] }> {
+  const key = dayKey(date);
+  const stored = await dbase.transaction(async statements => {
+    const { list, changes } = change(checklistIn(await heldRow(statements, key), key));
+    return { theData: await write(statements, key, list, changes, changes.length > 0), changes };
+  });
+  submitted.set({ day: date, changes: stored.changes });
   announceDayChange();
-  return theData;
+  return stored;
 }
 
 const question = questions();

@@ -54,7 +54,7 @@ describe('the day’s list', () => {
     ['was turned down', 3, ticked],
     ['was sent before', 2, fromBackEnd],
   ])('a refresh of a day that %s', async (_, flag, expected) => {
-    await storeChecklist(today(), ticked, ticked);
+    await storeChecklist(today(), () => ({ list: ticked, changes: ticked }));
     await setFlag(flag);
     postSealed.mockResolvedValueOnce(answer(fromBackEnd));
     await refreshChecklistAfterSave();
@@ -62,10 +62,10 @@ describe('the day’s list', () => {
   });
 
   test.each([
-    ['changed', () => storeChecklist(today(), ticked, [])],
+    ['changed', () => storeChecklist(today(), () => ({ list: ticked, changes: [] }))],
     ['sent', () => setFlag(2)],
   ])('what was %s since the question went out outlives the answer', async (_, meanwhile) => {
-    await storeChecklist(today(), ticked, ticked);
+    await storeChecklist(today(), () => ({ list: ticked, changes: ticked }));
     postSealed.mockImplementationOnce(async () => {
       await meanwhile();
       return answer(fromBackEnd);
@@ -92,7 +92,7 @@ describe('the day’s list', () => {
   });
 
   test('a day without a change never waits to be sent', async () => {
-    await storeChecklist(today(), ticked, []);
+    await storeChecklist(today(), () => ({ list: ticked, changes: [] }));
     const rows = await dbase.transaction(statements => statements.all('SELECT isSync FROM daily_checklist'));
     expect(rows).toEqual([{ isSync: '1' }]);
   });
@@ -193,7 +193,7 @@ test('shares of a day: texts with two decimals, and whole numbers for the snack 
 
 test('a day without a list and one with an empty list are told apart', async () => {
   expect(await receivedToday()).toMatchObject({ message: 'awaiting data from master list', attendance: { percentage: 0 } });
-  await storeChecklist(today(), [], []);
+  await storeChecklist(today(), () => ({ list: [], changes: [] }));
   expect(await receivedToday()).toMatchObject({ message: 'No AMH data found' });
 });
 

@@ -39,9 +39,9 @@ type Kind = DayRecord['zovorad_type'];
  * Stores a day's record in place of the one before. Gives its sealed text, or undefined when the phone is nearly full
  * and nothing was stored.
  */
-export async function storeDayRecord(record: DayRecord): Promise<string | undefined> {
-  if (await is_low_space()) return undefined;
-  return dbase.transaction(statements => writeDayRecord(statements, record));
+export function storeDayRecord(record: DayRecord): Promise<string | undefined> {
+  // The space is looked at inside, so that whoever reads the day from now on finds the record.
+  return dbase.transaction(async statements => ((await is_low_space()) ? undefined : writeDayRecord(statements, record)));
 }
 
 async function writeDayRecord(statements: Statements, record: DayRecord): Promise<string> {

@@ -43,7 +43,7 @@ const activities = () =>
     atLoading: false,
     awc_activity_tracking: [{ id: 3, name: 'Songs', activity_performed: 1, activity_id: 3, isSave: true }],
   });
-const attendance = () => storeChecklist(today(), [{ amh_flag: 'A' }], [{ amh_flag: 'A' }]);
+const attendance = () => storeChecklist(today(), () => ({ list: [{ amh_flag: 'A' }], changes: [{ amh_flag: 'A' }] }));
 const photo = () => saveCentrePhoto({ awc_id: 12, base64_image: 'JPEG', isApiCall: false } as any);
 
 beforeEach(async () => {
@@ -193,7 +193,7 @@ const confirmDay = (day: string) => keyValueStore.setItem('timeStampDate', JSON.
 
 test('sent attendance of earlier days goes once a server has confirmed the day, that of today stays', async () => {
   for (const date of [daysAgo(1), today()]) {
-    await storeChecklist(date, [{}], [{ id: 1 }]);
+    await storeChecklist(date, () => ({ list: [{}], changes: [{ id: 1 }] }));
   }
   const keptUnder = async (serverDay: string) => {
     await confirmDay(serverDay);

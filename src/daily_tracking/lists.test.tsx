@@ -1,0 +1,75 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { Provider } from 'react-redux';
+import { network } from '../core/network';
+import { writeSession } from '../core/session';
+import { addSlice, appStore } from '../core/store/appStore';
+import { storeChecklist, storedChecklist } from '../storage/day/checklist';
+import { storeDayRecord } from '../storage/day/dayRecords';
+import { today } from '../storage/day/days';
+import { dbase, prepareTables } from '../storage/mainDatabase';
+import { isPerformed, loadActivities } from './activities/dayActivities';
+import { RenderActivity } from './activities/RenderActivity';
+import { AttendanceMorningSnacks } from './attendance/AttendanceMorningSnacks';
+import { daySlice } from './daySlice';
+
+jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
+jest.mock('../core/navigation', () => ({ ...jest.requireActual('../core/navigation'), useNavigation: () => ({ isFocused: () => false }) }));
+jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
+jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
+jest.mock('../ui/headers', () => ({ Header: () => null }));
+
+addSlice(daySlice);
+const day = today();
+const names = ['Asha', 'Ravi'];
+
+/** Each list of the day, with two boxes to tick, and the names of what the phone holds as ticked. */
+const LISTS = {
+  attendance: {
+    List: AttendanceMorningSnacks,
+    box: (name: string) => `Attendance ${name}`,
+    prepare: () => storeChecklist(day, () => ({ list: names.map((name, id) => ({ name, beneficiary_id: id })), changes: [] })),
+    stored: async () => (await storedChecklist(day))?.list.filter(({ amh_flag }) => amh_flag).map(({ name }) => name),
+  },
+  activities: {
+    List: RenderActivity,
+    box: (name: string) => name,
+    prepare: () =>
+      storeDayRecord({
+        ...{ awc_id: 12, zovorad_type: 'activity', date: day, atLoading: true },
+        awc_activity_tracking: names.map((name, id) => ({ id, name, activity_id: id, activity_performed: 0, isSave: false })),
+      }),
+    stored: async () => (await loadActivities(day)).filter(isPerformed).map(({ name }) => name),
+  },
+};
+
+test.each(Object.entries(LISTS))(
+  'the list of %s takes no ticks while it is being stored, and one that is opened meanwhile shows what was ticked',
+  async (_, { List, box, prepare, stored }) => {
+    await writeSession({ awc_id: 12 } as any);
+    await prepareTables();
+    await prepare();
+    network.set(false);
+    const Tracker = () => {
+      const [isOpen, setOpen] = useState(true);
+      return isOpen ? <List day={day} onClose={() => setOpen(false)} /> : <Text>Closed</Text>;
+    };
+    render(<Tracker />, { wrapper: ({ children }) => <Provider store={appStore}>{children}</Provider> });
+    const tick = (name: string) => fireEvent.press(screen.getByLabelText(box(name)));
+    await screen.findByLabelText(box('Asha'));
+    tick('Asha');
+
+    let endWriting!: () => void;
+    const writing = new Promise<void>(resolve => (endWriting = resolve));
+    void dbase.transaction(() => writing);
+    fireEvent.press(screen.getByText('SUBMIT'));
+    tick('Ravi');
+    expect(screen.getByLabelText(box('Ravi'))).not.toBeChecked();
+    const seenAnew = stored();
+    await act(async () => endWriting());
+    await screen.findByText('Closed');
+    expect(await seenAnew).toEqual(['Asha']);
+    await waitFor(async () => expect(await stored()).toEqual(['Asha']));
+  },
+);
