@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackButton, useFormProgress } from '../../core/navigation';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import { VeloraButton } from '../../ui/buttons';
+import { Entries } from '../../ui/fields';
 import { BottomBar, BottomSheet } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -38,7 +39,7 @@ interface Props {
 
 /** A category's list between its search field and SUBMIT. */
 export function DistributionScreen({ distribution, search, thrHead, isWaiting = false, row, children }: Props) {
-  const { category, terms, isLoading } = distribution;
+  const { category, terms, isLoading, isSaving } = distribution;
   useBackButton();
   useFormProgress(() => (distribution.count > 0 ? 'filled' : undefined));
 
@@ -62,7 +63,7 @@ export function DistributionScreen({ distribution, search, thrHead, isWaiting = 
             rows={isWaiting ? [] : search.shown}
             isLoading={isLoading || isWaiting}
             keyOf={({ beneficiary_id }) => beneficiary_id}
-            row={row}
+            row={one => <Entries isSent={isSaving}>{row(one)}</Entries>}
             empty={<EmptyList text="No Data Found" />}
           />
           <Footer {...distribution} />
@@ -73,7 +74,7 @@ export function DistributionScreen({ distribution, search, thrHead, isWaiting = 
   );
 }
 
-function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Distribution) {
+function Footer({ count, isSaving, hasMeals, hcmType, setHcmType, canSubmit, submit }: Distribution) {
   const [isChoosing, setChoosing] = useState(false);
   return (
     <BottomBar isRaised>
@@ -81,7 +82,7 @@ function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Dis
         <VeloraText style={styles.totalLabel}>Total beneficiaries selected</VeloraText>
         <CustomText style={LOOK.heading}>{count}</CustomText>
       </View>
-      <View style={styles.controls}>
+      <Entries isSent={isSaving} style={styles.controls}>
         {hasMeals && (
           <View style={styles.half}>
             <PickerField label="HCM Type" value={hcmType ?? 'Select'} onPress={() => setChoosing(true)} />
@@ -90,7 +91,7 @@ function Footer({ count, hasMeals, hcmType, setHcmType, canSubmit, submit }: Dis
         <View style={styles.half}>
           <VeloraButton text="SUBMIT" isDisable={!canSubmit} onPress={submit} customStyle={styles.submit} />
         </View>
-      </View>
+      </Entries>
       <BottomSheet visible={isChoosing} onClose={() => setChoosing(false)}>
         <VeloraText role="heading" style={styles.sheetTitle}>
           HCM Type

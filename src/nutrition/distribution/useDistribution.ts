@@ -1,12 +1,13 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { DATE_FORMATS } from '../../core/dates';
 import { isOnline } from '../../core/network';
 import { appStore } from '../../core/store/appStore';
+import { sessionValue } from '../../core/store/sharedValue';
 import { stockTypeOf } from '../../daily_tracking';
 import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
 import { askForRationLists, useRationList } from '../../storage/cache/lists';
 import { getStockSettings } from '../../storage/day/stockSettings';
-import { useFailure, useIsOnline } from '../../ui/hooks';
+import { useCounted, useFailure, useIsOnline } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { useToday } from '../../ui/useToday';
 import { rationEntryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
@@ -19,6 +20,9 @@ type Choices = ReadonlyMap<number, Choice>;
 
 const NO_CHOICES: Choices = new Map();
 const NO_ROWS: ThrHcmListRecord[] = [];
+
+/** The categories whose entries are being saved. A list that is left and opened again meanwhile mustn't offer the same women. */
+const beingSaved = sessionValue<readonly string[]>([]);
 
 export interface Save {
   entries: ThrHcmEntry[];
@@ -50,7 +54,8 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
   const [choices, setChoices] = useState(NO_CHOICES);
   const [hcmType, setHcmType] = useState<HcmType>();
   const [isLocked, setLocked] = useState(false);
-  const isSaving = useRef(false);
+  const isSaving = beingSaved.useValue().includes(category ?? '');
+  useCounted('waits', isSaving);
   useListRequests(category);
 
   // After a queued save the list rests until it is opened again, or comes back from beneath a message's screen.
@@ -74,11 +79,12 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
 
   async function save(all: Choices, isHcmGiven: boolean) {
     const entries = standing(all).map(({ row, choice }) => rationEntryOf(row, choice, { ...terms, hcmType, checksFaces }));
-    if (isSaving.current || entries.length === 0) return;
-    isSaving.current = true;
+    if (beingSaved.get().includes(terms.category) || entries.length === 0) return;
+    beingSaved.set([...beingSaved.get(), terms.category]);
     onSave?.({ entries, isHcmGiven });
-    const outcome = await saveEntries(terms.category, entries, guardMs);
-    isSaving.current = false;
+    const outcome = await saveEntries(terms.category, entries, guardMs).finally(() =>
+      beingSaved.set(beingSaved.get().filter(other => other !== terms.category)),
+    );
     if (outcome.type !== 'notStored') setChoices(NO_CHOICES);
     if (outcome.type === 'queued') setLocked(true);
     onSaved(outcome, { entries, isHcmGiven });
@@ -94,10 +100,12 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     choiceOf: (row: ThrHcmListRecord) => chosen.find(one => one.row === row)?.choice,
     choose: (row: ThrHcmListRecord, choice: Choice) => setChoices(held => new Map(held).set(row.beneficiary_id, choice)),
     count: chosen.length,
+    /** Nothing can be chosen meanwhile. */
+    isSaving,
     hasMeals,
     hcmType,
     setHcmType,
-    canSubmit: chosen.length > 0 && !isLocked && (!hasMeals || !!hcmType),
+    canSubmit: chosen.length > 0 && !isLocked && !isSaving && (!hasMeals || !!hcmType),
     submit: () => save(choices, hasMeals),
     /** Saves a ration at once, and with it the meals that are ticked. */
     handOver(row: ThrHcmListRecord, choice: Choice) {
