@@ -24,7 +24,7 @@ import { signIn } from './signIn';
 export function Login({ navigation, route }: ScreenProps<'Login'>) {
   const { t } = useI18n();
   const isOnline = useIsOnline();
-  const { submit, isSending } = useSubmit(signIn, { holdsNothing: true, reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(signIn, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   const [introduces, setIntroduces] = useState(route.params.onboardData ?? false);
 
   useEffect(() => {

@@ -32,7 +32,7 @@ export function AwwHome({ navigation }: ScreenProps<'AwwHome'>) {
       if (navigation.isFocused()) navigation.navigate('HomeVisitList', { screenName });
       await sleep(BEAT_MS);
     },
-    { holdsNothing: true, reopens: 'atOnce' },
+    { savesNothing: true, holdsNothing: true, reopens: 'atOnce' },
   );
 
   return (

@@ -8,7 +8,7 @@ import { WorkSign } from './WorkSign';
 const noEnd = () => new Promise<never>(() => undefined);
 
 function Sheet() {
-  const { submit } = useSubmit(noEnd);
+  const { submit } = useSubmit(noEnd, { savesNothing: true });
   return (
     <>
       <Button title="VERIFY" onPress={() => void submit()} />
@@ -19,11 +19,14 @@ function Sheet() {
 
 function Form() {
   const [asksCode, setAsksCode] = useState(false);
-  const { submit } = useSubmit(async () => {
-    await new Promise(checked => setTimeout(checked, 100));
-    setAsksCode(true);
-    await noEnd();
-  });
+  const { submit } = useSubmit(
+    async () => {
+      await new Promise(checked => setTimeout(checked, 100));
+      setAsksCode(true);
+      await noEnd();
+    },
+    { savesNothing: true },
+  );
   return asksCode ? <Sheet /> : <Button title="SUBMIT" onPress={() => void submit()} />;
 }
 

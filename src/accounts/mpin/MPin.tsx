@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
@@ -20,8 +21,11 @@ function mpinFault(mpin: string, confirmation: string): string {
   return mpin === confirmation ? '' : 'Not match';
 }
 
+const TITLE = 'Set MPIN';
+
 /** Sets the MPIN of the mobile number that was just verified. */
 export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
+  const { t } = useI18n();
   const token = route.params.token ?? '';
   const mobileNumber = provedNumber.useValue();
   const [mpin, setMpin] = useState<PinValue>([]);
@@ -44,8 +48,14 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
     provedNumber.set(null);
     await sleep(800);
     stopCountdown();
+    return message;
   };
-  const { submit, isSending, isDone } = useSubmit(save, { onFault: setError, after: () => navigation.navigate('Login') });
+  const { submit, isSending, isDone } = useSubmit(save, {
+    about: t(TITLE),
+    success: message => message,
+    onFault: setError,
+    after: () => navigation.navigate('Login'),
+  });
   const checkAndSubmit = () => {
     const fault = mpinFault(mpin.join(''), confirmation.join(''));
     setError(fault);
@@ -53,7 +63,7 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   };
 
   return (
-    <ProofFrame picture={appImages.TWO} title="Set MPIN" onLogin={() => navigation.navigate('Login')}>
+    <ProofFrame picture={appImages.TWO} title={TITLE} onLogin={() => navigation.navigate('Login')}>
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
       <PinInput label="Confirm MPIN" value={confirmation} setPinInput={setConfirmation} errorMessage={error} isBackgroundColor />
       {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}

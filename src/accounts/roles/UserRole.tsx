@@ -30,7 +30,7 @@ export function UserRole() {
     void fetchCharges().then(setCharges);
   };
 
-  const { submit: proceed } = useSubmit(() => beginWork(role!));
+  const { submit: proceed } = useSubmit(() => beginWork(role!), { savesNothing: true });
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">

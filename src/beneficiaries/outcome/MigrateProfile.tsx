@@ -100,6 +100,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
       },
     },
     onSubmit: setAsked,
+    savesNothing: true,
     reopens: 'atOnce',
     isAtRest: isDone,
   });

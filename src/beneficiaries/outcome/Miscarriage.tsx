@@ -42,6 +42,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
     fields: pregnancyOutcomeForm,
     rules: outcomeRules(mother, today),
     onSubmit: values => setEntered({ values, isConfirmed: false }),
+    savesNothing: true,
     reopens: 'atOnce',
     isAtRest: entered?.isConfirmed,
   });

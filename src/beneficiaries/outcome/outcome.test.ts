@@ -19,7 +19,7 @@ test.each([
   ['2025-12-16', 4, false, '2025-12-17'],
   ['2025-12-15', 4, true, '2025-12-16'],
 ])('last period %s: %i outcomes, link to the delivery %s, first day %s', (lmp, count, hasLink, firstDay) => {
-  const setup = { fields: pregnancyOutcomeForm, rules: outcomeRules({ lmp }, today), onSubmit: jest.fn() };
+  const setup = { fields: pregnancyOutcomeForm, rules: outcomeRules({ lmp }, today), onSubmit: jest.fn(), about: 'Rani' };
   const [choice, date] = pregnancyOutcomeForm.map(field => stateOf(field, setup, {}));
   expect([choice.options.length, mayHaveDelivered({ lmp }, today)]).toEqual([count, hasLink]);
   expect(earliestDay(date.earliest!).format('YYYY-MM-DD')).toBe(firstDay);

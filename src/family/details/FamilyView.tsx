@@ -54,9 +54,16 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
         const parent_id = isHead ? '1' : '2';
         await stored(deleteFromFamily({ head_id: head_id!, id: id!, parent_id, family_id, ...(isFromList && { dob, gender, name }) }));
       }
-      await (isHead ? onHeadDeleted() : onMemberDeleted());
+      if (!isHead) await onMemberDeleted();
+      return isHead;
     },
-    { holdsNothing: true, reopens: 'atOnce' },
+    {
+      about: (_, { name }) => name,
+      success: 'Deleted',
+      after: isHead => isHead && onHeadDeleted(),
+      holdsNothing: true,
+      reopens: 'atOnce',
+    },
   );
   const add = (route: 'FamilyMemberListing' | 'FamilyMemberForm') => {
     setShowsSheet(false);

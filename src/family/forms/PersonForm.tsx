@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormataStringData } from '../../core/dates';
+import { asText } from '../../core/forms/checks';
 import { nameFilter } from '../../core/forms/inputFilters';
 import { useBackButton } from '../../core/navigation';
 import { sessionIds } from '../../core/sessionIds';
@@ -40,6 +41,7 @@ interface Props {
   save: (values: FormValues, recording: { awc_id: number | null; unixSeconds: number }) => Promise<() => void>;
 }
 
+const SUBMITTED = 'Submitted Successfully';
 const SUCCESS_MS = 4000;
 const STARRED = { star: true };
 
@@ -81,6 +83,8 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
       setSaved({ moveOn: await save(values, { awc_id: sessionIds().awc_id, unixSeconds: dayjs().unix() }) });
       sendIfOnline();
     },
+    about: ({ name }) => asText(name),
+    success: SUBMITTED,
   });
 
   const isShown = useScreenShown();
@@ -99,7 +103,7 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
         <FormFields form={form} fields={fields.slice(-1)} />
         {saved && (
           <VeloraText role="alert" style={styles.success}>
-            Submitted Successfully
+            {SUBMITTED}
           </VeloraText>
         )}
         <SubmitButton form={form} text="SUBMIT AND PROCEED" enabled={({ values }) => checkAllFieldsFilled(fields, values)} />

@@ -14,7 +14,7 @@ import { COLOR } from '../../ui/tokens';
 import { Page } from '../parts';
 import { genderOf, written } from '../person';
 
-interface Props<Outcome> extends Pick<SubmitOptions<Outcome>, 'about' | 'success' | 'after'> {
+type Props<Outcome> = SubmitOptions<Outcome> & {
   title: string;
   line?: string;
   /** The fields. */
@@ -28,7 +28,7 @@ interface Props<Outcome> extends Pick<SubmitOptions<Outcome>, 'about' | 'success
   isValid?: () => boolean;
   /** Runs once at a time. A rejection becomes the error toast. */
   onConsent: () => Promise<Outcome> | Outcome;
-}
+};
 
 /** Nothing is sent from its button until the worker has ticked the beneficiary's consent. */
 export function ConsentForm<Outcome>({

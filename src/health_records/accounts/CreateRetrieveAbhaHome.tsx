@@ -35,7 +35,7 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
       // The child may have got its own number meanwhile; with an older record the parent's would be used and posted back.
       if (child && isOnline && !(await personChanged(child.beneficiary_type, child.id))) throw new Error('Network is not reachable.');
     },
-    { holdsNothing: true, after: () => setAsking(true), reopens: 'atOnce' },
+    { savesNothing: true, holdsNothing: true, after: () => setAsking(true), reopens: 'atOnce' },
   );
   const close = (proceeds: boolean) => {
     setAsking(false);

@@ -16,6 +16,7 @@ export function CSCFeedback({ navigation }: ScreenProps<'CSCFeedback'>) {
   const form = useForm({
     fields: OPERATOR_FIELDS,
     rules: RULES,
+    savesNothing: true,
     reopens: 'atOnce',
     onSubmit: values => navigation.navigate('CSCFeedbackCategory', values as unknown as Operator),
   });

@@ -118,7 +118,7 @@ function Panel({ section, onSubmit, onSaved, ...state }: PanelProps) {
     rules: FIELD_RULES,
     typeRules: TYPE_RULES,
     onSubmit,
-    ...(state.isLast && { about: t(heading), after: onSaved }),
+    ...(state.isLast ? { about: t(heading), after: onSaved } : { savesNothing: true }),
   });
 
   return (

@@ -84,7 +84,7 @@ export const Duration = ({ activity }: OfActivity) => (
 
 /** `lines` name the guide, one below the other. It may have to be fetched first, which takes its time. */
 export function GuideRow({ lines, onView }: { lines: string[]; onView: () => Promise<void> }) {
-  const { submit } = useSubmit(onView, { holdsNothing: true, reopens: 'atOnce' });
+  const { submit } = useSubmit(onView, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   return (
     <View style={LEARNING_LOOK.line}>
       <Icon name="file-pdf-box" size={36} color={COLOR.ROMAN_APPROX} />

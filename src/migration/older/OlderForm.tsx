@@ -18,7 +18,7 @@ interface Props {
 
 /** The frame of the earlier transfer screens, which only push messages still open. */
 export function OlderForm({ title, children, buttonText = 'SUBMIT', onSubmit }: Props) {
-  const { submit, isSending } = useSubmit(() => onSubmit?.(), { reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(() => onSubmit?.(), { savesNothing: true, reopens: 'atOnce' });
   useBackButton();
   return (
     <Screen>

@@ -57,7 +57,7 @@ function Candidates({ candidates }: { candidates: MigrationCandidate[] }) {
     // The search's own OTP screen lies beneath this list.
     navigation.push('VerifyMobileOtp', { fromScreen: 'BeneficiariesListing', searchObj, phoneAadhaar: asText(searchObj.mobile) });
   };
-  const { submit } = useSubmit(migrate, { holdsNothing: true, reopens: 'atOnce' });
+  const { submit } = useSubmit(migrate, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
 
   return (
     <Screen>

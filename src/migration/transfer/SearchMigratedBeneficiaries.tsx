@@ -28,7 +28,7 @@ export function SearchMigratedBeneficiaries({ navigation }: ScreenProps<'SearchM
     if (resId && navigation.isFocused())
       navigation.push('VerifyMobileOtp', { phoneAadhaar: number, resId, fromScreen: 'SearchMigratedBeneficiaries' });
   };
-  const { submit, isSending } = useSubmit(search, { reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(search, { savesNothing: true, reopens: 'atOnce' });
 
   return (
     <NumberPage

@@ -27,7 +27,7 @@ function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
       const photos = { capturedPhoto: face.photo, photoVector: face.vector, ekycPhoto: ekyc.photo ?? '', ekycPhotoPath: ekyc.path };
       navigation.navigate('AddAadhaarVerifyPhoto', { beneficiaryDetail: record, screen, ...photos });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
   const capture = useDebounced(submit, 1000);
 

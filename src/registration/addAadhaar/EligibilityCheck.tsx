@@ -39,7 +39,7 @@ function Check({ record, number }: { record: ListRecord; number: string }) {
       setFailure('generic');
     },
   });
-  const start = useSubmit(() => askEkycOfNumber(record, number), { after: setAddress, reopens: 'atOnce' });
+  const start = useSubmit(() => askEkycOfNumber(record, number), { savesNothing: true, after: setAddress, reopens: 'atOnce' });
   const closePage = () => setAddress(undefined);
 
   function end(outcome: EkycOutcome) {

@@ -40,7 +40,7 @@ export function useAadhaarMatch(record: ListRecord, given: HandedOver) {
       const taken = await takePhoto();
       if (taken) setRecaptured({ photo: await compressPhoto(taken.photo), vector: taken.vector });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   const verify = useSubmit(

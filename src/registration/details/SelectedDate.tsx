@@ -29,7 +29,7 @@ export function SelectedDate({ navigation, route: { params } }: ScreenProps<'Sel
     if (nextScreen === 'GrowthMonitoring') navigation.navigate('GrowthMonitoring', handed);
     else navigation.navigate(`${getScreenNameFromBeneficiaryType(listKey)}2` as DetailsScreen, handed);
   };
-  const { submit, isSending } = useSubmit(openDay, { reopens: 'atOnce', onFault: setFault });
+  const { submit, isSending } = useSubmit(openDay, { savesNothing: true, reopens: 'atOnce', onFault: setFault });
 
   const choose = (day: string) => {
     setFault('');

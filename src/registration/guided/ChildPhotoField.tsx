@@ -90,6 +90,8 @@ function Preview({ first, transactionId, onEnd }: PreviewProps) {
     showError(fault);
   };
   const { submit, isSending } = useSubmit(() => saveChildPhoto(transactionId, face), {
+    // The form's save is what she hears of.
+    savesNothing: true,
     after: () => onEnd(face.photo),
     onFault: fault => whenShown(() => giveUp(fault)),
   });

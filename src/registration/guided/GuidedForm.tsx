@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { BENEFICIARY_TYPES, BeneficiaryType } from '../../core/constants/beneficiaryLists';
+import { asText } from '../../core/forms/checks';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { appStore, type RootState } from '../../core/store/appStore';
@@ -10,7 +11,7 @@ import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues }
 import { clearChildrenDetails } from '../childrenSlice';
 import { isUnderWay, type RegistrationDraft } from '../draft';
 import { CATEGORIES } from '../onePage/categories';
-import { queueRegistration } from '../shared/queueing';
+import { IN_PROGRESS, queueRegistration } from '../shared/queueing';
 import { ChildPhotoField } from './ChildPhotoField';
 import { MothersChildren } from './children/MothersChildren';
 import { DraftScreen } from './DraftScreen';
@@ -100,6 +101,8 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     },
     checks: category.checks?.(held),
     onSubmit: save,
+    about: ({ name }) => asText(name),
+    success: IN_PROGRESS.creation,
     // The code's answer may come when a message has led her elsewhere.
     after: valcopy => navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy: valcopy as BeneficiaryRegistrationPayload }),
   });

@@ -46,7 +46,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
       await Promise.allSettled([start, sleep(1000)]);
       if (navigation.isFocused()) navigation.navigate('NomineeVerifyAadhaar');
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   return (

@@ -49,7 +49,7 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
       const formValues = await nomineeDraft.merge({ ...(isSomebodyElse && NO_FACE), ...entered });
       navigation.navigate('NomineeVerificationProcess', { formValues });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   return (

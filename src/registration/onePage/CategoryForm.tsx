@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { getScreenNameFromBeneficiaryType, isChildType, typeOfScreen } from '../../core/constants/beneficiaryLists';
+import { asText } from '../../core/forms/checks';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { savesUnderWay } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
@@ -78,8 +79,9 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
     rules: rulesOfVisit(visit, start),
     checks: isChildType(visit.type) ? childChecks(visit) : [],
     trustsLocked: visit.mode === 'edit',
-    about: visit.mode === 'edit' ? visit.record?.name : undefined,
-    success: IN_PROGRESS.update,
+    ...(visit.mode === 'migration'
+      ? { savesNothing: true }
+      : { about: ({ name }: FormValues) => asText(name), success: IN_PROGRESS[visit.mode === 'add' ? 'creation' : 'update'] }),
     onSubmit: save,
     after: goOn,
   });

@@ -1,3 +1,4 @@
+import { asText } from '../../core/forms/checks';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
@@ -38,6 +39,7 @@ function Entries({ record }: { record?: ListRecord }) {
   const session = useSession();
   const tell = useTimedMessage();
   const isCorrection = Boolean(record?.id);
+  const inProgress = isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation;
 
   const save = async (values: FormValues) => {
     if (!session) return false;
@@ -46,8 +48,6 @@ function Entries({ record }: { record?: ListRecord }) {
       return false;
     }
     await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN);
-    const after = () => navigation.goToList('Orphan');
-    void tell(isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation, { ms: 3500, after });
   };
 
   const form = useForm({
@@ -56,6 +56,9 @@ function Entries({ record }: { record?: ListRecord }) {
     rules: ORPHAN_RULES,
     trustsLocked: isCorrection,
     onSubmit: save,
+    about: ({ name }) => asText(name),
+    success: inProgress,
+    after: () => tell(inProgress, { ms: 3500, after: () => navigation.goToList('Orphan') }),
   });
 
   return (

@@ -39,7 +39,7 @@ export function useEkyc(road: Road, { body, onLeave, onOkay, onPassed }: Options
       await sleep(1000);
       if (navigation.isFocused()) setShown({ type: 'page', address: data.ekyc_url });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   function end(outcome: EkycOutcome) {

@@ -46,7 +46,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
       dataOf(await postSealed(api.sendOtp, { mobile_number, beneficiary_id, transaction_id }));
       setSent(true);
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   const verifying = useSubmit(
@@ -75,7 +75,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
       setNeedsOtherDigits(hasErrors || reply.data.message !== 'Invalid OTP.');
       return false;
     },
-    { after: onVerified },
+    { savesNothing: true, after: onVerified },
   );
 
   return {

@@ -23,7 +23,7 @@ export function VerifyPhotoFrs({ navigation }: ScreenProps<'VerifyPhotoFrs'>) {
       if (form) navigation.navigate(form);
       closeSuccess();
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   return (

@@ -56,7 +56,7 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
       const declared = { beneficiary_type, aadhaar_enrollment_number: number.value, receipt: isEnrolled ? receipt : undefined };
       if (await declare(declared, navigation.isFocused)) navigation.navigate('BeneficiaryProofIdentity');
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
   const isAnswered = isEnrolled === false || (number.looksReady && !!receipt);
 

@@ -60,7 +60,7 @@ export function MonthlyRegisters() {
 }
 
 function RegisterRow({ register: { name, status = '' }, onPress }: { register: Register; onPress: () => Promise<unknown> }) {
-  const { submit } = useSubmit(onPress, { holdsNothing: true, reopens: 'atOnce' });
+  const { submit } = useSubmit(onPress, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   const look = STATUSES[status];
   return (
     <View role="group" aria-label={name} style={styles.row}>

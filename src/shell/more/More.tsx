@@ -44,7 +44,7 @@ export function More({ navigation }: ScreenProps<'NewMore'>) {
       const known = await knownLocation();
       if (navigation.isFocused()) navigation.navigate('UpdateAWCLocation', known);
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   useFocusEffect(

@@ -48,6 +48,7 @@ export function JobAidsScreen({ route: { params } }: ScreenProps<'JobAidsScreen'
   }, [offersDownloads]);
 
   const { submit, isSending } = useSubmit(async (address: string) => setDocument(await download(address)), {
+    savesNothing: true,
     holdsNothing: true,
     reopens: 'atOnce',
   });

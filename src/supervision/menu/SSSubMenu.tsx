@@ -29,7 +29,7 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
       setShowsCharges(false);
       navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
     },
-    { holdsNothing: true },
+    { savesNothing: true, holdsNothing: true },
   );
 
   function press({ opens }: MenuItem) {

@@ -30,7 +30,7 @@ function Review({ row }: { row: Registration }) {
       const found = await askNamesakes(row);
       show(found.length > 0 ? { type: 'namesakes', found } : { type: 'declaration' });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
   const saving = useSubmit(
     async (decision: Decision) => {

@@ -87,7 +87,8 @@ export interface SubmitCheck {
   text: string;
 }
 
-export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'after' | 'reopens' | 'onFault'> {
+/** The entries may say whose record it is. */
+export type FormSetup = SubmitOptions<unknown, [values: FormValues]> & {
   fields: FormField[];
   /** A field without one starts empty; a value without a field travels along. Late ones leave the entries alone. */
   start?: FormValues;
@@ -104,4 +105,4 @@ export interface FormSetup extends Pick<SubmitOptions, 'about' | 'success' | 'af
   isAtRest?: boolean;
   /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
   onSubmit: (values: FormValues) => unknown;
-}
+};

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
 import type { View } from 'react-native';
+import type { FormValues } from '../../core/forms/definition';
 import { useI18n } from '../../core/i18n';
 import { useFormProgress } from '../../core/navigation';
 import { useSubmit } from '../hooks';
@@ -24,11 +25,11 @@ export function useForm(setup: FormSetup): Form {
   const views = useRef(new Map<string, View | null>());
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
-  const { submit, isSending, isDone, reopen } = useSubmit(store.handOver, { ...setup, holdsNothing: true });
+  const { submit, isSending, isDone, reopen } = useSubmit((_: FormValues) => store.handOver(), { ...setup, holdsNothing: true });
   useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined), {
     speaksForItself: true,
   });
-  return { ...store, setup, views, submit, reopen, isBusy: isSending || isDone };
+  return { ...store, setup, views, submit: () => submit(store.getState().values), reopen, isBusy: isSending || isDone };
 }
 
 /** Follows a piece of a form's state, and draws again only when that piece differs. The piece is plain data. */

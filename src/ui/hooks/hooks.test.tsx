@@ -6,7 +6,7 @@ import { contextState } from '../../core/store/contextStore';
 import { addToastHost, hideToast, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { useLoad, useSubmit, useTimedMessage } from '.';
+import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
 
@@ -123,7 +123,7 @@ test("a new key never shows the old one's data, and a reply after the guard time
 test('a save runs once however often it is pressed, and again only after a failure', async () => {
   const { ask, answer, refuse } = backEnd();
   const onFault = jest.fn();
-  const { result } = renderHook(() => useSubmit(ask, { onFault }));
+  const { result } = renderHook(() => useSubmit(ask, { savesNothing: true, onFault }));
   const pressTwice = () => act(() => void [result.current.submit(), result.current.submit()]);
 
   pressTwice();
@@ -138,7 +138,7 @@ test('a save runs once however often it is pressed, and again only after a failu
   expect(result.current).toMatchObject({ isSending: false, isDone: true });
 });
 
-type Told = { about?: string; success?: (outcome: unknown) => string; fails?: boolean };
+type Told = SubmitOptions & { fails?: boolean };
 
 test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, string | undefined, string[], string[]]>([
   ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
@@ -147,7 +147,8 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, str
   ['gives a number', 'closed', { about: 'Ticket', success: number => `No. ${number}` }, 'Ticket: No. 7', [], []],
   ['fails', 'covered', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], ['Not now.']],
   ['fails', 'closed sheet', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], []],
-  ['fails without a name', 'covered', { fails: true }, undefined, [], ['Not now.']],
+  ['fails, of somebody without a name,', 'covered', { about: undefined, fails: true }, 'Not now.', [], ['Not now.']],
+  ['fails, but saves nothing,', 'covered', { savesNothing: true, fails: true }, undefined, [], ['Not now.']],
 ])('a save that %s with its screen %s: %j', async (_, place, { fails, ...told }, toast, then, back) => {
   hideToast();
   const host = () => undefined;
@@ -172,7 +173,7 @@ test("a failure's toast goes with the next try", async () => {
   const { ask, answer, refuse } = backEnd();
   const host = () => undefined;
   const removeHost = addToastHost(host);
-  const { result } = renderHook(() => useSubmit(ask));
+  const { result } = renderHook(() => useSubmit(ask, { savesNothing: true }));
 
   act(() => void result.current.submit());
   await refuse(0, new Error('Not now.'));

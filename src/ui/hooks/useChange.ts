@@ -2,11 +2,11 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { inSession, sleep } from '../../core/timing';
 import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
-import { useSubmit, type SubmitOptions } from './useSubmit';
+import { useSubmit, type Saving } from './useSubmit';
 
 type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
 
-interface Options extends Pick<SubmitOptions, 'about' | 'success'> {
+interface Options extends Saving {
   /** It is "due" for so long. Leaving the screen meanwhile doesn't stop it. */
   afterMs?: number;
   /** Follows the error toast, once the screen is in front: a late reply moves nobody. */

@@ -10,23 +10,36 @@ import { useWhenShown } from './useWhenShown';
 
 type Stage = 'open' | 'sending' | 'done';
 
-export interface SubmitOptions<Outcome = unknown> {
+export interface Saving<Outcome = unknown, Given extends unknown[] = []> {
   /**
-   * Whose record it saves, or which. A worker who is on another screen when the save ends is told so at once, under this
-   * name. What is sent without one saves nothing, and its failure waits for her return.
+   * Whose record it is, or which. A worker who is on another screen when the save ends is told so at once, under this name,
+   * or without one where the record has none.
    */
-  about?: string;
+  about: string | undefined | ((...given: Given) => string | undefined);
   /** The success in words, for that. */
   success?: string | ((outcome: Outcome) => string);
+  savesNothing?: undefined;
+}
+
+/** For what only asks, checks or leads on. Nobody who has left is told how that went; a failure waits for her return. */
+interface SavingNothing {
+  savesNothing: true;
+  about?: undefined;
+  success?: undefined;
+}
+
+export type SubmitOptions<Outcome = unknown, Given extends unknown[] = []> = (Saving<Outcome, Given> | SavingNothing) & {
   /** What follows a success, once the screen is in front. It is dropped with a closed screen. */
   after?: (outcome: Outcome) => void;
-  /** Its screen holds no entries for it: it sends what was there already, or only leads on. */
+  /** No entries of its screen depend on it: it sends what was there already or only leads on, or their form answers for them. */
   holdsNothing?: boolean;
   /** When the button works again after a success: right away, or when its screen returns to the front. Else never. */
   reopens?: 'atOnce' | 'onReturn';
   /** In place of the error toast. */
   onFault?: (fault: string) => void;
-}
+};
+
+const withName = (name: string | undefined, words: string) => (name ? `${name}: ${translate(words)}` : translate(words));
 
 /**
  * One press, one save: presses while `work` runs, or after its success, do nothing. It has failed when it rejects, which
@@ -34,7 +47,15 @@ export interface SubmitOptions<Outcome = unknown> {
  */
 export function useSubmit<Given extends unknown[], Outcome>(
   work: (...given: Given) => Promise<Outcome> | Outcome,
-  { about, success = 'Data saved successfully', after, holdsNothing, reopens, onFault = showError }: SubmitOptions<Outcome> = {},
+  {
+    about,
+    success = 'Data saved successfully',
+    savesNothing,
+    after,
+    holdsNothing,
+    reopens,
+    onFault = showError,
+  }: SubmitOptions<Outcome, Given>,
 ) {
   const [shownStage, setShownStage] = useState<Stage>('open');
   // Two presses can come before the next drawing.
@@ -53,35 +74,35 @@ export function useSubmit<Given extends unknown[], Outcome>(
     return () => void (isClosed.current = true);
   }, []);
   const whenShown = useWhenShown();
-  const tellFault = (fault: string) => {
+  const tellFault = (fault: string, name: string | undefined) => {
     // Where a sheet has closed over its screen, the next one may be about somebody else.
-    if (isInFront() && !(about && isClosed.current)) return onFault(fault);
-    if (about) showError(`${about}: ${translate(fault)}`);
+    if (isInFront() && !(isClosed.current && !savesNothing)) return onFault(fault);
+    if (!savesNothing) showError(withName(name, fault));
     // The toast has been seen; what a screen does instead comes on its return.
-    if (!about || onFault !== showError) whenShown(() => onFault(fault));
+    if (savesNothing || onFault !== showError) whenShown(() => onFault(fault));
   };
-  const follow = (outcome: Outcome) => {
+  const follow = (outcome: Outcome, name: string | undefined) => {
     const isSeen = whenShown(() => after?.(outcome));
-    if (isSeen || !about) return;
-    const words = typeof success === 'function' ? success(outcome) : success;
-    showToast({ type: 'success', text: `${about}: ${translate(words)}` });
+    if (isSeen || savesNothing) return;
+    showToast({ type: 'success', text: withName(name, typeof success === 'function' ? success(outcome) : success) });
   };
 
   const submit = async (...given: Given): Promise<void> => {
     if (stage.current !== 'open') return;
     enter('sending');
+    const name = typeof about === 'function' ? about(...given) : about;
     // What the last try said would otherwise lie over this one's success.
     if (hasFailed.current) hideToast();
     const outcome = await (async () => work(...given))().catch(error => {
-      tellFault(faultText(error));
+      tellFault(faultText(error), name);
       return false as const;
     });
-    if (about && outcome !== false) await outdatedNoted();
+    if (!savesNothing && outcome !== false) await outdatedNoted();
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
     if (outcome === false) return;
     forgetPresses();
-    follow(outcome);
+    follow(outcome, name);
   };
 
   const reopen = () => {

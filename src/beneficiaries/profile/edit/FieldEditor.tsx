@@ -31,6 +31,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
   const form = useForm({
     ...setup,
     look: 'guided',
+    savesNothing: true,
     reopens: 'atOnce',
     isAtRest: !visible || step.type === 'saved',
     onSubmit: values =>

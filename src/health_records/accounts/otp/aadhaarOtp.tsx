@@ -50,6 +50,7 @@ export function CreateHealthIdUsingAadhaar({ navigation, route: { params } }: Sc
       button="REQUEST OTP"
       isValid={isValid}
       onConsent={() => navigation.navigate('HealthIdAadhaarOTP', { phoneAadhaar: aadhaar, item })}
+      savesNothing
     >
       <VeloraInput
         label="Aadhaar Number"

@@ -32,6 +32,7 @@ export function CreateHealthIdUsingAbha({ navigation, route: { params } }: Scree
       consent={t('I provide my consent to Velora Zovorad to share my details with the NHA for the purpose of creating my ABHA')}
       button="REQUEST OTP"
       onConsent={requestOtp}
+      savesNothing
       after={txnId => navigation.navigate('HealthIdAbhaOTP', { txnId, abhaId, item })}
     >
       <VeloraInput

@@ -62,14 +62,17 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
 
   const onceAtATime = { reopens: 'atOnce', onFault: (text: string) => setStage({ type: 'failed', text }) } as const;
 
-  const sending = useSubmit(async () => {
-    const sent = accepted(await guarded(send(), SEND_GUARD));
-    // The countdown is the whole app's, and may be another screen's by now.
-    if (isClosed.current) return;
-    setTxnId(sent?.txnId ?? '');
-    setStage({ type: 'sent' });
-    restartCountdown();
-  }, onceAtATime);
+  const sending = useSubmit(
+    async () => {
+      const sent = accepted(await guarded(send(), SEND_GUARD));
+      // The countdown is the whole app's, and may be another screen's by now.
+      if (isClosed.current) return;
+      setTxnId(sent?.txnId ?? '');
+      setStage({ type: 'sent' });
+      restartCountdown();
+    },
+    { savesNothing: true, ...onceAtATime },
+  );
 
   const verifying = useSubmit(async () => onVerified(accepted(await guarded(verify(otp.join(''), txnId), VERIFY_GUARD))), {
     ...onceAtATime,

@@ -20,7 +20,7 @@ interface State {
 const NOTHING_SENT = { isSent: false, needsOtherDigits: false, otp: [], otpError: '' };
 
 /** The steps of proving a number: a password is sent, typed and checked, and is good until the countdown ends. */
-export function useMobileProof(proof: Proof, onProved: Pick<SubmitOptions<void>, 'about' | 'success' | 'after'>) {
+export function useMobileProof(proof: Proof, onProved: SubmitOptions<void>) {
   const [state, setState] = useState<State>(NOTHING_SENT);
   const change = (fields: Partial<State>) => setState(held => ({ ...held, ...fields }));
   const isOpen = useRef(false);
@@ -49,7 +49,7 @@ export function useMobileProof(proof: Proof, onProved: Pick<SubmitOptions<void>,
     throw errorOf(reply);
   };
 
-  const sending = useSubmit(send, { reopens: 'atOnce' });
+  const sending = useSubmit(send, { savesNothing: true, reopens: 'atOnce' });
   const verifying = useSubmit(verify, { ...onProved, onFault: otpError => change({ otpError }) });
   const isBusy = sending.isSending || verifying.isSending || verifying.isDone;
 

@@ -45,7 +45,8 @@ function Entries({ source, editedId }: { source: ChildSource; editedId?: string 
   };
 
   const { fields, start, rules, card, hasAadhaar } = source;
-  const form = useForm({ look: 'guided', fields, start, rules, typeRules: CHOICES_STAY, checks: UDID_CHECKS, onSubmit: save });
+  const checks = { typeRules: CHOICES_STAY, checks: UDID_CHECKS };
+  const form = useForm({ look: 'guided', fields, start, rules, ...checks, onSubmit: save, savesNothing: true });
 
   return (
     <FormPage look="guided">

@@ -56,13 +56,16 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
     void send();
   };
 
-  const verification = useSubmit(async () => {
-    Keyboard.dismiss();
-    setError(undefined);
-    const fault = await verifyWorkerOtp(worker, digits.join(''), beneficiaryType);
-    setError(fault);
-    return fault === undefined;
-  });
+  const verification = useSubmit(
+    async () => {
+      Keyboard.dismiss();
+      setError(undefined);
+      const fault = await verifyWorkerOtp(worker, digits.join(''), beneficiaryType);
+      setError(fault);
+      return fault === undefined;
+    },
+    { savesNothing: true },
+  );
   const isVerified = verification.isDone;
   const isLocked = sending === 'running' || verification.isSending || isVerified;
 

@@ -51,7 +51,7 @@ function useFaceStep(road: Road, match: 'VerifyPhotoFrs' | 'NomineeVerifyPhotoFr
 export function FaceCaptureGuide() {
   const [stage, setStage] = useState<'guide' | 'consent'>('guide');
   const { guide, label, mayCapture, capture } = useFaceStep(REGISTRATION, 'VerifyPhotoFrs', stage);
-  const { submit, isSending } = useSubmit(async () => (await capture()) && setStage('guide'), { reopens: 'atOnce' });
+  const { submit, isSending } = useSubmit(async () => (await capture()) && setStage('guide'), { savesNothing: true, reopens: 'atOnce' });
   const askConsent = useDebounced(() => setStage('consent'), 1000);
   const accept = useDebounced(() => stage === 'consent' && submit(), 1000);
 
@@ -70,7 +70,7 @@ export function FaceCaptureGuide() {
 export function NomineeFaceCaptureGuide() {
   const { guide, label, mayCapture, capture } = useFaceStep(NOMINEE, 'NomineeVerifyPhotoFrs');
   const { data: draft } = useLoad(NOMINEE.draft.read, { on: 'mount' });
-  const { submit } = useSubmit(capture, { reopens: 'atOnce' });
+  const { submit } = useSubmit(capture, { savesNothing: true, reopens: 'atOnce' });
   const start = useDebounced(submit, 1000);
 
   return (

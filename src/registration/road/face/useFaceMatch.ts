@@ -85,7 +85,7 @@ export function useFaceMatch(road: Road) {
       setStep(isOutage(reply) ? 'compare' : reply.error ? 'failed' : 'submitted');
       dataOf(reply);
     },
-    { after: () => setShowsSuccess(true), reopens: 'atOnce' },
+    { savesNothing: true, after: () => setShowsSuccess(true), reopens: 'atOnce' },
   );
 
   const photo = draft?.base64_capture_img;

@@ -87,7 +87,7 @@ function OnToFace({ results, onLeave }: NextProps) {
       await registrationDraft.merge(results);
       navigation.navigate('NonAadhaarFaceCaptureGuide');
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
   return (
     <Passed

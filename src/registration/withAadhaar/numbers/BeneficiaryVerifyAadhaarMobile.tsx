@@ -25,7 +25,7 @@ export function BeneficiaryVerifyAadhaarMobile({ navigation, route: { params } }
       await keepTransaction({ ...entry, beneficiary_type: beneficiary_type || undefined });
       navigation.push('BeneficiaryVerificationProgress', { formValues: { ...entry, beneficiary_type } });
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   return (

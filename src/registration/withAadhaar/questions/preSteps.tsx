@@ -17,7 +17,7 @@ import { identityStep } from '../nextStep';
 import type { StartParams } from '../routes';
 
 /** A draft that can't be stored stops its step where it is, without a word. */
-export const STEP_WITH_DRAFT = { reopens: 'atOnce', onFault: () => undefined } as const;
+export const STEP_WITH_DRAFT = { savesNothing: true, reopens: 'atOnce', onFault: () => undefined } as const;
 
 type Props = Partial<StartParams> & { onBack: () => void };
 

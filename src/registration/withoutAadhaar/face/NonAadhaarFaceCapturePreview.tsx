@@ -53,7 +53,7 @@ export function NonAadhaarFaceCapturePreview() {
       const face = await takePhoto();
       if (face) setRetaken(recordOfFace(face));
     },
-    { reopens: 'atOnce' },
+    { savesNothing: true, reopens: 'atOnce' },
   );
 
   const goOn = async (face: UploadedFace) => {
@@ -73,8 +73,8 @@ export function NonAadhaarFaceCapturePreview() {
       return face;
     },
     {
-      about: profile?.name,
-      success: SAVED,
+      // For a registration it is only a step.
+      ...(profile ? { about: profile.name, success: SAVED } : { savesNothing: true }),
       after: face => (profile?.id ? endHandOver() : face && void goOn(face).catch(tellFault)),
       reopens: 'atOnce',
     },

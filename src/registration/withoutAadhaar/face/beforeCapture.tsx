@@ -38,7 +38,7 @@ export function NonAadhaarConsent() {
       await lastCapture.write(recordOfFace(face)).finally(() => setWriting(false));
       navigation.navigate('NonAadhaarFaceCapturePreview');
     },
-    { reopens: 'atOnce', onFault: () => showError(CAPTURE_FAILED) },
+    { savesNothing: true, reopens: 'atOnce', onFault: () => showError(CAPTURE_FAILED) },
   );
 
   return (
