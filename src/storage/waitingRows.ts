@@ -86,6 +86,9 @@ export const owedRows = (...kinds: KindOfRecord[]): string => kinds.map(kind => 
 /** What the kind's queue sends. */
 export const rowsToSend = (kind: KindOfRecord): string => rowsOf(all[kind], all[kind].sendsRefused);
 
+/** What the back end has turned down of this kind, and the worker hasn't entered anew since. */
+export const refusedRows = (kind: KindOfRecord): string => `(${all[kind].is} AND ${all[kind].refused ?? 'FALSE'})`;
+
 type ByTable = Partial<Record<TableName, string>>;
 
 function byTable(kinds: Kind[], refusedToo = false): ByTable {

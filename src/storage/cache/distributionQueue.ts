@@ -82,9 +82,9 @@ export const removeSentDay = ({ beneficiary_type, business_date, payload }: Queu
     return entries.length;
   });
 
-/** Takes a day out of the queue that the worker gave up. */
-export const removeQueuedDay = (type: DistributionType, date: string): Promise<void> =>
+/** Takes a day out of the queue that the worker gave up. With its `local_id` it stays if entries were added since. */
+export const removeQueuedDay = (type: DistributionType, date: string, id: string | null = null): Promise<void> =>
   cache.transaction(async statements => {
     const table = await createTable(statements, type);
-    await statements.run(`DELETE FROM ${table} WHERE business_date = ?`, [date]);
+    await statements.run(`DELETE FROM ${table} WHERE business_date = ? AND local_id = COALESCE(?, local_id)`, [date, id]);
   });

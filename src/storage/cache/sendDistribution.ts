@@ -20,6 +20,8 @@ interface DayRecord extends QueuedRow {
   timeStamp: number;
   /** The beneficiary type. */
   customTwo: string;
+  /** The `local_id` of the queued day that was refused last: entries that are added later give the day another. */
+  customThree: string | null;
   dataTwo: string;
 }
 
@@ -93,7 +95,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
     if (left === 'givenUp') await renewRationList(day.beneficiary_type);
     emitAppEvent('saveThrHcmDataEvent', 'saved');
   } else if (result.outcome === 'refused') {
-    await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message });
+    await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message, customThree: day.local_id });
   } else if (!isRefused) {
     await change(record, { issue_type: result.status, issueMsg: result.message });
   }

@@ -8,6 +8,7 @@ import type { Statements } from '../../platform/database';
 import { dbase } from '../mainDatabase';
 import { postForCentre } from '../postForCentre';
 import { seal } from '../sealed';
+import { refusedRows } from '../waitingRows';
 import { dayKey, today } from './days';
 
 /** One beneficiary on the day's list: what the phone reads of it. The rest is the back end's. */
@@ -93,11 +94,13 @@ export function submittedChanges(day: string): ChecklistEntry[] {
   return last?.day === day ? last.changes : [];
 }
 
-/** Gives up a day's record, by its key. */
+/** Gives up a day's record, by its key, if it is still refused. */
 export async function removeChecklist(key: string): Promise<void> {
-  await dbase.transaction(statements => statements.run('DELETE FROM daily_checklist WHERE timeStamp = ?', [key]));
+  const { changes } = await dbase.transaction(({ run }) =>
+    run(`DELETE FROM daily_checklist WHERE ${refusedRows('attendance')} AND timeStamp = ?`, [key]),
+  );
   const last = submitted.get();
-  if (last && dayKey(last.day) === key) submitted.set(undefined);
+  if (changes > 0 && last && dayKey(last.day) === key) submitted.set(undefined);
 }
 
 /**

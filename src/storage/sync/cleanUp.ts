@@ -5,7 +5,7 @@ import { renewRationList } from '../cache/lists';
 import { removeChecklist } from '../day/checklist';
 import { dayOfKey } from '../day/days';
 import { dbase } from '../mainDatabase';
-import { PASSING_ROWS } from '../waitingRows';
+import { PASSING_ROWS, refusedRows, tableOf, type KindOfRecord } from '../waitingRows';
 
 /**
  * Removes the days' records that are older than six days. What the back end hasn't got yet stays, however old its day
@@ -27,12 +27,13 @@ export async function removeOldDays(): Promise<void> {
 /** What the pending-records screen calls a record that it offers to remove. */
 export type RemovableKind = 'Attendance/Morning' | 'AWCPhoto' | 'THR/HCM' | 'Activity' | 'AWCStatus';
 
-const remove = (rows: string, values: (string | number)[]) =>
-  dbase.transaction(statements => statements.run(`DELETE FROM ${rows}`, values));
+const remove = (kind: KindOfRecord, rows: string, values: (string | number)[]) =>
+  dbase.transaction(({ run }) => run(`DELETE FROM ${tableOf(kind)} WHERE ${refusedRows(kind)} AND ${rows}`, values));
 
 /**
- * Removes a record that the back end turned down. `stamp` is its stored time stamp, or its date for the last two; `id`
- * tells a day's photos apart, and is the category of a day's rations.
+ * Removes a record that the back end turned down. What she has entered in its place stays, though the list may not show it
+ * yet. `stamp` is its stored time stamp, or its date for the last two; `id` tells a day's photos apart, and is the category
+ * of a day's rations.
  */
 export async function removeRefused(kind: RemovableKind, stamp: string | number, id: number | DistributionType = 0): Promise<void> {
   switch (kind) {
@@ -40,22 +41,30 @@ export async function removeRefused(kind: RemovableKind, stamp: string | number,
       await removeChecklist(String(stamp));
       break;
     case 'AWCPhoto':
-      await remove("vl_common_table WHERE type = 'AWC_PIC' AND timeStamp = ? AND id = ?", [stamp, id]);
+      await remove('centrePhoto', 'timeStamp = ? AND id = ?', [stamp, id]);
       break;
     case 'THR/HCM':
       await removeRations(stamp, id as DistributionType);
       break;
     case 'Activity':
-      await remove("vl_awc_beneficiary WHERE zovorad_type = 'activity' AND date = ?", [stamp]);
+      await remove('activities', 'date = ?', [stamp]);
       break;
     case 'AWCStatus':
-      await remove("vl_awc_beneficiary WHERE zovorad_type = 'opened_zovorad' AND date = ?", [stamp]);
+      await remove('openDay', 'date = ?', [stamp]);
   }
 }
 
 /** The queued entries go first: else the next sync would send what the worker gave up. The list still shows them as served. */
 async function removeRations(stamp: string | number, category: DistributionType): Promise<void> {
-  await removeQueuedDay(category, dayOfKey(stamp));
-  await remove("vl_common_table WHERE type = 'thr_hcm_module' AND timeStamp = ? AND customTwo = ?", [stamp, category]);
+  const ofDay = 'timeStamp = ? AND customTwo = ?';
+  const [record] = await dbase.statement(({ all }) =>
+    all<{ refusedId: string | null }>(`SELECT customThree AS refusedId FROM vl_common_table WHERE ${refusedRows('rations')} AND ${ofDay}`, [
+      stamp,
+      category,
+    ]),
+  );
+  if (!record) return;
+  await removeQueuedDay(category, dayOfKey(stamp), record.refusedId);
+  await remove('rations', ofDay, [stamp, category]);
   await renewRationList(category);
 }

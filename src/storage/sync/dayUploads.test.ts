@@ -261,6 +261,7 @@ test('the badge counts every record once that waits or was turned down', async (
 
 test('attendance that the worker gave up is no part of what the next save sends along', async () => {
   await attendance();
+  await run('UPDATE daily_checklist SET isSync = 3');
   expect(submittedChanges(today())).toHaveLength(1);
   await removeRefused('Attendance/Morning', dayKey(today()));
   expect(submittedChanges(today())).toEqual([]);
@@ -272,9 +273,30 @@ test("removing refused rations takes their entries out of the queue too, and not
     await queueDistribution(category, today(), [{ beneficiary_id: 1 }]);
     await noteRations(category, [{ beneficiary_id: 1 }], []);
   }
-  await run('UPDATE vl_common_table SET id = 1');
+  await run('UPDATE vl_common_table SET id = 1, syncAction = 3');
   const [{ timeStamp }] = await rowsOf('vl_common_table');
   await removeRefused('THR/HCM', timeStamp, 'lactating_mother');
   expect(await queuedDays()).toMatchObject([{ beneficiary_type: 'pregnant_woman' }]);
   expect(await rowsOf('vl_common_table')).toMatchObject([{ customTwo: 'pregnant_woman' }]);
+});
+
+test('what was entered anew since it was refused is not removed', async () => {
+  const rations = (id: number) => queueDistribution('adolescent_girl', today(), [{ beneficiary_id: id }]);
+  await attendance();
+  await rations(1);
+  await noteRations('adolescent_girl', [{ beneficiary_id: 1 }], []);
+  postSealed.mockResolvedValue(reply(422));
+  await fullSync();
+
+  await attendance();
+  // Its record is still being written.
+  await rations(2);
+  await removeRefused('Attendance/Morning', dayKey(today()));
+  await removeRefused('THR/HCM', Number(dayKey(today())), 'adolescent_girl');
+  expect(await rowsOf('daily_checklist')).toMatchObject([{ isSync: '0' }]);
+  expect(submittedChanges(today())).toHaveLength(1);
+  expect((await queuedDays(['adolescent_girl'])).flatMap(({ payload }) => JSON.parse(payload))).toEqual([
+    { beneficiary_id: 1 },
+    { beneficiary_id: 2 },
+  ]);
 });
