@@ -116,10 +116,12 @@ interface DraftStore<Draft> {
   read(): Promise<Draft>;
   /** Lays the fields over what is stored now and gives the result. A field given as `undefined` is dropped. */
   merge(fields: Draft): Promise<Draft>;
+  /** The same for what belongs to one person, such as her face. Changes nothing, and gives nothing, when the draft is another's by now. */
+  mergeInto(transaction_id: string | undefined, fields: Draft): Promise<Draft | undefined>;
   remove(): Promise<void>;
 }
 
-function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
+function draftUnder<Draft extends { transaction_id?: string }>(key: string): DraftStore<Draft> {
   let last: Promise<unknown> = Promise.resolve();
   /** One after the other: two merges at once would each write over the other's fields. */
   function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
@@ -133,13 +135,18 @@ function draftUnder<Draft extends object>(key: string): DraftStore<Draft> {
   }
   const stored = async () => (await getEncryptedItem<Draft>(key)) ?? ({} as Draft);
 
+  const write = async (draft: Draft) => {
+    await setEncryptedItem(key, draft);
+    return draft;
+  };
+
   return {
     read: () => inTurn(stored),
-    merge: fields =>
+    merge: fields => inTurn(async () => write({ ...(await stored()), ...fields })),
+    mergeInto: (transaction_id, fields) =>
       inTurn(async () => {
-        const merged = { ...(await stored()), ...fields };
-        await setEncryptedItem(key, merged);
-        return merged;
+        const draft = await stored();
+        return draft.transaction_id === transaction_id ? write({ ...draft, ...fields }) : undefined;
       }),
     remove: () => inTurn(() => removeEncryptedItem(key)),
   };

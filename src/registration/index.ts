@@ -3,7 +3,6 @@ export { BeneficiarySelect } from './BeneficiarySelect';
 export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
 export { registrationDraft, type RegistrationDraft } from './draft';
 export { MoveResult, mothersCard, MOVE_IN_PROCESS, type PwToLmMigrationRequest } from './move/MoveResult';
-export { profileCapture } from './withoutAadhaar/face/records';
 export { dayOfBirth, partnerLine, type PersonBlock, type RequestRow } from './withoutAadhaar/status/cardData';
 export { PersonBlocks } from './withoutAadhaar/status/PersonBlocks';
 export { runChecks, type Check, type Checked } from './road/eligibility/checks';

@@ -30,6 +30,8 @@ interface Props {
   lead?: string;
   /** Short tips, or five numbered steps. */
   content?: 'tips' | 'steps';
+  /** Whose face is to be taken, where no eKYC photo shows it. */
+  person?: string | null;
   /** The face to look for. With a `name`, even an empty one, it stands on a card that names the person. */
   ekyc?: TilePhoto & { name?: string };
   method?: CaptureMethod;
@@ -41,7 +43,7 @@ interface Props {
 
 /** How a good face photo is taken. It fills its `Screen` or `ModalPage`. */
 export function FaceGuide(props: Props) {
-  const { title = STRINGS.faceCapGuide17, lead, content = 'tips', ekyc, method = 'image', voiceOver, button } = props;
+  const { title = STRINGS.faceCapGuide17, lead, content = 'tips', person, ekyc, method = 'image', voiceOver, button } = props;
   useCrashTag('log sent face capture');
   const voice = useSound({ inBackground: 'stop' });
   const isSpeaking = voice.status === 'playing' || voice.status === 'ended';
@@ -65,6 +67,11 @@ export function FaceGuide(props: Props) {
       </TitleRow>
       <ScrollView contentContainerStyle={styles.column} showsVerticalScrollIndicator={false}>
         {!!lead && <VeloraText style={styles.lead}>{lead}</VeloraText>}
+        {!!person && (
+          <View style={[styles.row, styles.card]}>
+            <PersonToCapture name={person} />
+          </View>
+        )}
         {ekyc && <EkycPerson {...ekyc} />}
         {content === 'tips' ? <Tips method={method} /> : <Steps method={method} />}
         {voiceOver === 'card' && (
@@ -106,12 +113,14 @@ function LastingVoiceButton() {
 const EkycPerson = ({ name, ...photo }: NonNullable<Props['ekyc']>) => (
   <View style={name === undefined ? styles.alone : [styles.row, styles.card]}>
     <PhotoTile {...photo} caption="eKYC PHOTO" width={58} height={63} />
-    {name !== undefined && (
-      <View style={styles.fill}>
-        <VeloraText style={LOOK.text}>Please capture photo of:</VeloraText>
-        <CustomText style={styles.accent}>{name}</CustomText>
-      </View>
-    )}
+    {name !== undefined && <PersonToCapture name={name} />}
+  </View>
+);
+
+const PersonToCapture = ({ name }: { name: string }) => (
+  <View style={styles.fill}>
+    <VeloraText style={LOOK.text}>Please capture photo of:</VeloraText>
+    <CustomText style={styles.accent}>{name}</CustomText>
   </View>
 );
 

@@ -19,7 +19,6 @@ interface Props {
   photo?: string | null;
   captureText?: string;
   saveText?: string;
-  canCapture?: boolean;
   /** The photo is being saved. */
   isBusy?: boolean;
   onCapture: () => void;
@@ -34,7 +33,6 @@ export function FacePreview({
   photo,
   captureText = 'CAPTURE AGAIN',
   saveText = 'SAVE',
-  canCapture = true,
   isBusy = false,
   onCapture,
   onSave,
@@ -72,7 +70,7 @@ export function FacePreview({
       <BottomBar>
         <DialogButtons
           buttons={[
-            { text: t(captureText), onPress: onCapture, disabled: isBusy || !canCapture },
+            { text: t(captureText), onPress: onCapture, disabled: isBusy },
             { text: t(saveText), onPress: onSave, isFilled: true, disabled: isBusy || !photo },
           ]}
         />

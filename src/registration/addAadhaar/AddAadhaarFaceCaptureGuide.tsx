@@ -1,5 +1,5 @@
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { FaceGuide } from '../../identity';
+import { FaceGuide, type FacePhoto } from '../../identity';
 import type { ListRecord } from '../../storage/cache/lists';
 import { useDebounced, useFailure, useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
@@ -20,15 +20,15 @@ function Guide({ record, screen }: { record: ListRecord; screen?: string }) {
   const { data: ekyc = {}, isLoading, isBusy, reload } = useEkyc(record.id);
   useFailure({ fault: ekyc.fault, isBusy, reload });
 
-  const { submit } = useSubmit(
-    async () => {
-      const face = await takePhoto();
-      if (!face) return false;
-      const photos = { capturedPhoto: face.photo, photoVector: face.vector, ekycPhoto: ekyc.photo ?? '', ekycPhotoPath: ekyc.path };
-      navigation.navigate('AddAadhaarVerifyPhoto', { beneficiaryDetail: record, screen, ...photos });
-    },
-    { savesNothing: true, reopens: 'atOnce' },
-  );
+  const openMatch = (face: FacePhoto) => {
+    const photos = { capturedPhoto: face.photo, photoVector: face.vector, ekycPhoto: ekyc.photo ?? '', ekycPhotoPath: ekyc.path };
+    navigation.navigate('AddAadhaarVerifyPhoto', { beneficiaryDetail: record, screen, ...photos });
+  };
+  const { submit } = useSubmit(async () => (await takePhoto()) ?? false, {
+    savesNothing: true,
+    after: face => face && openMatch(face),
+    reopens: 'atOnce',
+  });
   const capture = useDebounced(submit, 1000);
 
   return (

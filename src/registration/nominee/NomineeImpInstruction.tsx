@@ -44,9 +44,10 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
   const { submit, isSending } = useSubmit(
     async () => {
       await Promise.allSettled([start, sleep(1000)]);
-      if (navigation.isFocused()) navigation.navigate('NomineeVerifyAadhaar');
+      // Her return would find a new attempt only just begun.
+      return navigation.isFocused();
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    { savesNothing: true, after: () => navigation.navigate('NomineeVerifyAadhaar'), reopens: 'atOnce' },
   );
 
   return (

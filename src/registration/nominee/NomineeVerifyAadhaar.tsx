@@ -46,10 +46,13 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
       if (!aadhaar.check()) return false;
       const isSomebodyElse = (await nomineeDraft.read()).aadhaar_number !== aadhaar.value;
       const entered = { aadhaar_number: aadhaar.value, nom1_relation: relation, nom1_consent: 1 } as const;
-      const formValues = await nomineeDraft.merge({ ...(isSomebodyElse && NO_FACE), ...entered });
-      navigation.navigate('NomineeVerificationProcess', { formValues });
+      return nomineeDraft.merge({ ...(isSomebodyElse && NO_FACE), ...entered });
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    {
+      savesNothing: true,
+      after: formValues => formValues && navigation.navigate('NomineeVerificationProcess', { formValues }),
+      reopens: 'atOnce',
+    },
   );
 
   return (

@@ -10,7 +10,10 @@ export type RoadDraft = FaceFields &
 /** A new beneficiary and a nominee pass the same stations: OTP, eKYC, face capture and match. This is what differs. */
 export interface Road {
   name: 'registration' | 'nominee';
-  draft: { read(): Promise<RoadDraft>; merge(fields: FaceFields): Promise<RoadDraft> };
+  draft: {
+    read(): Promise<RoadDraft>;
+    mergeInto(transaction_id: string | undefined, fields: FaceFields): Promise<RoadDraft | undefined>;
+  };
   api: Record<'sendOtp' | 'verifyOtp' | 'ekycAddress' | 'ekycRecord' | 'convertVideo' | 'matchFace', string>;
   /** What a request says of the attempt that it belongs to. */
   idsOf: (draft: RoadDraft) => object;

@@ -6,10 +6,9 @@ import { beneficiaryFromBackEnd } from '../../storage/cache/lists';
 import { useScreenFailure } from '../../ui/hooks/failures';
 import { nomineeDraft, registrationDraft } from '../draft';
 import { saveNominee, startNominee } from '../nominee/requests';
-import { profileCapture } from '../withoutAadhaar/face/records';
-import { saveProfileFace } from '../withoutAadhaar/face/savingFace';
 import { NOMINEE, REGISTRATION } from './roads';
 import { useFaceMatch } from './face/useFaceMatch';
+import { NO_FACE } from './transaction';
 import { useOtp } from './useOtp';
 
 jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
@@ -145,9 +144,14 @@ test.each([
   expect(await Promise.all(saves)).toEqual([undefined, fault]);
 });
 
-test('a face that is saved late leaves the next capture its person', async () => {
-  jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
-  await profileCapture.write({ id: 7 });
-  await saveProfileFace({ id: 7 }, { is_profile_self_photo: 'Y', profile_self_photo_path: 'a.jpg', profile_self_vector_path: 'a.txt' });
-  expect(await profileCapture.read()).toEqual({ id: 7 });
+test('a face that was taken for one registration is not laid onto the next', async () => {
+  jest.mocked(captureFace).mockResolvedValue({ type: 'image', photo: 'hers', vector: [1] });
+  await registrationDraft.merge({ ...NO_FACE, transaction_id: 'first' });
+  const { result } = renderHook(() => useFaceMatch(REGISTRATION));
+  await wait(5000);
+  const next = registrationDraft.merge({ transaction_id: 'second' });
+  await act(async () => result.current.page.onRecapture());
+  await next;
+  await wait(0);
+  expect(await registrationDraft.read()).toEqual({ transaction_id: 'second' });
 });

@@ -23,13 +23,18 @@ export function EkycFrsImpInstruction({ navigation, route: { params } }: ScreenP
   const [preStep, setPreStep] = useState<'childCount' | 'parent'>();
   const closePreStep = useDebounced(() => setPreStep(undefined), 500);
 
-  const { submit } = useSubmit(async () => {
-    dispatch(clearChildrenDetails());
-    await registrationDraft.remove();
+  const openFirstStep = () => {
     const next = firstStepOf(params);
     if (next === 'identity') navigation.open(identityStep(params));
     else setPreStep(next);
-  }, STEP_WITH_DRAFT);
+  };
+  const { submit } = useSubmit(
+    () => {
+      dispatch(clearChildrenDetails());
+      return registrationDraft.remove();
+    },
+    { ...STEP_WITH_DRAFT, after: openFirstStep },
+  );
 
   const goBack = () => (params.keyName && params.keyName !== 'Beneficiaries' ? navigation.goBack() : REGISTRATION.leave());
 

@@ -6,6 +6,7 @@ import { ResultPopup } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { clearChildrenDetails } from '../childrenSlice';
 import { registrationDraft } from '../draft';
+import type { GuidedFormRoute } from '../guided/routes';
 import { REGISTRATION } from '../road/roads';
 import { FACE_VERIFIED, useFaceMatch } from '../road/face/useFaceMatch';
 import { formAfterMatch } from './nextStep';
@@ -16,15 +17,16 @@ export function VerifyPhotoFrs({ navigation }: ScreenProps<'VerifyPhotoFrs'>) {
   const dispatch = useDispatch();
   const { page, showsSuccess, closeSuccess } = useFaceMatch(REGISTRATION);
 
-  const { submit } = useSubmit(
-    async () => {
-      const form = formAfterMatch(await registrationDraft.read());
-      dispatch(clearChildrenDetails());
-      if (form) navigation.navigate(form);
-      closeSuccess();
-    },
-    { savesNothing: true, reopens: 'atOnce' },
-  );
+  const openForm = (form: GuidedFormRoute | undefined) => {
+    dispatch(clearChildrenDetails());
+    if (form) navigation.navigate(form);
+    closeSuccess();
+  };
+  const { submit } = useSubmit(async () => formAfterMatch(await registrationDraft.read()), {
+    savesNothing: true,
+    after: openForm,
+    reopens: 'atOnce',
+  });
 
   return (
     <Screen>

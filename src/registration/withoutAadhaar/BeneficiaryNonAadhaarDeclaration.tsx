@@ -54,9 +54,9 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
     async () => {
       if (!number.check()) return false;
       const declared = { beneficiary_type, aadhaar_enrollment_number: number.value, receipt: isEnrolled ? receipt : undefined };
-      if (await declare(declared, navigation.isFocused)) navigation.navigate('BeneficiaryProofIdentity');
+      return (await declare(declared, navigation.isFocused)) ?? false;
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    { savesNothing: true, after: () => navigation.navigate('BeneficiaryProofIdentity'), reopens: 'atOnce' },
   );
   const isAnswered = isEnrolled === false || (number.looksReady && !!receipt);
 

@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
-import { tellFault } from '../../core/tellFault';
 import { VeloraSelect } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { DocumentCard } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
-import { isUnderWay, registrationDraft, type RegistrationDraft } from '../draft';
+import { isUnderWay, type RegistrationDraft } from '../draft';
 import { MobileField, mobileFault, useNumberEntry } from '../road/numberFields';
 import { nonAadhaaridentityProofOptions } from '../shared/withoutAadhaar';
 import { EntryPage } from './EntryPage';
@@ -27,15 +26,15 @@ export function BeneficiaryProofIdentity() {
   const [document, setDocument] = useState<PickedImage>();
 
   const entered = { mobile_number: mobile.value, ...proof.values };
-  const goOn = async (draft: RegistrationDraft) => {
-    const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = await registrationDraft.merge(draft);
+  const goOn = (draft: RegistrationDraft) => {
+    const { transaction_id = '', non_aadhaar, aadhaar_enrollment_number, beneficiary_type = '' } = draft;
     const formValues = { ...entered, transaction_id, non_aadhaar, aadhaar_enrollment_number, beneficiary_type };
     isUnderWay.set(true);
     navigation.push('BeneficiaryVerificationProgress', { formValues });
   };
   const { submit, isSending } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {
     about: t(TITLE),
-    after: draft => draft && void goOn(draft).catch(tellFault),
+    after: draft => draft && goOn(draft),
     reopens: 'atOnce',
   });
   const proceed = () => {

@@ -1,16 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { uploadForRegistration } from '../../core/photos';
 import { readVector } from '../../identity';
 import { rowsMatching, searchText } from '../../ui/search/nameSearch';
 import { BeneficiaryNonAadhaarDeclaration } from './BeneficiaryNonAadhaarDeclaration';
 import { BeneficiaryProofIdentity } from './BeneficiaryProofIdentity';
-import { recordOfFace } from './face/savingFace';
+import { uploadFace } from './face/savingFace';
 import { BY_NAME, cardOf, type RequestRow } from './status/cardData';
 import { declare, saveProof } from './steps';
 
 jest.mock('./steps');
-jest.mock('../../core/photos', () => ({ pickImage: async () => ({ uri: 'file://paper', fileName: 'paper', fileExtension: 'jpg' }) }));
+jest.mock('../../core/photos', () => ({
+  pickImage: async () => ({ uri: 'file://paper', fileName: 'paper', fileExtension: 'jpg' }),
+  uploadForRegistration: jest.fn(async () => ({ key: '' })),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -83,9 +87,11 @@ test.each<[string, Step[], object | undefined]>([
   expect(jest.mocked(saveProof).mock.calls.map(([proof]) => proof)).toMatchObject(sent ? [sent] : []);
 });
 
-test('the vector that is uploaded can be read again', () => {
+test('the vector that is uploaded can be read again', async () => {
   const vector = Array.from({ length: 1024 }, (_, at) => (at - 500) / 7);
-  expect(readVector(atob(recordOfFace({ photo: '', vector }).vector_capture_img))).toEqual(vector);
+  await uploadFace({ photo: '', vector });
+  const [[{ base64 }]] = jest.mocked(uploadForRegistration).mock.calls as any;
+  expect(readVector(atob(base64))).toEqual(vector);
 });
 
 test.each<[RequestRow, object]>([

@@ -49,10 +49,7 @@ interface Proof {
   identity_proof_name: string;
 }
 
-/**
- * Sends the whole draft with the proof, and gives it once the server has taken it, to be kept by whoever goes on. Gives
- * nothing without a registration to prove.
- */
+/** Sends the whole draft with the proof, keeps that in it, and gives it. Gives nothing without a registration to prove. */
 export async function saveProof(proof: Proof, document: PickedImage): Promise<RegistrationDraft | undefined> {
   const draft = await registrationDraft.read();
   if (!draft.transaction_id) return;
@@ -61,5 +58,6 @@ export async function saveProof(proof: Proof, document: PickedImage): Promise<Re
   const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
   const options = { record: `proof for ${draft.transaction_id}`, lang: 'en' };
   dataOf(await postSave(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, undefined, options));
+  await registrationDraft.mergeInto(draft.transaction_id, record);
   return record;
 }

@@ -2,11 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation } from '../../../core/navigation';
-import { SOMETHING_WRONG } from '../../../core/request';
 import { fillPlaces } from '../../../core/text/labels';
 import { maskEnrollmentNumber, maskVoterId } from '../../../core/text/masks';
-import { showError } from '../../../core/toast';
-import { profileCapture } from '../../../registration';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { ArrowLink } from '../../../ui/buttons';
 import { InfoTooltip } from '../../../ui/fields';
@@ -46,13 +43,6 @@ export function EnrolmentLine({ profile: { record, screen } }: { profile: Profil
   );
 }
 
-/** The capture saves the face for whoever is stored here, so it doesn't begin unless that is she. */
-const captureFaceOf = (record: ListRecord) =>
-  profileCapture.write(record).then(
-    () => appNavigation.navigate('NonAadhaarFaceCaptureGuide'),
-    () => showError(SOMETHING_WRONG),
-  );
-
 export function FaceCaptureLine({ record, face }: { record: ListRecord; face: string | undefined }) {
   const { t } = useI18n();
   if (record.is_profile_self_photo && record.is_profile_self_photo !== 'N') {
@@ -63,10 +53,11 @@ export function FaceCaptureLine({ record, face }: { record: ListRecord; face: st
       </Line>
     );
   }
+  const capture = () => appNavigation.navigate('NonAadhaarFaceCaptureGuide', { owner: { beneficiary: record } });
   const why = 'As per the latest guidelines, it is mandatory to capture face, in order to avail key services like Take home Ration';
   const controls = (
     <>
-      <ArrowLink text="Capture Now" onPress={() => void captureFaceOf(record)} />
+      <ArrowLink text="Capture Now" onPress={capture} />
       <InfoTooltip message={t(why)} />
     </>
   );

@@ -35,8 +35,9 @@ function useCapturedFace(road: Road) {
     })
       .then(async frame => {
         if (mine !== newest.current) return;
-        const merged = await road.draft.merge({ base64_capture_img: frame?.base64_image, vector_capture_img: frame?.vector_data });
-        setData(() => merged);
+        const face = { base64_capture_img: frame?.base64_image, vector_capture_img: frame?.vector_data };
+        const merged = await road.draft.mergeInto(held.transaction_id, face);
+        if (merged) setData(() => merged);
       })
       .catch(error => {
         if (mine !== newest.current) return;
@@ -49,7 +50,8 @@ function useCapturedFace(road: Road) {
     const got = await captureFace({ method: draft?.whichMethod ?? 'image' });
     if (got.type === 'nothing' || got.type === 'failed') return;
     newest.current += 1;
-    const merged = await road.draft.merge(fieldsOf(got));
+    const merged = await road.draft.mergeInto(draft?.transaction_id, fieldsOf(got));
+    if (!merged) return;
     setData(() => merged);
     convertIfVideo(merged);
   }
@@ -103,7 +105,7 @@ export function useFaceMatch(road: Road) {
       ekyc: { photo: draft?.ekyc_img, isLoading },
       captured: { photo, isLoading: isLoading || isConverting },
       step,
-      canRecapture: !isLocked,
+      canRecapture: !isLocked && !!draft,
       canVerify: !isLocked && !!photo,
       onRecapture: recapture,
       onVerify: () => (isOnline ? draft && submit(draft) : systemAlert(NOT_OFFLINE)),

@@ -14,7 +14,6 @@ import { MobileAuthentication } from '../../road/MobileAuthentication';
 import { REGISTRATION } from '../../road/roads';
 import { parentRelationOf } from '../../road/transaction';
 import { useEkyc } from '../../road/useEkyc';
-import { profileCapture } from '../../withoutAadhaar/face/records';
 import { Eligible, holderAge } from './Eligible';
 
 type Verdict = { type: 'refused'; refusal: Refusal } | { type: 'passed'; results: CheckResults; parent?: ParentFlag };
@@ -78,17 +77,13 @@ interface NextProps {
   onLeave: () => void;
 }
 
-function OnToFace({ results, onLeave }: NextProps) {
+function OnToFace({ applicant: { transaction_id }, results, onLeave }: NextProps) {
   const navigation = useNavigation();
-  const { submit } = useSubmit(
-    async () => {
-      // A capture from a profile may have been cut short by closing the app; this face is not that person's.
-      await profileCapture.remove();
-      await registrationDraft.merge(results);
-      navigation.navigate('NonAadhaarFaceCaptureGuide');
-    },
-    { savesNothing: true, reopens: 'atOnce' },
-  );
+  const { submit } = useSubmit(() => registrationDraft.mergeInto(transaction_id, results), {
+    after: () => navigation.navigate('NonAadhaarFaceCaptureGuide', { owner: { transaction_id } }),
+    savesNothing: true,
+    reopens: 'atOnce',
+  });
   return (
     <Passed
       title="Mobile number Verified successfully"

@@ -20,12 +20,16 @@ export function BeneficiaryVerifyAadhaarMobile({ navigation, route: { params } }
       const beneficiary_type = typeOfScreen(params.screenName) ?? '';
       const transaction_id = await startTransaction(beneficiary_type);
       // By now the draft may be that of another registration.
-      if (!navigation.isFocused()) return;
+      if (!navigation.isFocused()) return false;
       const entry = { aadhaar_number: aadhaar.value, mobile_number: mobile.value, transaction_id };
       await keepTransaction({ ...entry, beneficiary_type: beneficiary_type || undefined });
-      navigation.push('BeneficiaryVerificationProgress', { formValues: { ...entry, beneficiary_type } });
+      return { ...entry, beneficiary_type };
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    {
+      savesNothing: true,
+      after: formValues => formValues && navigation.push('BeneficiaryVerificationProgress', { formValues }),
+      reopens: 'atOnce',
+    },
   );
 
   return (

@@ -54,10 +54,10 @@ const PARENTS: Parent[] = [
 export function ParentStep({ screenName, onBack }: Props) {
   const navigation = useNavigation();
   const [choice, setChoice] = useState({ aadhaar_flag: 'M' as ParentFlag, aadhaar_reason: '' });
-  const { submit } = useSubmit(async () => {
-    await registrationDraft.merge(choice);
-    navigation.navigate('BeneficiaryVerifyAadhaarMobile', { screenName });
-  }, STEP_WITH_DRAFT);
+  const { submit } = useSubmit(() => registrationDraft.merge(choice), {
+    ...STEP_WITH_DRAFT,
+    after: () => navigation.navigate('BeneficiaryVerifyAadhaarMobile', { screenName }),
+  });
 
   return (
     <StepPage
@@ -86,10 +86,13 @@ export function ParentStep({ screenName, onBack }: Props) {
 /** How many children are registered with a lactating mother. */
 export function ChildCountStep({ screenName, keyName, onBack }: Props) {
   const navigation = useNavigation();
-  const { submit } = useSubmit(async (no_of_child: number) => {
-    await registrationDraft.merge({ beneficiary_type: typeOfScreen(screenName), no_of_child });
-    navigation.open(identityStep({ screenName, keyName }, { no_of_child }));
-  }, STEP_WITH_DRAFT);
+  const { submit } = useSubmit(
+    async (no_of_child: number) => {
+      await registrationDraft.merge({ beneficiary_type: typeOfScreen(screenName), no_of_child });
+      return no_of_child;
+    },
+    { ...STEP_WITH_DRAFT, after: no_of_child => navigation.open(identityStep({ screenName, keyName }, { no_of_child })) },
+  );
   return <MotherStatus onProceed={submit} onBack={onBack} />;
 }
 

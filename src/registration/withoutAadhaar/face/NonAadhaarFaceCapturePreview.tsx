@@ -2,30 +2,27 @@ import { useState } from 'react';
 import { BeneficiaryType, SCREEN_OF_TYPE } from '../../../core/constants/beneficiaryLists';
 import { STRINGS } from '../../../core/constants/strings';
 import { translate } from '../../../core/i18n';
-import { appNavigation, useBackButton, useNavigation } from '../../../core/navigation';
-import { tellFault } from '../../../core/tellFault';
-import { showError } from '../../../core/toast';
-import { FacePreview } from '../../../identity';
+import { appNavigation, useBackButton, useNavigation, type ScreenProps } from '../../../core/navigation';
+import { FacePreview, type FacePhoto } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
-import { useLoad, useSubmit } from '../../../ui/hooks';
+import { useSubmit } from '../../../ui/hooks';
+import { NothingToShow } from '../../../ui/NothingToShow';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { Screen } from '../../../ui/Screen';
 import { registrationDraft } from '../../draft';
 import { GUIDED_FORM_OF } from '../../guided/routes';
 import { useStillPhoto } from '../../road/face/useStillPhoto';
-import { lastCapture, profileCapture, type CaptureRecord } from './records';
-import { recordOfFace, saveProfileFace, UPLOAD_FAILED, uploadFace, type UploadedFace } from './savingFace';
+import type { FaceOwner } from '../routes';
+import { saveProfileFace, UPLOAD_FAILED, uploadFace, type UploadedFace } from './savingFace';
 
 const SAVED = 'Face Captured Successfully';
 
-/** All or nothing: without the hand-over, nobody knows whose face it is. */
-const readRecords = async () => ({
-  stored: await lastCapture.read(),
-  draft: await registrationDraft.read(),
-  profile: await profileCapture.read(),
-});
-
-const keepInDraft = (face: UploadedFace) => registrationDraft.merge(face).catch(() => Promise.reject(new Error(UPLOAD_FAILED)));
+/** Rejects as well when the draft is another person's by now. */
+async function keepInDraft(transaction_id: string | undefined, face: UploadedFace) {
+  const draft = await registrationDraft.mergeInto(transaction_id, face).catch(() => undefined);
+  if (!draft) throw new Error(UPLOAD_FAILED);
+  return draft;
+}
 
 function openFormOf(type: BeneficiaryType | undefined): void {
   if (type === 'pregnant_woman' || type === 'lactating_mother' || type === 'adolescent_girl') {
@@ -39,49 +36,37 @@ function openFormOf(type: BeneficiaryType | undefined): void {
 }
 
 /** The captured face, on its way into the registration in progress or to the profile that has asked for it. */
-export function NonAadhaarFaceCapturePreview() {
+export function NonAadhaarFaceCapturePreview({ route: { params } }: ScreenProps<'NonAadhaarFaceCapturePreview'>) {
+  const { owner, face } = params;
+  if (!owner || !face) return <NothingToShow title={STRINGS.faceCapture} />;
+  return <Preview key={'beneficiary' in owner ? owner.beneficiary.id : owner.transaction_id} owner={owner} captured={face} />;
+}
+
+function Preview({ owner, captured }: { owner: FaceOwner; captured: FacePhoto }) {
   useBackButton();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
-  const { stored, draft, profile } = useLoad(readRecords, { on: 'mount', afterSaves: false, onFault: showError }).data ?? {};
-  const [retaken, setRetaken] = useState<CaptureRecord>();
+  const [face, setFace] = useState(captured);
   const [isSaved, setSaved] = useState(false);
-  const capture = retaken ?? stored;
+  const beneficiary = 'beneficiary' in owner ? owner.beneficiary : undefined;
 
-  const again = useSubmit(
-    async () => {
-      const face = await takePhoto();
-      if (face) setRetaken(recordOfFace(face));
-    },
-    { savesNothing: true, reopens: 'atOnce' },
-  );
-
-  const goOn = async (face: UploadedFace) => {
-    await keepInDraft(face);
-    openFormOf(draft?.beneficiary_type);
-  };
-  const endHandOver = () => {
-    setSaved(true);
-    // Should it stay, a registration removes it before its own capture.
-    profileCapture.remove().catch(() => undefined);
-  };
+  const again = useSubmit(async () => setFace((await takePhoto()) ?? face), { savesNothing: true, reopens: 'atOnce' });
   const saving = useSubmit(
     async () => {
-      if (!capture) return false;
-      const face = await uploadFace(capture);
-      if (profile?.id) await saveProfileFace(profile, face);
-      return face;
+      const uploaded = await uploadFace(face);
+      if ('transaction_id' in owner) return keepInDraft(owner.transaction_id, uploaded);
+      await saveProfileFace(owner.beneficiary, uploaded);
     },
     {
       // For a registration it is only a step.
-      ...(profile ? { about: profile.name, success: SAVED } : { savesNothing: true }),
-      after: face => (profile?.id ? endHandOver() : face && void goOn(face).catch(tellFault)),
+      ...(beneficiary ? { about: beneficiary.name, success: SAVED } : { savesNothing: true }),
+      after: draft => (draft ? openFormOf(draft.beneficiary_type) : setSaved(true)),
       reopens: 'atOnce',
     },
   );
 
   function done() {
-    const list = SCREEN_OF_TYPE[profile?.beneficiary_type ?? ''];
+    const list = SCREEN_OF_TYPE[beneficiary?.beneficiary_type ?? ''];
     setSaved(false);
     if (list) navigation.goToList(list);
   }
@@ -91,10 +76,9 @@ export function NonAadhaarFaceCapturePreview() {
       <FacePreview
         title={STRINGS.faceCapture}
         lines={[STRINGS.faceCaptureedPleaseContinue]}
-        photo={capture?.base64_capture_img}
+        photo={face.photo}
         captureText={STRINGS.captureAgain}
-        saveText={profile ? STRINGS.save : STRINGS.continue}
-        canCapture={!!capture}
+        saveText={beneficiary ? STRINGS.save : STRINGS.continue}
         isBusy={saving.isSending}
         onCapture={again.submit}
         onSave={saving.submit}

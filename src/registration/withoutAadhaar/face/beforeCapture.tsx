@@ -1,49 +1,49 @@
-import { useState } from 'react';
-import { useBackButton, useNavigation } from '../../../core/navigation';
+import { useBackButton, useNavigation, type ScreenProps } from '../../../core/navigation';
 import { showError } from '../../../core/toast';
 import { Consent, FaceGuide } from '../../../identity';
 import { useSubmit } from '../../../ui/hooks';
+import { NothingToShow } from '../../../ui/NothingToShow';
 import { Screen } from '../../../ui/Screen';
 import { CAPTURE_FAILED, useStillPhoto } from '../../road/face/useStillPhoto';
-import { lastCapture, profileCapture } from './records';
-import { recordOfFace } from './savingFace';
+import type { FaceOwner } from '../routes';
 
-export function NonAadhaarFaceCaptureGuide() {
+export function NonAadhaarFaceCaptureGuide({ route: { params } }: ScreenProps<'NonAadhaarFaceCaptureGuide'>) {
+  return params.owner ? <Guide owner={params.owner} /> : <NothingToShow title="Face Capturing Guide" />;
+}
+
+function Guide({ owner }: { owner: FaceOwner }) {
+  useBackButton();
   const navigation = useNavigation();
-  function leave() {
-    // Should it stay, a registration removes it before its own capture.
-    profileCapture.remove().catch(() => undefined);
-    navigation.goBack();
-  }
-  useBackButton(leave);
-
   return (
     <Screen>
-      <FaceGuide content="steps" onBack={leave} onCapture={() => navigation.navigate('NonAadhaarConsent')} />
+      <FaceGuide
+        content="steps"
+        person={'beneficiary' in owner ? owner.beneficiary.name : undefined}
+        onBack={navigation.goBack}
+        onCapture={() => navigation.navigate('NonAadhaarConsent', { owner })}
+      />
     </Screen>
   );
 }
 
-export function NonAadhaarConsent() {
+export function NonAadhaarConsent({ route: { params } }: ScreenProps<'NonAadhaarConsent'>) {
+  return params.owner ? <ConsentOf owner={params.owner} /> : <NothingToShow title="Consent" />;
+}
+
+function ConsentOf({ owner }: { owner: FaceOwner }) {
   useBackButton();
   const navigation = useNavigation();
   const takePhoto = useStillPhoto();
-  const [isWriting, setWriting] = useState(false);
-
-  const { submit } = useSubmit(
-    async () => {
-      const face = await takePhoto();
-      if (!face) return false;
-      setWriting(true);
-      await lastCapture.write(recordOfFace(face)).finally(() => setWriting(false));
-      navigation.navigate('NonAadhaarFaceCapturePreview');
-    },
-    { savesNothing: true, reopens: 'atOnce', onFault: () => showError(CAPTURE_FAILED) },
-  );
+  const { submit } = useSubmit(async () => (await takePhoto()) ?? false, {
+    after: face => face && navigation.navigate('NonAadhaarFaceCapturePreview', { owner, face }),
+    savesNothing: true,
+    reopens: 'atOnce',
+    onFault: () => showError(CAPTURE_FAILED),
+  });
 
   return (
     <Screen>
-      <Consent onBack={navigation.goBack} onAccept={submit} isBusy={isWriting} />
+      <Consent onBack={navigation.goBack} onAccept={submit} />
     </Screen>
   );
 }

@@ -7,14 +7,8 @@ import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
 import { personChanged, type ListRecord } from '../../../storage/cache/lists';
 import { isOnRecord } from '../../../storage/cache/onRecord';
-import type { CaptureRecord } from './records';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
-
-export const recordOfFace = ({ photo, vector }: FacePhoto): CaptureRecord => ({
-  base64_capture_img: photo,
-  vector_capture_img: serializeBase64(vector),
-});
 
 /** An uploaded face, as drafts and records name it. */
 export type UploadedFace = {
@@ -24,13 +18,13 @@ export type UploadedFace = {
 };
 
 /** The photo goes only after its vector. Rejects with the toast's text. */
-export async function uploadFace(capture: CaptureRecord): Promise<UploadedFace> {
+export async function uploadFace({ photo, vector }: FacePhoto): Promise<UploadedFace> {
   const date = dayjs().format(DATE_FORMATS.YYYY_MM_DD);
   const upload = async (activity_name: string, fileExtension: string, base64: string) =>
     (await uploadForRegistration({ activity_name, fileExtension, base64 }, { date })).key;
   try {
-    const profile_self_vector_path = await upload('beneficiary_vector_data', 'txt', capture.vector_capture_img);
-    const profile_self_photo_path = await upload('beneficiary_photo_data', 'jpg', capture.base64_capture_img);
+    const profile_self_vector_path = await upload('beneficiary_vector_data', 'txt', serializeBase64(vector));
+    const profile_self_photo_path = await upload('beneficiary_photo_data', 'jpg', photo);
     return { is_profile_self_photo: 'Y', profile_self_vector_path, profile_self_photo_path };
   } catch {
     throw new Error(UPLOAD_FAILED);
