@@ -1,6 +1,7 @@
 import { joinFeature } from '../core/feature';
 import { readSession, writeSession, type UserSession } from '../core/session';
 import { resetUser } from '../core/signOut';
+import { appStore } from '../core/store/appStore';
 import { addToastHost, hideToast, toastOfHost } from '../core/toast';
 import { mayBeSentBy } from '../storage/centre';
 import { dbase } from '../storage/mainDatabase';
@@ -50,6 +51,17 @@ test('a phone that can’t be cleared of the last centre’s records signs nobod
   expect(await readSession()).toBeNull();
   expect(toastOfHost(host)).toMatchObject({ type: 'error', text: 'Something went wrong' });
   hideToast();
+});
+
+test('who logs out while her role is being opened is signed out', async () => {
+  await resetUser();
+  await writeSession({ awc_id: 1002 } as UserSession);
+  jest.spyOn(dbase, 'transaction').mockImplementationOnce(async () => {
+    await resetUser();
+    return [];
+  });
+  await beginWork('AWW');
+  expect(appStore.getState().auth.isLogin).toBe(false);
 });
 
 test('a supervisor who is a worker elsewhere leaves the records on a borrowed phone, and sends none', async () => {

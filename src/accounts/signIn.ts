@@ -3,7 +3,7 @@ import { appConfig } from '../core/config';
 import { emitAppEvent } from '../core/events';
 import { translate } from '../core/i18n';
 import { SOMETHING_WRONG } from '../core/request';
-import { keepToEnd, readSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
+import { isSignedIn, keepToEnd, readSession, STANDING_SIGN_IN, writeSession, type UserSession } from '../core/session';
 import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -88,11 +88,18 @@ export async function startWork(workingRoles: string[]): Promise<void> {
  */
 export async function beginWork(role: string): Promise<void> {
   const session = await readSession();
+  /** "Logout" can be pressed while the phone writes. */
+  const isLeaving = async () => {
+    await signOutFinished();
+    return !session || !isSignedIn(session);
+  };
   if (session && role === WORKER) {
     await claimPhone(session.awc_id);
+    if (await isLeaving()) return;
     void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
   }
   await keyValueStore.setItem('currentUserRole', role);
+  if (await isLeaving()) return;
   singleDispatch.setCurrentUserRole(role);
   openScreensOf(role);
 }
