@@ -4,7 +4,7 @@ import type { ScreenProps } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { showError, showToast } from '../../core/toast';
 import { allFamilies } from '../../storage/families/families';
-import { useLoad } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch } from '../../ui/search';
@@ -28,13 +28,21 @@ export function FamilyHeadAadhaarList({ navigation, route }: ScreenProps<'Family
   const { text, onChange, shown } = useNameSearch(data);
   const [chosenId, setChosenId] = useState<number>();
 
-  async function proceed(theProfileData: FamilySurveyCandidate) {
-    // The back end doesn't know of families that still wait on the phone.
-    const families = await allFamilies().catch(() => []);
-    if (families.some(({ head }) => String(head.beneficiary_id) === String(theProfileData.id))) {
-      showToast({ type: 'error', text: 'This Head is already Added', ms: 5000 });
-    } else navigation.navigate('FamilyHeadForm', { familyHead, theProfileData });
-  }
+  const { submit: proceed } = useSubmit(
+    async (theProfileData: FamilySurveyCandidate) => {
+      // The back end doesn't know of families that still wait on the phone.
+      const families = await allFamilies().catch(() => []);
+      const isNew = families.every(({ head }) => String(head.beneficiary_id) !== String(theProfileData.id));
+      if (!isNew) showToast({ type: 'error', text: 'This Head is already Added', ms: 5000 });
+      return isNew && theProfileData;
+    },
+    {
+      savesNothing: true,
+      holdsNothing: true,
+      after: theProfileData => theProfileData && navigation.navigate('FamilyHeadForm', { familyHead, theProfileData }),
+      reopens: 'atOnce',
+    },
+  );
 
   return (
     <SurveyScreen title="Family Head">

@@ -55,12 +55,12 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
         await stored(deleteFromFamily({ head_id: head_id!, id: id!, parent_id, family_id, ...(isFromList && { dob, gender, name }) }));
       }
       if (!isHead) await onMemberDeleted();
-      return isHead;
+      return { isHead };
     },
     {
       about: (_, { name }) => name,
       success: 'Deleted',
-      after: isHead => isHead && onHeadDeleted(),
+      after: ({ isHead }) => isHead && onHeadDeleted(),
       holdsNothing: true,
       reopens: 'atOnce',
     },

@@ -21,15 +21,17 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
 
+  /** Her own centre has a home of its own. */
+  const goHome = () => {
+    setShowsCharges(false);
+    navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
+  };
   const { submit: switchTo } = useSubmit(
     async (picked: string) => {
-      // Her centre has screens of its own.
-      if (picked === WORKER) return beginWork(picked);
-      await switchRole(picked);
-      setShowsCharges(false);
-      navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
+      await (picked === WORKER ? beginWork(picked) : switchRole(picked));
+      return picked;
     },
-    { savesNothing: true, holdsNothing: true },
+    { savesNothing: true, holdsNothing: true, after: picked => picked !== WORKER && goHome() },
   );
 
   function press({ opens }: MenuItem) {
