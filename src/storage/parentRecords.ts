@@ -27,12 +27,24 @@ const uploads = uploadRun({
 
 export const syncParentRecords = uploads.start;
 
-/** Sends the record now; without an answer it goes with the next full sync. */
-export async function sendParentRecord(record: ParentRecord): Promise<void> {
+/**
+ * Stores the record, which is then sent in the background; without an answer it goes with the next full sync. A phone that is
+ * full can't keep it, but can still send it. Tells whether one of the two has it.
+ */
+export async function sendParentRecord(record: ParentRecord): Promise<boolean> {
   const child = String(record.beneficiary_id);
-  await dbase
-    .transaction(statements => storeNewest(statements, 'PARENT_AADHAAR', child, record))
-    // A phone that is full can't keep it, but can still send it.
-    .then(syncParentRecords, () => postNewest(uploads, 'parent', child, async () => (await send(record)).response))
-    .catch(() => undefined);
+  try {
+    await dbase.transaction(statements => storeNewest(statements, 'PARENT_AADHAAR', child, record));
+    void syncParentRecords();
+    return true;
+  } catch {
+    let isAnswered = false;
+    const post = async () => {
+      const { outcome, response } = await send(record);
+      isAnswered = outcome !== 'failed';
+      return response;
+    };
+    await postNewest(uploads, 'parent', child, post).catch(() => undefined);
+    return isAnswered;
+  }
 }

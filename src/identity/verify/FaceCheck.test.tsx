@@ -24,7 +24,7 @@ jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
 jest.mock('../../storage/day/photos', () => ({ queueFacePhoto: jest.fn(), subjectOf: jest.fn() }));
-jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn() }));
+jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn(async () => true) }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));
 jest.mock('../capture/captureFace', () => ({ captureFace: jest.fn() }));
 
@@ -193,6 +193,20 @@ test.each([
   await open({ beneficiary: { ...mother, beneficiary_type, aadhar_flag } });
   await press(...VERIFY);
   expect(jest.mocked(sendParentRecord).mock.calls.flat()).toMatchObject(sent);
+});
+
+test.each([
+  [true, SUCCESS],
+  [false, 'Something went wrong'],
+])('a match is told once the parent of the child is on record: %s', async (isKept, told) => {
+  let keep!: (isKept: boolean) => void;
+  jest.mocked(sendParentRecord).mockReturnValueOnce(new Promise(resolve => (keep = resolve)));
+  answers[STATUS] = [{ face_verified: '1' }];
+  await open({ beneficiary: { ...mother, beneficiary_type: 'children_6m_3y' } });
+  await press(...VERIFY);
+  expect(screen.queryByText(SUCCESS)).toBeNull();
+  await act(async () => keep(isKept));
+  expect(screen.getByText(told)).toBeOnTheScreen();
 });
 
 test('started at the verification, it fetches her own eKYC photo, again at a refresh, and verifies nothing without a capture', async () => {

@@ -25,7 +25,8 @@ interface Verification {
 
 /**
  * Has the server compare a face with the eKYC photo. Offline the photo is queued, and judged when it arrives.
- * "notStored": neither the queue nor the server has taken it, which says nothing about the face.
+ * "notStored": neither the phone nor the server has taken it, or the record of the parent whose face it is, which says nothing
+ * about the face.
  */
 export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onWait }: Verification) {
   const record = await recordToVerify(beneficiary, face, ekycPath);
@@ -41,10 +42,15 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
     return 'notStored';
   }
   if (upload.error) return 'failed';
-  if (!isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S') {
-    void sendParentRecord(parentRecord(beneficiary));
-  }
+  const isParents = !isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S';
+  // Its writing takes no longer than the server's answer, as a rule.
+  const isParentKept = isParents ? sendParentRecord(parentRecord(beneficiary)) : true;
 
+  const result = await askTwice(beneficiary, isRecapture, onWait);
+  return result === 'failed' || (await isParentKept) ? result : 'notStored';
+}
+
+async function askTwice(beneficiary: ListRecord, isRecapture: boolean, onWait: () => void) {
   const first = await askResult(beneficiary, isRecapture);
   if (first) return first;
   onWait();

@@ -4,6 +4,7 @@ import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { keyValueStore } from '../../platform/keyValueStore';
+import { aWhile } from '../../platform/waitForTests';
 import { queuedDays, queueDistribution } from '../cache/distributionQueue';
 import { storeChecklist, submittedChanges } from '../day/checklist';
 import { storeDayRecord } from '../day/dayRecords';
@@ -97,16 +98,23 @@ test.each([
   expect(sent()).toEqual([{ beneficiary_id: 7 }, { beneficiary_id: 7 }]);
 });
 
+/** Its sending is nothing that the worker waits for. */
+const proveParent = async (record: object) => {
+  const isKept = await sendParentRecord(record);
+  await aWhile();
+  return isKept;
+};
+
 test('what was recorded of somebody before never goes out after the newest record of them', async () => {
   const photo = (beneficiary_id: number, take: number) => ({ beneficiary_id, take });
   postSealed.mockImplementation(async (_, { take }) => reply(take === 1 ? 500 : 200));
   for (const sendsBetween of [false, true]) {
     await queueFacePhoto(photo(7, 1));
-    await sendParentRecord(photo(7, 1));
+    await proveParent(photo(7, 1));
     if (sendsBetween) await fullSync();
     postSealed.mockClear();
     await queueFacePhoto(photo(7, 2));
-    await sendParentRecord(photo(7, 2));
+    await proveParent(photo(7, 2));
     await fullSync();
     expect(sent()).toEqual([photo(7, 2), photo(7, 2)]);
   }
@@ -127,18 +135,20 @@ test('what was recorded of somebody before never goes out after the newest recor
   expect(sent()).toEqual([]);
 
   // What a full phone can't store is posted at once too.
-  await sendParentRecord(photo(7, 1));
+  await proveParent(photo(7, 1));
   postSealed.mockClear();
   await dbase.statement(statements => statements.run('PRAGMA query_only = 1'));
-  await sendParentRecord(photo(7, 2));
+  expect(await proveParent(photo(7, 2))).toBe(true);
+  postSealed.mockResolvedValueOnce(reply(899));
+  expect(await proveParent(photo(9, 1))).toBe(false);
   await dbase.statement(statements => statements.run('PRAGMA query_only = 0'));
   await fullSync();
-  expect(sent()).toEqual([photo(7, 2)]);
+  expect(sent()).toEqual([photo(7, 2), photo(9, 1)]);
 });
 
 test("a parent's record without an answer outlives the clean-up, and goes once with the full sync", async () => {
   postSealed.mockResolvedValueOnce(reply(899));
-  await sendParentRecord({ beneficiary_id: 7 });
+  await proveParent({ beneficiary_id: 7 });
   await run('UPDATE vl_common_table SET timeStamp = 1');
   await fullSync();
   await fullSync();
