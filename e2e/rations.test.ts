@@ -154,7 +154,9 @@ test('a ration without a network outlasts a restart and a refresh, and reaches t
   await openRationList(page, 'Pregnant Women');
   await phone.goOffline();
   await showToCamera(page, 'youngWoman');
-  await handOverOffline(page, 'Munni Devi', 7);
+  // It is stored although the phone goes into the pocket at once.
+  await handOverOffline(page, 'Munni Devi', 7, () => phone.leaveApp(page));
+  await phone.returnToApp(page);
   await meal(page, 'Radha Devi').click();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
 

@@ -1,4 +1,11 @@
-import type { BrowserContext } from '@playwright/test';
+import type { BrowserContext, Page } from '@playwright/test';
+
+/** The browser's word that the page is hidden, or shown. */
+const setVisibility = (page: Page, value: 'hidden' | 'visible') =>
+  page.evaluate(visibility => {
+    Object.defineProperty(document, 'visibilityState', { value: visibility, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
 
 /** What a person does with the phone itself, beside using the app. */
 export function phoneOf(context: BrowserContext, origin: string) {
@@ -23,6 +30,15 @@ export function phoneOf(context: BrowserContext, origin: string) {
     async goOnline() {
       await context.setOffline(false);
       await context.unrouteAll({ behavior: 'wait' });
+    },
+    /** Another app comes to the front, and as on Android this one's timers stand still. */
+    async leaveApp(page: Page) {
+      await context.clock.pauseAt((await page.evaluate(() => Date.now())) + 500);
+      await setVisibility(page, 'hidden');
+    },
+    async returnToApp(page: Page) {
+      await context.clock.resume();
+      await setVisibility(page, 'visible');
     },
     /** Sets the clock; it runs on from there. */
     setClock: (time: string) => context.clock.setSystemTime(time),

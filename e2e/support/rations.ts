@@ -22,17 +22,17 @@ export async function chooseRation(page: Page, days: number, packets: number) {
   await page.getByRole('menuitem', { name: `${packets}` }).click();
 }
 
-export async function passMatch(page: Page) {
+export async function passMatch(page: Page, whileShown = () => page.clock.fastForward(5000)) {
   await press(page, 'PROCEED');
   await expect(page.getByText('Face Authenticated')).toBeVisible(CAPTURED);
-  await page.clock.fastForward(5000);
+  await whileShown();
 }
 
 /** Without a network, to a woman whose face is before the camera. */
-export async function handOverOffline(page: Page, name: string, days: number) {
+export async function handOverOffline(page: Page, name: string, days: number, whileShown?: () => Promise<void>) {
   await press(page, `THR: ${name}`);
   await chooseRation(page, days, 1);
   await page.getByRole('radio', { name: 'Face Verification' }).click();
-  await passMatch(page);
+  await passMatch(page, whileShown);
   await page.getByRole('alertdialog', { name: 'Data saved successfully' }).getByRole('button').click();
 }

@@ -16,7 +16,8 @@ export function isOnlineSoon(): Promise<boolean> {
       clearTimeout(limit);
       resolve(isOnline());
     };
-    const stopHearing = network.subscribe(end);
+    // Its first word may still be that there is none.
+    const stopHearing = network.subscribe(() => isOnline() && end());
     const limit = setTimeout(end, SOON_MS);
   });
 }

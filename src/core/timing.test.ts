@@ -1,10 +1,13 @@
 import { readSession, removeSession, writeSession, type UserSession } from './session';
-import { inSession, withLimit } from './timing';
+import { inSession, saveAfter, withLimit } from './timing';
+import { hideApp } from '../platform/appInFrontForTests';
 import { aWhile } from '../platform/waitForTests';
 
 jest.mock('../platform/keyValueStore', () => ({
   keyValueStore: { getItem: async () => null, setItem: async () => undefined, removeItem: async () => undefined },
 }));
+
+jest.mock('../platform/appInFront', () => require('../platform/appInFrontForTests'));
 
 test('work that began before the phone had read its session goes on', async () => {
   const next = jest.fn();
@@ -27,4 +30,19 @@ test.each([
   await meanwhile();
   await aWhile();
   expect(next).toHaveBeenCalledTimes(times);
+});
+
+test.each<[string, (begin: () => () => void) => unknown, number]>([
+  ['waits while it is being shown', begin => (begin(), jest.advanceTimersByTime(4999)), 0],
+  ['is done once when it has been shown', begin => (begin(), jest.advanceTimersByTime(5000), hideApp()), 1],
+  ['doesn’t wait once the app is hidden', begin => (begin(), hideApp()), 1],
+  ['doesn’t wait in an app that is hidden already', begin => (hideApp(), begin()), 1],
+  ['that is called off is never done', begin => (begin()(), jest.advanceTimersByTime(5000), hideApp()), 0],
+])('a save that %s', (_, happens, times) => {
+  jest.useFakeTimers();
+  const save = jest.fn();
+  happens(() => saveAfter(5000, save));
+  expect(save).toHaveBeenCalledTimes(times);
+  hideApp(false);
+  jest.useRealTimers();
 });

@@ -1,7 +1,30 @@
+import { isHidden, watchHidden } from '../platform/appInFront';
 import { standingSignIn } from './session';
 import { sessionValue } from './store/sharedValue';
 
 export const sleep = (ms: number): Promise<void> => new Promise(resolve => setTimeout(resolve, ms));
+
+/**
+ * Saves something that is shown for `ms` before. It doesn't wait while another app is in front: the phone stops the timers
+ * there, and may end the app. Gives what calls it off.
+ */
+export function saveAfter(ms: number, save: () => void): () => void {
+  const callOff = () => {
+    clearTimeout(timer);
+    stopWatching();
+  };
+  const end = () => {
+    callOff();
+    save();
+  };
+  const timer = setTimeout(end, ms);
+  const stopWatching = watchHidden(hidden => hidden && end());
+  if (isHidden()) end();
+  return callOff;
+}
+
+/** The same to wait for, in place of `sleep`. */
+export const pauseBeforeSave = (ms: number): Promise<void> => new Promise(resolve => saveAfter(ms, resolve));
 
 /**
  * Work that belongs to its time: once `time` gives another one, nothing behind the `await` runs any more. What begins while

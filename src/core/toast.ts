@@ -1,3 +1,4 @@
+import { isHidden, watchHidden } from '../platform/appInFront';
 import { translate } from './i18n';
 
 export interface Toast {
@@ -17,10 +18,17 @@ let hosts: { redraw: () => void }[] = [];
 const redrawAll = () => hosts.forEach(host => host.redraw());
 
 function change(toast: Toast | null): void {
-  clearTimeout(timer);
   shown = toast;
+  startTime();
   redrawAll();
 }
+
+/** Its time runs only while the app is in front, and anew at each return: what has failed meanwhile must be seen. */
+function startTime(): void {
+  clearTimeout(timer);
+  if (shown && !isHidden()) timer = setTimeout(hideToast, shown.ms ?? 4000);
+}
+watchHidden(startTime);
 
 export const hideToast = (): void => change(null);
 
@@ -29,7 +37,6 @@ const inLanguage = (text?: string) => text && translate(text);
 /** Shows a short message above everything, from anywhere in the app. A new one takes the place of the one before. */
 export function showToast(toast: Toast): void {
   change({ ...toast, title: inLanguage(toast.title), text: inLanguage(toast.text) });
-  timer = setTimeout(hideToast, toast.ms ?? 4000);
 }
 
 /** What the host whose `redraw` this is shall show: only the newest shows the toast. */

@@ -2,6 +2,7 @@ import { network } from '../../core/network';
 import { postSealed } from '../../core/request';
 import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
+import { hideApp } from '../../platform/appInFrontForTests';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
 import { showSavedEntries } from '../../storage/cache/lists';
 import type { ThrHcmEntry } from '../entry';
@@ -9,6 +10,7 @@ import { saveEntries } from './save';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../platform/alert');
+jest.mock('../../platform/appInFront', () => require('../../platform/appInFrontForTests'));
 jest.mock('../../storage/cache/distributionQueue');
 jest.mock('../../storage/cache/lists');
 jest.mock('../../storage/day/rationRecords', () => ({ noteRations: async () => undefined }));
@@ -20,7 +22,7 @@ const entries = [{ beneficiary_id: 1, data_entered_date: '2026-07-15' }] as ThrH
 const after = (ms: number, data: object) => () => new Promise(resolve => setTimeout(() => resolve({ error: 'message' in data, data }), ms));
 const broken = () => Promise.reject(new Error());
 
-test.each([
+test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<never>) | undefined, object]>([
   ['an answer in time', true, after(4999, {}), undefined, { queued: 0, closed: 1, told: undefined }],
   ['an answer too late', true, after(5001, {}), undefined, { queued: 1, closed: 1, told: 'Network is not reachable.' }],
   [
@@ -39,10 +41,12 @@ test.each([
   ],
   ['a post that fails on the phone', true, broken, undefined, { queued: 1, closed: 1, told: 'unable to save data' }],
   ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
+  ['another app in front', 'hidden', after(10, {}), undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],
 ])('a save with %s', async (_, isOnline, post, queue, outcome) => {
   jest.resetAllMocks();
-  network.set(isOnline);
+  network.set(!!isOnline);
+  hideApp(isOnline === 'hidden');
   jest.mocked(postSealed).mockImplementation(post as any);
   jest.mocked(queueDistribution).mockImplementation(queue);
 

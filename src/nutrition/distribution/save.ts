@@ -6,6 +6,7 @@ import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
+import { isHidden } from '../../platform/appInFront';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
 import { showSavedEntries } from '../../storage/cache/lists';
 import { noteRations } from '../../storage/day/rationRecords';
@@ -45,7 +46,8 @@ async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Pro
 async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
   const date = entries[0].data_entered_date;
   let because: 'offline' | 'noAnswer' | 'fault' = 'offline';
-  if (isOnline()) {
+  // An app that isn't in front may be ended before the answer comes.
+  if (isOnline() && !isHidden()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
       const outcome = await post(entries, date, guardMs);

@@ -1,9 +1,8 @@
-import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { ModalPage, Tips } from '../../identity';
 import { CardDialog } from '../../ui/choices';
-import { useIsOnline } from '../../ui/hooks';
+import { useIsOnline, useSaveAfter, useTimeout } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { ResultPopup } from '../../ui/results/ResultPage';
@@ -23,12 +22,9 @@ interface ResultProps extends MatchResult {
 /** How a match has ended. After five seconds it hands the ration over, or leads back to the sheet. */
 export function ThrPhotoMatchModal({ isMatched, reply, onMatched, onTryAgain, onBack }: ResultProps) {
   const isOnline = useIsOnline();
-  const timeIsUp = useEffectEvent(() => (isMatched ? onMatched() : onTryAgain()));
   // A network that comes or goes gets the time anew, since it decides how the ration is saved.
-  useEffect(() => {
-    const timer = setTimeout(() => timeIsUp(), RESULT_MS);
-    return () => clearTimeout(timer);
-  }, [isOnline]);
+  useSaveAfter(onMatched, RESULT_MS, isMatched, isOnline);
+  useTimeout(onTryAgain, RESULT_MS, !isMatched);
 
   return (
     <ResultPopup

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 import { requestAppPermission } from '../../core/appPermission';
-import { sleep } from '../../core/timing';
+import { pauseBeforeSave } from '../../core/timing';
 import { showError } from '../../core/toast';
 import { useFaceCapture } from '../../identity';
 import { logEvent } from '../../platform/analytics';
@@ -26,7 +26,7 @@ export function useReceiverMatch(row: ThrHcmListRecord) {
     logEvent('THR_Face_Matching_Normal_Device');
     const outcome = await camera.matchFace(vector);
     if (outcome !== 'matched' && outcome !== 'different') return undefined;
-    await sleep(RESULT_DELAY_MS);
+    await pauseBeforeSave(RESULT_DELAY_MS);
     return { type: 'result', isMatched: outcome === 'matched' };
   }
 

@@ -4,7 +4,7 @@ import { useServesGirls } from '../../core/aspirationalDistricts';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { sleep } from '../../core/timing';
+import { pauseBeforeSave, sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
 import { AppBar, BottomButton } from '../../ui/frames';
@@ -55,7 +55,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     async () => {
       const counts = receivedCounts(typed, kind, setting);
       if (!counts) throw new Error(NO_QUANTITIES);
-      await sleep(SAVE_DELAY_MS);
+      await pauseBeforeSave(SAVE_DELAY_MS);
       await saveReceipt({ snp_type: kind.snp_type, received_date, counts }, enteredSince);
     },
     { about: t(kind.title), success: ADDED, after: tellSuccess },

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useI18n } from '../../core/i18n';
+import { saveAfter } from '../../core/timing';
 import { CardDialog } from './CardDialog';
 
 interface Props {
@@ -25,7 +26,7 @@ function OpenAlert({ alertTitle, alertContent, onCancel, onOk }: Omit<Props, 'vi
     if (answer) return;
     setAnswer(pressed);
     // The answer counts even when the alert is hidden meanwhile.
-    setTimeout(report, ANSWER_DELAY);
+    saveAfter(ANSWER_DELAY, report);
   };
 
   return (

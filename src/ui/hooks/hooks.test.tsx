@@ -3,12 +3,14 @@ import { act, renderHook } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { clearApiCache } from '../../core/apiExpiry';
 import { contextState } from '../../core/store/contextStore';
-import { addToastHost, hideToast, toastOfHost } from '../../core/toast';
+import { addToastHost, hideToast, showError, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
+import { hideApp } from '../../platform/appInFrontForTests';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
+jest.mock('../../platform/appInFront', () => require('../../platform/appInFrontForTests'));
 
 /** A screen that a test brings to the front and takes away. */
 function screen() {
@@ -166,6 +168,23 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, str
   expect([toastOfHost(host)?.text, steps]).toEqual([toast, then]);
   if (place === 'covered') show(true);
   expect(steps).toEqual([...then, ...back]);
+  removeHost();
+});
+
+test.each([
+  ['comes', () => hideApp(), () => showError('Not now.')],
+  ['stands', () => showError('Not now.'), () => hideApp()],
+])('a toast that %s while another app is in front has its full time at the return', async (_, first, then) => {
+  const host = () => undefined;
+  const removeHost = addToastHost(host);
+  first();
+  then();
+  await wait(60_000);
+  hideApp(false);
+  await wait(3999);
+  expect(toastOfHost(host)?.text).toBe('Not now.');
+  await wait(1);
+  expect(toastOfHost(host)).toBeNull();
   removeHost();
 });
 

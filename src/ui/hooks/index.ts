@@ -8,4 +8,4 @@ export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit, type Saving, type SubmitOptions } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
 export { useWhenShown } from './useWhenShown';
-export { useTimeout } from './useTimeout';
+export { useSaveAfter, useTimeout } from './useTimeout';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { inSession, sleep } from '../../core/timing';
+import { inSession, pauseBeforeSave } from '../../core/timing';
 import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 import { useSubmit, type Saving } from './useSubmit';
@@ -22,7 +22,7 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...
   const [hasFailed, setFailed] = useState(false);
 
   const sendWhenDue = async () => {
-    if (afterMs) await inSession(sleep(afterMs));
+    if (afterMs) await inSession(pauseBeforeSave(afterMs));
     setDue(false);
     // An earlier try's refusal must not stand over this one's success.
     hideToast();

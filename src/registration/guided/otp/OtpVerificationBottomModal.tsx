@@ -7,7 +7,7 @@ import { displayMobileEnd } from '../../../core/text/masks';
 import { IconButton, VeloraButton } from '../../../ui/buttons';
 import { isCompletePin, OtpEntry, type PinValue } from '../../../ui/fields';
 import { BottomSheet } from '../../../ui/frames';
-import { useSubmit, useTimeout } from '../../../ui/hooks';
+import { useSaveAfter, useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -69,7 +69,7 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
   const isVerified = verification.isDone;
   const isLocked = sending === 'running' || verification.isSending || isVerified;
 
-  useTimeout(onVerified, VERIFIED_SHOWS_MS, isVerified);
+  useSaveAfter(onVerified, VERIFIED_SHOWS_MS, isVerified);
 
   const close = () => isVerified || onClose();
   const maskedNumber = displayMobileEnd(worker?.mobile_number);

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Button } from 'react-native';
 import { Api, postSealed } from '../../../core/request';
+import { hideApp } from '../../../platform/appInFrontForTests';
 import { useWorkerOtp } from './useWorkerOtp';
 
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../../core/sessionIds', () => ({ useSession: () => ({ mobile_number: 9000004321, awc_id: 1001 }) }));
+jest.mock('../../../platform/appInFront', () => require('../../../platform/appInFrontForTests'));
 jest.useFakeTimers();
 
 const answers: boolean[] = [];
@@ -72,4 +74,13 @@ test('the sheet tells a failed send, counts down, keeps a wrong code, starts afr
   expect(answers).toEqual([false]);
   await pass(1);
   expect(answers).toEqual([false, true]);
+
+  jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
+  await press('button', 'SUBMIT');
+  await type('4711');
+  await act(async () => fireEvent.press(verify()));
+  expect(answers).toHaveLength(2);
+  // The phone may end the app, and with it all that she has entered.
+  await act(async () => hideApp());
+  expect(answers).toEqual([false, true, true]);
 });
