@@ -75,9 +75,17 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**'],
-    plugins: { house: { rules: { 'no-clock-while-drawing': require('./scripts/noClockWhileDrawing') } } },
+    plugins: {
+      house: {
+        rules: {
+          'no-clock-while-drawing': require('./scripts/noClockWhileDrawing'),
+          'no-move-after-wait': require('./scripts/noMoveAfterWait'),
+        },
+      },
+    },
     rules: {
       'house/no-clock-while-drawing': 'error',
+      'house/no-move-after-wait': 'error',
       // What a browser forgives and a phone doesn't.
       'no-restricted-syntax': [
         'error',

@@ -45,7 +45,7 @@ export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ..
   const [step, setStep] = useState<Step>('sheet');
 
   const choose = async (entry: ListAction) => {
-    if (!(await isConnectedNow())) return;
+    if (!(await isConnectedNow()) || !navigation.isFocused()) return;
     onChoose?.();
     const next = STEP_OF_TITLE[entry.title];
     if (next) return setStep(next);

@@ -17,7 +17,7 @@ export function useProfilePhotoCapture(fromScreen: ParamsOf<'VerifyBeneficiaryPh
   async function capture(beneficiaryDetails: ListRecord) {
     // The guide stays until the camera opens, which it doesn't without the permission.
     const taken = await captureFace({ method: 'image', onOpen: close });
-    if (taken.type !== 'image' || !taken.photo) return;
+    if (taken.type !== 'image' || !taken.photo || !navigation.isFocused()) return;
     navigation.navigate('VerifyBeneficiaryPhoto', { photoCapture: taken.photo, photoVector: taken.vector, beneficiaryDetails, fromScreen });
   }
 
