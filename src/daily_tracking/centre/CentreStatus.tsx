@@ -8,6 +8,7 @@ import { convertMToKm } from '../../core/text/labels';
 import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraSelect } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
@@ -86,7 +87,14 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
               <CustomText style={styles.date}>{`${t('Distance from Anganwadi Center - ')}${distance}`}</CustomText>
             </View>
           </View>
-          <VeloraSelect items={REASONS} placeholder="Select" selectedValue={reason} setSelectedValue={value => setReason(String(value))} />
+          <Entries isSent={isSending}>
+            <VeloraSelect
+              items={REASONS}
+              placeholder="Select"
+              selectedValue={reason}
+              setSelectedValue={value => setReason(String(value))}
+            />
+          </Entries>
           {!reason && <VeloraText style={styles.required}>This field is required</VeloraText>}
         </View>
       )}

@@ -1,5 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { Entries } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -13,6 +14,8 @@ interface Props {
   heading?: string;
   lead?: string;
   children?: ReactNode;
+  /** What is entered in it is being stored or sent. */
+  isSent?: boolean;
   /** Stays in view like the button. */
   aboveButton?: ReactNode;
   button: { text?: string; onPress?: () => void; disabled?: boolean; /** While it is enabled. */ color?: string };
@@ -20,7 +23,18 @@ interface Props {
 }
 
 /** One step of a road: a back arrow, what it asks, and its button, which stays in reach. It fills its `Screen` or modal. */
-export const StepPage = ({ title = '', onBack, picture, heading, lead, children, aboveButton, button, scroller }: Props) => (
+export const StepPage = ({
+  title = '',
+  onBack,
+  picture,
+  heading,
+  lead,
+  children,
+  isSent = false,
+  aboveButton,
+  button,
+  scroller,
+}: Props) => (
   <>
     <AppBar title={title} onBackArrowPress={onBack} />
     <ScrollView
@@ -38,19 +52,22 @@ export const StepPage = ({ title = '', onBack, picture, heading, lead, children,
           {!!lead && <VeloraText style={[styles.lead, !!picture && styles.centred]}>{lead}</VeloraText>}
         </View>
       )}
-      {children}
+      <Entries isSent={isSent} style={styles.entries}>
+        {children}
+      </Entries>
     </ScrollView>
     {aboveButton}
     <BottomButton
       text={button.text ?? 'PROCEED'}
       onPress={button.onPress}
-      isDisable={button.disabled}
+      isDisable={button.disabled || isSent}
       customStyle={!!button.color && { backgroundColor: button.color }}
     />
   </>
 );
 
 const styles = StyleSheet.create({
+  entries: { gap: 12 },
   column: { gap: 12, paddingHorizontal: 20, paddingBottom: 16 },
   picture: { alignItems: 'center' },
   words: { gap: 4, marginBottom: 4 },

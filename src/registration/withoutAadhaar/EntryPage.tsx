@@ -1,8 +1,6 @@
 import { useEffect, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { useBackButton } from '../../core/navigation';
 import { holdAdjustResize } from '../../platform/keyboardMode';
-import { Entries } from '../../ui/fields';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
@@ -28,14 +26,11 @@ export function EntryPage({ title, mayProceed, isBusy, onProceed, children }: Pr
       <StepPage
         title={title}
         onBack={() => REGISTRATION.leave({ non_aadhaar: true })}
-        button={{ onPress: onProceed, disabled: isBusy || !mayProceed, color: COLOR.LIGHT_BLUE }}
+        isSent={isBusy}
+        button={{ onPress: onProceed, disabled: !mayProceed, color: COLOR.LIGHT_BLUE }}
       >
-        <Entries isSent={isBusy} style={styles.entries}>
-          {children}
-        </Entries>
+        {children}
       </StepPage>
     </Screen>
   );
 }
-
-const styles = StyleSheet.create({ entries: { gap: 12 } });

@@ -13,8 +13,14 @@ const BIRTHS = [
   { count: 3, heading: 'Triplet', line: '3 Children' },
 ];
 
+interface Props {
+  isSent?: boolean;
+  onProceed: (children: number) => void;
+  onBack: () => void;
+}
+
 /** Asks how many newborns come with a mother. It fills its `Screen`. */
-export function MotherStatus({ onProceed, onBack }: { onProceed: (children: number) => void; onBack: () => void }) {
+export function MotherStatus({ isSent, onProceed, onBack }: Props) {
   const [chosen, setChosen] = useState(1);
   return (
     <StepPage
@@ -22,6 +28,7 @@ export function MotherStatus({ onProceed, onBack }: { onProceed: (children: numb
       picture={<Image source={screenPictures.motherWithChild} contentFit="contain" style={styles.picture} />}
       heading="Select number of children you want to add along with the mother"
       lead="To register a lactating mother, it is mandatory to also register her children aged 0–6 months."
+      isSent={isSent}
       button={{ onPress: () => onProceed(chosen) }}
     >
       {BIRTHS.map(({ count, heading, line }) => (

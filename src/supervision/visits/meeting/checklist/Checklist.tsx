@@ -40,6 +40,7 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
             key={position}
             step={step}
             answers={answers[step.label] ?? []}
+            isSent={isSending || isDone}
             onChange={change => setAnswers(held => ({ ...held, [step.label]: change(held[step.label] ?? []) }))}
           />
         </>

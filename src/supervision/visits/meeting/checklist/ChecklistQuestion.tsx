@@ -11,11 +11,12 @@ import type { ChecklistAnswer, ChecklistItem, ChecklistSubItem } from '../types'
 interface Props {
   step: Step;
   answers: ChecklistAnswer[];
+  isSent: boolean;
   onChange: (change: (answers: ChecklistAnswer[]) => ChecklistAnswer[]) => void;
 }
 
 /** The questions of one step. */
-export function ChecklistQuestion({ step, answers, onChange }: Props) {
+export function ChecklistQuestion({ step, answers, isSent, onChange }: Props) {
   const { t } = useI18n();
 
   const choices = (item: ChecklistItem, question: string, subItem?: ChecklistSubItem) => (
@@ -29,7 +30,7 @@ export function ChecklistQuestion({ step, answers, onChange }: Props) {
   );
 
   return (
-    <Cards>
+    <Cards isSent={isSent}>
       <View style={styles.note}>
         <Icon name="text-box-check-outline" size={22} color={NAVY} />
         <VeloraText role="heading" style={styles.noteText}>
