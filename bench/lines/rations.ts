@@ -46,7 +46,7 @@ async function readyToSave(rows: ListRecord[]) {
 }
 
 export default async () => {
-  addSlice({ ...dataSlice, keptApart: 'data' });
+  addSlice({ ...dataSlice, isStoredByFeature: true });
   await Promise.all([persistor.start(), prepareTables(), writeSession(SESSION as UserSession)]);
   appStore.dispatch(setStockSetting(defaultStockSettings(23)));
   network.set(true);

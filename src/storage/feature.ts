@@ -4,6 +4,7 @@ import { isOnlineSoon } from '../core/network';
 import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
+import { restoreLists } from './cache/lastRun';
 import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
 import { prepareTables } from './mainDatabase';
 import { wipeRecords } from './ownership';
@@ -20,12 +21,13 @@ async function prepare(): Promise<void> {
 const prepareQuietly = () => void prepare().catch(() => undefined);
 
 export default {
-  slices: [{ ...dataSlice, keptApart: 'data' }],
+  slices: [{ ...dataSlice, isStoredByFeature: true }],
   watchers: [
     { type: fetchDataRequest.type, mode: 'every', run: ({ payload }) => fetchListData(payload).then(payload.onEnd) },
     { type: updateDataRequest.type, mode: 'every', run: ({ payload }) => updateListRecord(payload).then<void>(payload.onEnd) },
   ],
   start: () => {
+    void restoreLists().catch(() => undefined);
     prepareQuietly();
     // Here there surely is a network, which the start or the sign-out may have lacked.
     onAppEvent('signedIn', prepareQuietly);

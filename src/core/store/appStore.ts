@@ -11,16 +11,15 @@ export interface RootState {
 export interface AppSlice {
   reducerPath: string;
   reducer: Reducer<any>;
-  /** A field that holds large records by name. Of such a slice only they outlive the run, each kept by itself. */
-  keptApart?: string;
+  /** Its feature brings back by itself what must outlive the run. */
+  isStoredByFeature?: boolean;
 }
 
-/** By slice, the field that is kept apart. */
-export const keptApart = new Map<string, string>();
+export const storedByFeatures = new Set<string>();
 
 /** Sent at sign-out: every slice returns to its initial value, but for those that look after themselves. */
 export const purgeState = createAction('store/purge');
-/** Sent once at start, with what the phone kept of the last run: of some slices all, of others a few fields. */
+/** Sent once at start, with what the phone kept of the last run. */
 export const restoreState = createAction<Record<string, object>>('store/restore');
 
 const keptThroughPurge = new Set<string>();
@@ -47,6 +46,6 @@ export const appStore = configureStore({
 
 export function addSlice(slice: AppSlice, { survivesPurge = false } = {}): void {
   slices.inject(slice as never);
-  if (slice.keptApart) keptApart.set(slice.reducerPath, slice.keptApart);
+  if (slice.isStoredByFeature) storedByFeatures.add(slice.reducerPath);
   if (survivesPurge) keptThroughPurge.add(slice.reducerPath);
 }

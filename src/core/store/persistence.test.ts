@@ -17,21 +17,18 @@ jest.mock('../../platform/keyValueStore', () => ({
   },
 }));
 
-const lists = createSlice({
-  name: 'lists',
-  initialState: { byName: {} as Record<string, number[] | undefined>, loading: false },
-  reducers: {
-    stored: (state, { payload: [name, list] }: PayloadAction<[string, number[]?]>) => {
-      if (list) state.byName[name] = list;
-      else delete state.byName[name];
+const sliceOf = (name: string) =>
+  createSlice({
+    name,
+    initialState: { rows: [] as number[], isNew: true },
+    reducers: {
+      stored: (state, { payload }: PayloadAction<number[]>) => {
+        state.rows = payload;
+      },
     },
-    loading: state => {
-      state.loading = true;
-    },
-  },
-});
-const { stored, loading } = lists.actions;
-const listsNow = () => (appStore.getState() as any).lists;
+  });
+const [notes, lists] = ['notes', 'lists'].map(sliceOf);
+const now = () => appStore.getState() as any;
 
 /** The app is closed and started again: only what the phone kept comes back. */
 async function restart() {
@@ -44,31 +41,27 @@ async function restart() {
   await persistor.start();
 }
 
-test('a slice of which the phone keeps only a part starts complete', async () => {
-  mockEntries.set('root.lists.byName.earlier', '[0]');
-  addSlice({ ...lists, keptApart: 'byName' });
+test('the state outlives a restart, and a change writes only its slice; what a feature stores by itself is left to it', async () => {
+  // As an earlier version left them.
+  mockEntries.set('root.notes', '{"rows":[1]}');
+  mockEntries.set('root.lists.rows.earlier', '[0]');
+  addSlice(notes);
+  addSlice({ ...lists, isStoredByFeature: true });
   await persistor.start();
-  expect(listsNow()).toEqual({ byName: { earlier: [0] }, loading: false });
-});
-
-test('the state outlives a restart, and a change writes only the piece that it concerns', async () => {
+  expect(now()).toMatchObject({ notes: { rows: [1], isNew: true }, lists: { rows: [] } });
   appStore.dispatch(isAWCOpenState('1'));
   appStore.dispatch(totalUnsyncHeaderCount({ total_count: 1, arr: ['an opened registration'] }));
   appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
-  appStore.dispatch(stored(['one', [1]]));
-  appStore.dispatch(stored(['two', [2]]));
-  appStore.dispatch(stored(['gone', [3]]));
   await persistor.flush();
 
   mockWritten.mockClear();
-  appStore.dispatch(stored(['two', [2, 2]]));
-  appStore.dispatch(loading());
-  appStore.dispatch(stored(['gone']));
+  appStore.dispatch(lists.actions.stored([1]));
+  appStore.dispatch(notes.actions.stored([2]));
   await persistor.flush();
-  expect(mockWritten.mock.calls).toEqual([['root.lists.byName.two']]);
+  expect(mockWritten.mock.calls).toEqual([['root.notes']]);
 
   await restart();
-  expect(listsNow()).toEqual({ byName: { earlier: [0], one: [1], two: [2, 2] }, loading: false });
+  expect(now()).toMatchObject({ notes: { rows: [2] }, lists: { rows: [] } });
   expect(appStore.getState().user).toMatchObject({
     isAWCOpenState: '1',
     totalUnsyncHeaderBadgeCount: { arr: [] },

@@ -1,5 +1,5 @@
 import { keyValueStore } from '../../platform/keyValueStore';
-import { appStore, keptApart, purgeState, restoreState } from './appStore';
+import { appStore, purgeState, restoreState, storedByFeatures } from './appStore';
 import type { UserState } from './userSlice';
 
 const PREFIX = 'root.';
@@ -18,34 +18,17 @@ function kept(key: string, slice: unknown): unknown {
   return rest;
 }
 
-/** The state as it lies on the phone, in pieces: a small change mustn't write the large lists again. */
-function pieces(): Record<string, unknown> {
-  const parts = Object.entries(appStore.getState()).flatMap(([key, slice]): [string, unknown][] => {
-    const field = keptApart.get(key);
-    if (!field) return [[key, slice]];
-    return Object.entries((slice as Record<string, object>)[field]).map(([name, record]) => [`${key}.${field}.${name}`, record]);
-  });
-  return Object.fromEntries(parts);
-}
+/** The state lies on the phone slice by slice: a small change mustn't write all of it again. */
+const changedSlices = (): [string, unknown][] =>
+  Object.entries(appStore.getState()).filter(([key, slice]) => !storedByFeatures.has(key) && written[key] !== slice);
 
-function changedPieces(): [string, unknown][] {
-  const now = pieces();
-  return Object.keys({ ...written, ...now })
-    .filter(key => written[key] !== now[key])
-    .map(key => [key, now[key]]);
-}
-
-/** Writes one piece after the other until nothing has changed; a change during a write joins the same run. */
+/** Writes one slice after the other until nothing has changed; a change during a write joins the same run. */
 async function writeChanges(): Promise<void> {
-  for (let changed = changedPieces(); changed.length > 0; changed = changedPieces()) {
-    for (const [key, piece] of changed) {
-      written[key] = piece;
-      try {
-        if (piece === undefined) await keyValueStore.removeItem(PREFIX + key);
-        else await keyValueStore.setItem(PREFIX + key, JSON.stringify(kept(key, piece)));
-      } catch {
-        // The copy before stays; the piece's next change is written again.
-      }
+  for (let changed = changedSlices(); changed.length > 0; changed = changedSlices()) {
+    for (const [key, slice] of changed) {
+      written[key] = slice;
+      // Where it fails, the copy before stays; the slice's next change is written again.
+      await keyValueStore.setItem(PREFIX + key, JSON.stringify(kept(key, slice))).catch(() => undefined);
     }
   }
 }
@@ -64,18 +47,19 @@ function flush(): Promise<void> {
 export const persistor = {
   /** Reads the last run's state back, then keeps the copy up to date. */
   async start(): Promise<void> {
-    const restored: Record<string, Record<string, Record<string, unknown>>> = {};
+    const restored: Record<string, object> = {};
     for (const [key, text] of await keyValueStore.entriesOf(PREFIX).catch(() => [])) {
+      const [slice, ...within] = key.slice(PREFIX.length).split('.');
+      // An earlier version's, which the slice's feature takes over.
+      if (within.length > 0) continue;
       try {
-        const [slice, field, name] = key.slice(PREFIX.length).split('.');
-        if (name) ((restored[slice] ??= {})[field] ??= {})[name] = JSON.parse(text);
-        else restored[slice] = JSON.parse(text);
+        restored[slice] = JSON.parse(text);
       } catch {
         // An entry that can't be read counts as never written.
       }
     }
     appStore.dispatch(restoreState(restored));
-    written = pieces();
+    written = { ...appStore.getState() };
     if (!started) appStore.subscribe(() => void flush());
     started = true;
   },

@@ -4,7 +4,7 @@ import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
-import { showSavedEntries } from '../../storage/cache/lists';
+import { showSavedEntries, storeSentEntries, whileGiving } from '../../storage/cache/lists';
 import type { ThrHcmEntry } from '../entry';
 import { saveEntries } from './save';
 
@@ -49,6 +49,7 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
   hideApp(isOnline === 'hidden');
   jest.mocked(postSealed).mockImplementation(post as any);
   jest.mocked(queueDistribution).mockImplementation(queue);
+  jest.mocked(whileGiving).mockImplementation((_, give) => give());
 
   void saveEntries('pregnant_woman', entries, 5000);
   await jest.advanceTimersByTimeAsync(6000);
@@ -58,4 +59,19 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
     closed: jest.mocked(showSavedEntries).mock.calls.length,
     told: jest.mocked(systemAlert).mock.lastCall?.[0] ?? appStore.getState().user.apiInfo.errorMsg,
   }).toEqual(outcome);
+});
+
+test('a meal is called given only once the phone has stored that', async () => {
+  jest.resetAllMocks();
+  network.set(true);
+  jest.mocked(postSealed).mockResolvedValue({ error: false, data: {} } as any);
+  jest.mocked(whileGiving).mockImplementation((_, give) => give());
+  let stored = () => {};
+  jest.mocked(storeSentEntries).mockReturnValue(new Promise(resolve => (stored = resolve)));
+  const saving = saveEntries('pregnant_woman', entries);
+  await jest.advanceTimersByTimeAsync(3000);
+  expect(appStore.getState().user.apiInfo).toMatchObject({ apicall: true });
+  stored();
+  expect(await saving).toEqual({ type: 'sent' });
+  expect(appStore.getState().user.apiInfo).toMatchObject({ apicall: false, isSuccess: 'dataUpdated' });
 });

@@ -8,7 +8,7 @@ import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { isHidden } from '../../platform/appInFront';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
-import { showSavedEntries } from '../../storage/cache/lists';
+import { showSavedEntries, storeSentEntries, whileGiving } from '../../storage/cache/lists';
 import { noteRations } from '../../storage/day/rationRecords';
 import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
@@ -50,8 +50,14 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   if (isOnline() && !isHidden()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
-      const outcome = await post(entries, date, guardMs);
-      if (outcome?.type === 'sent') showSavedEntries(category, entries);
+      const outcome = await whileGiving(category, async () => {
+        const outcome = await post(entries, date, guardMs);
+        if (outcome?.type !== 'sent') return outcome;
+        showSavedEntries(category, entries);
+        // Else she would be offered it again after a restart.
+        await storeSentEntries(category, entries);
+        return outcome;
+      });
       if (outcome) return outcome;
       because = 'noAnswer';
     } catch {

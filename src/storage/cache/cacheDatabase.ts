@@ -34,13 +34,28 @@ function numbered(records: ListRecord[]): [number, ListRecord][] {
 
 const hasNumber = ({ id }: ListRecord) => id != null && id !== '' && Number.isSafeInteger(Number(id));
 
-async function readRows(statements: Statements, screen: ScreenKey): Promise<ListRecord[]> {
+async function readRowsById(statements: Statements, screen: ScreenKey): Promise<[id: number, record: ListRecord][]> {
   const rows = await statements.all<{ id: number; payload: string }>(`SELECT id, payload FROM ${tableOf(screen)} ORDER BY seq`);
   return rows.map(({ id, payload }) => {
     const record = JSON.parse(payload);
-    return 'id' in record ? record : { id, ...record };
+    return [id, 'id' in record ? record : { id, ...record }];
   });
 }
+
+const readRows = async (statements: Statements, screen: ScreenKey): Promise<ListRecord[]> =>
+  (await readRowsById(statements, screen)).map(([, record]) => record);
+
+/** All lists that the phone holds, by name. */
+export const readLists = (): Promise<[ScreenKey, ListRecord[]][]> =>
+  cache.statement(async statements => {
+    const tables = await statements.all<{ screen: ScreenKey }>(
+      `SELECT substr(name, 1, length(name) - length('_data')) AS screen FROM sqlite_master
+         WHERE type = 'table' AND name LIKE '%list\\_%' ESCAPE '\\' AND name LIKE '%\\_data' ESCAPE '\\'`,
+    );
+    const lists: [ScreenKey, ListRecord[]][] = [];
+    for (const { screen } of tables) lists.push([screen, await readRows(statements, screen)]);
+    return lists;
+  });
 
 /** The stored list in the back end's order; records added since stand first. A list that can't be read is empty. */
 export const readList = (screen: ScreenKey): Promise<ListRecord[]> =>
@@ -89,19 +104,17 @@ export function updateRecord(screen: ScreenKey, id: number | string, record: Lis
 }
 
 /** Writes the rows that `change` gives anew. */
-export function changeStoredRows(screen: ScreenKey, change: (record: ListRecord) => ListRecord): Promise<void> {
+export function changeStoredRows(screen: ScreenKey, change: (record: ListRecord) => ListRecord): Promise<ListRecord[]> {
   return cache.transaction(async statements => {
     const table = await createTable(statements, screen);
-    const rows = await statements.all<{ id: number; payload: string }>(`SELECT id, payload FROM ${table}`);
-    const changed = rows.flatMap(({ id, payload }) => {
-      const record: ListRecord = JSON.parse(payload);
-      const next = change(record);
-      return next === record ? [] : [[id, next]];
-    });
+    const rows = await readRowsById(statements, screen);
+    const next = rows.map(([, record]) => change(record));
+    const changed = rows.flatMap(([id, record], at) => (next[at] === record ? [] : [[id, next[at]]]));
     await statements.run(
       `UPDATE ${table} SET payload = changed.value -> 1 FROM json_each(?) AS changed WHERE ${table}.id = changed.value ->> 0`,
       [JSON.stringify(changed)],
     );
+    return next;
   });
 }
 

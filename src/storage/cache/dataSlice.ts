@@ -35,8 +35,8 @@ export interface FetchRequest {
   snpList?: boolean;
   /** Take over the face data of the cached list. */
   updateImageVector?: boolean;
-  /** False for a list that needn't outlive the app's state. */
-  storeInSQLite?: boolean;
+  /** Show it also where a full phone can't store it. Only for a list that nothing changes. */
+  showsUnstored?: boolean;
   onEnd?: () => void;
 }
 
@@ -76,6 +76,10 @@ export const dataSlice = createSlice({
       state.data[payload.screen] = payload.data;
       state.loading[payload.screen] = false;
     },
+    /** What has arrived since the start is newer. */
+    listsRestored: (state, { payload }: PayloadAction<DataState['data']>) => {
+      state.data = { ...payload, ...state.data };
+    },
     /** The list stays as it was. */
     fetchDataFailure: (state, { payload }: PayloadAction<{ screen: ScreenKey; error: string }>) => {
       state.loading[payload.screen] = false;
@@ -85,4 +89,4 @@ export const dataSlice = createSlice({
   },
 });
 
-export const { fetchDataRequest, updateDataRequest, fetchDataSuccess, fetchDataFailure, clearListCache } = dataSlice.actions;
+export const { fetchDataRequest, updateDataRequest, fetchDataSuccess, fetchDataFailure, listsRestored, clearListCache } = dataSlice.actions;

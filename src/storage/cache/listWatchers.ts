@@ -78,7 +78,7 @@ export async function markOutdated(screen: ScreenKey): Promise<void> {
 }
 
 /** Takes its place among all that is asked and changed of the list. Rejects when it was forgotten meanwhile. */
-function settle<Answer>(screen: ScreenKey, ask: () => Promise<Answer>, write: (answer: Answer) => Promise<ListRecord[]>) {
+export function settle<Answer>(screen: ScreenKey, ask: () => Promise<Answer>, write: (answer: Answer) => Promise<ListRecord[]>) {
   const held = underWay;
   return inOrder(held.steps, screen, ask, async answer => {
     if (held !== underWay) throw new Error('');
@@ -116,12 +116,22 @@ async function changeRows(screen: ScreenKey, change: (row: ListRecord) => ListRe
   if (held === underWay && list.length > 0) show(screen, list.map(change));
 }
 
+/** What the back end has accepted is written into the stored rows, also into those of an answer that is on its way. */
+export async function storeChangedRows(screen: ScreenKey, change: (row: ListRecord) => ListRecord): Promise<void> {
+  const held = underWay;
+  await settle(
+    screen,
+    async () => undefined,
+    () => changeStoredRows(screen, change),
+  ).catch(() => (held === underWay ? markOutdated(screen) : undefined));
+}
+
 /**
  * Gives until when the list is good, or undefined while it lacks faces: once they have come, that is noted by itself. Rejects
  * when the back end didn't give a list; only its word that there is nothing empties the screen.
  */
 async function showFresh(request: FetchRequest): Promise<number | undefined> {
-  const { screen, listKey, snpList, updateImageVector, storeInSQLite = true } = request;
+  const { screen, listKey, snpList, updateImageVector, showsUnstored } = request;
   const { fetches, awaited, latest } = underWay;
   const mine: Fetched = { restsUntil: 0 };
   const midnight = nextMidnight();
@@ -145,7 +155,12 @@ async function showFresh(request: FetchRequest): Promise<number | undefined> {
   latest.set(screen, mine);
   fetches.push(screen);
   try {
-    const list = await settle(screen, ask, async fresh => (storeInSQLite ? replaceList(screen, fresh) : fresh));
+    const list = await settle(screen, ask, fresh =>
+      replaceList(screen, fresh).catch(error => {
+        if (showsUnstored) return fresh;
+        throw error;
+      }),
+    );
     show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]));
     const { isWhole, fetchMissing } = kept!;
     const faces = fetchMissing(change => changeRows(screen, change));

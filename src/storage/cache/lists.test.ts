@@ -11,7 +11,7 @@ import feature from '../feature';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { cache, readList, replaceList, type ListRecord } from './cacheDatabase';
 import { clearListCache, fetchDataRequest, updateDataRequest, type FetchRequest, type UpdateRequest } from './dataSlice';
-import { queueDistribution, type DistributionType } from './distributionQueue';
+import { queueDistribution, removeQueuedDay, type DistributionType } from './distributionQueue';
 import {
   addRecord,
   askForDailyStatus,
@@ -25,7 +25,9 @@ import {
   renewCategory,
   renewRationList,
   showSavedEntries,
+  storeSentEntries,
 } from './lists';
+import { restoreLists } from './lastRun';
 import { forgetRequestsUnderWay, setFaceKeeper } from './listWatchers';
 import { aWhile } from '../../platform/waitForTests';
 
@@ -437,6 +439,51 @@ test('a fetched ration list counts the entries that wait or were refused and tho
   await dbase.transaction(statements => statements.run('UPDATE vl_common_table SET syncAction = 3'));
   await askForRationLists({ types: ['pregnant_woman'], refresh: true });
   expect(totals()).toEqual([14, 7, 7, 7]);
+});
+
+describe('after a restart', () => {
+  const type = 'pregnant_woman';
+  const day = dayjs().format('YYYY-MM-DD');
+  const entry = (beneficiary_id: number) =>
+    ({ beneficiary_id, data_entered_date: day, thr_selected: 0, thr_provided: 0, hcm_provided: 1, pkt: 0 }) as const;
+  const rows = [1, 2, 3].map(id => ({ id, beneficiary_id: id }));
+  const meals = () => rationListOf(type)?.map(row => row.hcm_provided ?? 0);
+  async function restart() {
+    forgetRequestsUnderWay();
+    appStore.dispatch(clearListCache());
+    await restoreLists();
+  }
+  beforeEach(() => removeQueuedDay(type, day));
+
+  test('whoever got a meal is still served, also when the list came late or is asked for by nobody', async () => {
+    let answer = () => {};
+    postSealed.mockResolvedValue(reply(rows));
+    await askForRationLists({ types: [type], refresh: true });
+    postSealed.mockReturnValueOnce(new Promise(resolve => (answer = () => resolve(reply(rows)))));
+    const late = askForRationLists({ types: [type], refresh: true });
+    await aWhile(50);
+    showSavedEntries(type, [entry(1)]);
+    await storeSentEntries(type, [entry(1)]);
+    answer();
+    await late;
+    await restart();
+    expect(meals()).toEqual([1, 0, 0]);
+    await queueDistribution(type, day, [entry(2)]);
+    await restart();
+    expect(meals()).toEqual([1, 1, 0]);
+  });
+
+  test('what an earlier version had stored of the meals is taken over, and the back end is asked again', async () => {
+    await replaceList('thrHcmList_pregnant_woman', rows);
+    await replaceList(screen, [asha]);
+    await keyValueStore.setItem('root.data.data.thrHcmList_pregnant_woman', JSON.stringify([{ ...rows[0], hcm_provided: 1 }]));
+    await keyValueStore.setItem(`root.data.data.${screen}`, JSON.stringify([meena]));
+    await keyValueStore.setItem('api_expiry_thrHcmList_pregnant_woman', later);
+    await restart();
+    expect(meals()).toEqual([1]);
+    expect(shown()).toEqual([asha]);
+    expect(await keyValueStore.entriesOf('')).toEqual([['user_session', expect.anything()]]);
+  });
 });
 
 test("under a wrong clock another month's totals don't take the place of this one's", async () => {

@@ -1,12 +1,12 @@
 import { useSyncExternalStore } from 'react';
-import { clearApiCache } from '../../core/apiExpiry';
+import { clearApiCache, whileChanging } from '../../core/apiExpiry';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
-import type { ListRecord, ScreenKey } from './cacheDatabase';
+import { replaceList, type ListRecord, type ScreenKey } from './cacheDatabase';
 import { fetchDataRequest, fetchDataSuccess, updateDataRequest, type DataState, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
-import { forgetRequestsUnderWay, markOutdated } from './listWatchers';
+import { forgetRequestsUnderWay, markOutdated, storeChangedRows } from './listWatchers';
 import { rowsOfToday } from './rationDay';
 import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
@@ -146,9 +146,9 @@ export function showRationList(type: Type, rows: ListRecord[]): void {
 
 const DAILY_STATUS = 'SSAWCSTATUS_LIST';
 
-/** An officer's figures of the day are kept like a list of one row, but not in the database. */
+/** An officer's figures of the day are kept like a list of one row. */
 export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boolean): Promise<string | undefined> =>
-  ask(DAILY_STATUS, { listKey: 'LIST', opt: '', apiCall, refresh, storeInSQLite: false });
+  ask(DAILY_STATUS, { listKey: 'LIST', opt: '', apiCall, refresh, showsUnstored: true });
 
 export const useDailyStatus = () => useRows(DAILY_STATUS);
 
@@ -156,11 +156,26 @@ export const useDailyStatus = () => useRows(DAILY_STATUS);
 export async function dropDailyStatus(): Promise<void> {
   forgetRequestsUnderWay();
   appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
-  await clearApiCache([DAILY_STATUS]);
+  await Promise.all([clearApiCache([DAILY_STATUS]), replaceList(DAILY_STATUS, [])]);
 }
 
 /** Counts saved entries into their rows, which closes them for the day: in the list shown, and in any that is on its way. */
 export function showSavedEntries(type: string, entries: SavedEntry[]): void {
   tellWatches(type, entries);
   showRationList(type, withEntries(rowsOf(rationKeyOf(type)) ?? [], entries));
+}
+
+/**
+ * Counts them into the stored rows, once the back end has accepted them: until then the queue holds them. It never rejects; a
+ * full phone asks for the list again.
+ */
+export async function storeSentEntries(type: string, entries: SavedEntry[]): Promise<void> {
+  const screen = rationKeyOf(type);
+  if (screen) await storeChangedRows(screen, row => withEntries([row], entries)[0]);
+}
+
+/** Gives rations at the back end. An app that is closed before their rows are stored asks for the list again. */
+export function whileGiving<Result>(type: string, give: () => Promise<Result>): Promise<Result> {
+  const screen = rationKeyOf(type);
+  return screen ? whileChanging(screen, give) : give();
 }

@@ -11,7 +11,7 @@ import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
 import { post, type UploadResult } from '../sync/uploadRun';
 import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
-import { renewRationList } from './lists';
+import { renewRationList, storeSentEntries, whileGiving } from './lists';
 
 /** The day's record in the main database, which the unsent counts and the pending-records screen read. */
 interface DayRecord extends QueuedRow {
@@ -68,6 +68,18 @@ function logOutcome({ outcome, status }: UploadResult): void {
 const tried = new Set<string>();
 const unreached = new Set<string>();
 
+async function noteSent(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
+  const left = await takeOut(day).catch(() => undefined);
+  if (left === 0) await change(record, SENT);
+  // The next worker needn't hear of it.
+  if (!isSignedIn(session)) return;
+  // The list was fetched without these entries when the worker gave them up.
+  if (left === 'givenUp') await renewRationList(day.beneficiary_type);
+  emitAppEvent('saveThrHcmDataEvent', 'saved');
+  // What waits is counted in whenever the list is shown, and this waits no longer.
+  await storeSentEntries(day.beneficiary_type, JSON.parse(day.payload));
+}
+
 async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
   const isRefused = Number(record?.syncAction) === REFUSED;
   if (!isRefused) await change(record, { issueMsg: nextMessage(record?.issueMsg ?? null) });
@@ -87,13 +99,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   logOutcome(result);
   if (result.status === NetworkErrorCode) unreached.add(keyOf(day));
   if (result.outcome === 'accepted') {
-    const left = await takeOut(day).catch(() => undefined);
-    if (left === 0) await change(record, SENT);
-    // The next worker needn't hear of it.
-    if (!isSignedIn(session)) return;
-    // The list was fetched without these entries when the worker gave them up.
-    if (left === 'givenUp') await renewRationList(day.beneficiary_type);
-    emitAppEvent('saveThrHcmDataEvent', 'saved');
+    await whileGiving(day.beneficiary_type, () => noteSent(day, record, session));
   } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message, customThree: day.local_id });
   } else if (!isRefused) {
