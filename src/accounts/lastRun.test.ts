@@ -2,9 +2,10 @@ import { joinFeature } from '../core/feature';
 import { readSession, writeSession } from '../core/session';
 import { onSignOut, resetUser } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
+import { contextState } from '../core/store/contextStore';
 import { keyValueStore } from '../platform/keyValueStore';
 import accounts from './feature';
-import { settleLastRun } from './lastRun';
+import { restoreRole, settleLastRun } from './lastRun';
 import { appLogout, loginSuccess } from './slices';
 
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
@@ -33,4 +34,17 @@ test('an app closed during a sign-out goes on with it at the next start', async 
 
   await settleLastRun();
   expect(await keyValueStore.getItem('AWCOpenCloseData')).toBeNull();
+});
+
+test.each([
+  ['', '', ''],
+  ['AWW', 'SECTOR_LEVEL_USER', 'AWW'],
+  ['SECTOR_LEVEL_USER', '', 'SECTOR_LEVEL_USER'],
+  ['SECTOR_LEVEL_USER', 'SECTOR_ADDITIONAL_1', 'SECTOR_ADDITIONAL_1'],
+  ['SECTOR_LEVEL_USER', 'AWW', 'SECTOR_LEVEL_USER'],
+])('with the screens of "%s", and "%s" kept by an earlier version, a start goes on as "%s"', async (role, switched, expected) => {
+  appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
+  await keyValueStore.setItem('currentUserRole', switched);
+  await restoreRole();
+  expect([contextState().currentUserRole, appStore.getState().auth.userdefaulteScreen]).toEqual([expected, expected]);
 });

@@ -79,7 +79,7 @@ async function enter(session: UserSession, workingRoles: string[]): Promise<void
 /** Opens the screens of the only role there is, or the choice between several. */
 export async function startWork(workingRoles: string[]): Promise<void> {
   if (workingRoles.length === 1) return beginWork(workingRoles[0]);
-  openScreensOf('');
+  enterRole('');
 }
 
 /**
@@ -88,22 +88,16 @@ export async function startWork(workingRoles: string[]): Promise<void> {
  */
 export async function beginWork(role: string): Promise<void> {
   const session = await readSession();
-  /** "Logout" can be pressed while the phone writes. */
-  const isLeaving = async () => {
-    await signOutFinished();
-    return !session || !isSignedIn(session);
-  };
-  if (session && role === WORKER) {
-    await claimPhone(session.awc_id);
-    if (await isLeaving()) return;
-    void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
-  }
-  await keyValueStore.setItem('currentUserRole', role);
-  if (await isLeaving()) return;
-  singleDispatch.setCurrentUserRole(role);
-  openScreensOf(role);
+  if (session && role === WORKER) await claimPhone(session.awc_id);
+  // "Logout" can be pressed while the phone writes.
+  await signOutFinished();
+  if (!session || !isSignedIn(session)) return;
+  if (role === WORKER) void login({ ...session, selectedUserRole: session.default_role }).catch(() => undefined);
+  enterRole(role);
 }
 
-function openScreensOf(role: string): void {
+/** Opens the screens of a role, also at the next start; "" stands for the choice between several. */
+export function enterRole(role: string): void {
+  singleDispatch.setCurrentUserRole(role);
   appStore.dispatch(loginSuccess({ userdefaulteScreen: role }));
 }

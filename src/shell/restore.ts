@@ -1,4 +1,4 @@
-import { settleLastRun } from '../accounts';
+import { restoreRole, settleLastRun } from '../accounts';
 import { network } from '../core/network';
 import { readSession } from '../core/session';
 import { singleDispatch } from '../core/store/contextStore';
@@ -18,10 +18,10 @@ async function restoreState(): Promise<void> {
 const restoreSession = () => readSession().then(singleDispatch.setUserData);
 
 /**
- * Reads back what the first screen needs: the state, and the session, whose ids are in its requests. A sign-out that was
+ * Reads back what the first screen needs: the state, and the role and the session, which are in its requests. A sign-out that was
  * cut short is finished between them, or the last worker's home would show once more.
  */
 export async function restoreLastRun(): Promise<void> {
-  for (const step of [restoreState, settleLastRun, restoreSession]) await step().catch(() => undefined);
+  for (const step of [restoreState, settleLastRun, restoreRole, restoreSession]) await step().catch(() => undefined);
   isRestored.set(true);
 }

@@ -1,8 +1,7 @@
-import { heldCharges, loadCharges, type Charge } from '../accounts';
+import { enterRole, heldCharges, loadCharges, type Charge } from '../accounts';
 import { readSession, updateSession } from '../core/session';
-import { contextState, singleDispatch, useContextState } from '../core/store/contextStore';
+import { contextState, useContextState } from '../core/store/contextStore';
 import { sessionValue } from '../core/store/sharedValue';
-import { keyValueStore } from '../platform/keyValueStore';
 import { dropDailyStatus } from '../storage/cache/lists';
 import { useLoad, type Load } from '../ui/hooks';
 import { forgetCharge } from './chargeValue';
@@ -30,16 +29,9 @@ export const sectorIds = () => sectorIdsOf(contextState().userData ?? {}, contex
 
 export const areaIds = () => dashboardArea(contextState().userData ?? {}, contextState().currentUserRole);
 
-/** After a restart only the phone's store knows the charge. */
-export async function restoreRole(): Promise<void> {
-  const role = await keyValueStore.getItem('currentUserRole').catch(() => null);
-  if (role) singleDispatch.setCurrentUserRole(role);
-}
-
 /** What is held of the old charge goes with it. */
 export async function switchRole(role: string): Promise<void> {
-  await keyValueStore.setItem('currentUserRole', role);
-  singleDispatch.setCurrentUserRole(role);
+  enterRole(role);
   forgetCharge();
   await dropDailyStatus();
   const session = await readSession();

@@ -1,4 +1,3 @@
-export { restoreRole } from './charge';
 export { useChosenCentre } from './centres/entry';
 export { SupervisionScreen } from './kit/screens';
 export { isSectorRole } from './roles';

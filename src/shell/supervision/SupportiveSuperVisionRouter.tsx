@@ -1,8 +1,8 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useEffect, type ComponentType } from 'react';
 import { appNavigation, navigationRef } from '../../core/navigation';
 import { useContextState } from '../../core/store/contextStore';
 import { onBackButton } from '../../platform/backButton';
-import { isSectorRole, restoreRole, useChosenCentre } from '../../supervision';
+import { isSectorRole, useChosenCentre } from '../../supervision';
 import { Redirect } from '../../ui/Redirect';
 import { routesOf } from '../routes';
 import { screenFor } from '../screens';
@@ -26,15 +26,12 @@ const stackOf = (stack: string, first: string) => stackOfTab(stack, { first, nam
 
 const MainStack = stackOf('main', 'SupportiveSupervissionHome');
 
-/** Everything that an officer sees. A message may open any screen first, so it waits until her charge is known. */
+/** Everything that an officer sees. */
 export function SupportiveSuperVisionRouter() {
   const hasSession = useContextState(state => state.userData !== null);
-  const [hasRole, setHasRole] = useState(false);
-
-  useEffect(() => void restoreRole().then(() => setHasRole(true)), []);
   useEffect(() => onBackButton(stepBack), []);
 
-  return hasSession && hasRole ? <MainStack /> : null;
+  return hasSession ? <MainStack /> : null;
 }
 
 function stepBack(): boolean {
