@@ -18,8 +18,8 @@ async function restoreState(): Promise<void> {
 const restoreSession = () => readSession().then(singleDispatch.setUserData);
 
 /**
- * Reads back what the first screen needs: the state, and the role and the session, which are in its requests. A sign-out that was
- * cut short is finished between them, or the last worker's home would show once more.
+ * Reads back what the first screen needs: the state, and the role and the session, which are in its requests. A sign-out
+ * that was cut short is finished between them, or the last worker's home would show once more.
  */
 export async function restoreLastRun(): Promise<void> {
   for (const step of [restoreState, settleLastRun, restoreRole, restoreSession]) await step().catch(() => undefined);

@@ -251,15 +251,24 @@ describe('on a slow line', () => {
   });
 });
 
-test("the old charge's daily status, answered after a switch, doesn't pass for the new one's", async () => {
+test("the old charge's daily status doesn't pass for the new one's, which outlives a restart", async () => {
+  const status = () => appStore.getState().data.data.SSAWCSTATUS_LIST;
+  const restart = () => {
+    appStore.dispatch(clearListCache());
+    return restoreLists();
+  };
+  await askForDailyStatus(async () => [asha], true);
   let answerOld = (_: ListRecord[]) => {};
   const old = askForDailyStatus(() => new Promise(resolve => (answerOld = resolve)), false);
   await new Promise(setImmediate);
   await dropDailyStatus();
   answerOld([asha]);
   await old;
+  await restart();
+  expect(status()).toEqual([]);
   await askForDailyStatus(async () => [meena], false);
-  expect(appStore.getState().data.data.SSAWCSTATUS_LIST).toEqual([meena]);
+  await restart();
+  expect(status()).toEqual([meena]);
 });
 
 test('records without an id get one that later changes find them by', async () => {
