@@ -72,7 +72,7 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   }
   showSavedEntries(category, entries);
   // The queue has them; a day's record that is missing is written by the next sync.
-  await noteRations(category, entries, entries, date).then(countUnsent, () => undefined);
+  void noteRations(category, entries, entries, date).then(countUnsent, () => undefined);
   return { type: 'queued', because };
 }
 

@@ -63,7 +63,7 @@ async function write(
   const values = [theData, JSON.stringify(changes), waits ? '0' : '1', key];
   await statements.run(
     (await rowOf(statements, key))
-      ? 'UPDATE daily_checklist SET theData = ?, syncData = ?, isSync = ? WHERE timeStamp = ?'
+      ? 'UPDATE daily_checklist SET theData = ?, syncData = ?, isSync = ?, issue_type = NULL, issueMsg = NULL WHERE timeStamp = ?'
       : 'INSERT INTO daily_checklist (theData, syncData, isSync, timeStamp) VALUES (?, ?, ?, ?)',
     values,
   );

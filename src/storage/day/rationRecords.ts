@@ -18,7 +18,7 @@ export async function noteRations(category: DistributionType, entries: object[],
   const values = [seal(editedEntries), seal(entries), Number(dayKey(date)), category];
   await dbase.transaction(async statements => {
     const { changes } = await statements.run(
-      `UPDATE vl_common_table SET dataOne = ?, dataTwo = ?, syncAction = 0
+      `UPDATE vl_common_table SET dataOne = ?, dataTwo = ?, syncAction = 0, issue_type = NULL, issueMsg = NULL
          WHERE type = 'thr_hcm_module' AND customOne = 'dailylist' AND timeStamp = ? AND customTwo = ?`,
       values,
     );

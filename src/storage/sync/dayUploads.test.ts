@@ -303,7 +303,7 @@ test('what was entered anew since it was refused is not removed', async () => {
   await rations(2);
   await removeRefused('Attendance/Morning', dayKey(today()));
   await removeRefused('THR/HCM', Number(dayKey(today())), 'adolescent_girl');
-  expect(await rowsOf('daily_checklist')).toMatchObject([{ isSync: '0' }]);
+  expect(await rowsOf('daily_checklist')).toMatchObject([{ isSync: '0', issueMsg: null }]);
   expect(submittedChanges(today())).toHaveLength(1);
   expect((await queuedDays(['adolescent_girl'])).flatMap(({ payload }) => JSON.parse(payload))).toEqual([
     { beneficiary_id: 1 },
