@@ -1,7 +1,7 @@
 import type { ListRecord } from '../../storage/cache/lists';
 
 /** The list of photos still to take, or a beneficiary's profile. */
-type PhotoOrigin = 'CapturePhoto' | 'BeneficiaryCapturePhoto';
+export type PhotoOrigin = 'CapturePhoto' | 'BeneficiaryCapturePhoto';
 
 declare module '../../core/navigation' {
   interface RouteParams {

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Modal } from 'react-native';
 import { getFreeRAM } from '../../core/device';
+import { appNavigation } from '../../core/navigation';
 import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
@@ -11,6 +12,7 @@ import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { captureFace } from '../capture/captureFace';
 import { selfAadhaarData } from '../ekyc/parentAadhaar';
+import { VerifyBeneficiaryPhoto } from '../photos/VerifyBeneficiaryPhoto';
 import { FaceCheck } from './FaceCheck';
 
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
@@ -220,4 +222,19 @@ test('started at the verification, it fetches her own eKYC photo, again at a ref
   await press('RECAPTURE PHOTO');
   expect(captureFace).toHaveBeenCalledWith(expect.objectContaining({ waitMs: 5000 }));
   expect(button('VERIFY PHOTO')).toBeDisabled();
+});
+
+test("a photo that is stored late isn't told as saved over the next person's", async () => {
+  let store!: (isStored: boolean) => void;
+  jest.mocked(queueFacePhoto).mockReturnValueOnce(new Promise(resolve => (store = resolve)));
+  const navigate = jest.spyOn(appNavigation, 'navigate');
+  const photoOf = (id: number) => {
+    const params = { photoCapture: 'PHOTO', photoVector: [1], beneficiaryDetails: { id }, fromScreen: 'CapturePhoto' as const };
+    return <VerifyBeneficiaryPhoto navigation={{} as any} route={{ name: 'VerifyBeneficiaryPhoto', params }} />;
+  };
+  render(photoOf(7));
+  await press('SAVE');
+  screen.rerender(photoOf(8));
+  await act(async () => store(true));
+  expect(navigate).not.toHaveBeenCalled();
 });
