@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
-import { chooseFromMenu, openList, press } from './support/screen';
+import { button, chooseFromMenu, openList, press } from './support/screen';
 
 const home = (page: Page) => page.getByText('Namaskar').filter({ visible: true });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
@@ -40,6 +40,17 @@ test("the phone's back button leads home from every tab and what lies above them
     await backend.open(screen);
     await expect(outcome).toBeHidden();
     await page.goBack();
+    await expect(outcome).toBeChecked();
+  }
+  for (const [screen, wayOut] of [
+    ['HomeVisitList', tab(page, 'Beneficiaries')],
+    ['PreHome', tab(page, 'Home')],
+    ['UpcomingBeneficiaryChanges', button(page, 'Back')],
+  ] as const) {
+    await backend.open(screen);
+    await expect(outcome).toBeHidden();
+    await wayOut.last().click();
+    await press(page, 'Go Back');
     await expect(outcome).toBeChecked();
   }
   await page.goBack();

@@ -70,6 +70,9 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Submit');
   await expect(shown(page, 'Infra Visit Pending')).toBeVisible();
   await expect(button(page, 'END THIS MEETING')).toBeHidden();
+  // Her entries are stored, so a message to the home leads there unasked.
+  await backend.open('SupportiveSupervissionHome');
+  await expect(button(page, /Meena.*Start/)).toBeVisible();
 
   await restart(page);
   await pressAll(page, /Meena.*Start/, 'Okay');

@@ -1,5 +1,4 @@
 import { useEffect, useState } from 'react';
-import { appNavigation, openNamed } from '../core/navigation';
 import { isOnline } from '../core/network';
 import { sharedRun, withLimit } from '../core/timing';
 import { allFamilies, type Family } from '../storage/families/families';
@@ -39,10 +38,4 @@ export function useSendWhenOnline(): void {
   useEffect(() => {
     if (isOnlineNow) void syncFamilies();
   }, [isOnlineNow]);
-}
-
-/** Leaves none of the survey's other screens beneath. */
-export function startOverAt(route: 'FamilyListing' | 'FamilySurveyWelcome'): void {
-  openNamed('TabScreen');
-  appNavigation.navigate(route);
 }

@@ -10,6 +10,7 @@ import {
   type TabRouterOptions,
 } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
+import { pressTab } from '../core/navigation';
 import type { IconName } from '../ui/Icon';
 import { CustomTabBar } from './CustomTabBar';
 
@@ -26,7 +27,7 @@ export interface TabOptions {
 }
 
 type TabEvents = {
-  tabPress: { data: undefined; canPreventDefault: true };
+  tabPress: { data: { behavior: { popToTop: boolean } }; canPreventDefault: true };
   tabLongPress: { data: undefined };
 };
 
@@ -76,8 +77,10 @@ function TabsNavigator({ bar: Bar = CustomTabBar, ...props }: Props) {
         selected={state.index}
         shownScreen={getFocusedRouteNameFromRoute(shownTab) ?? shownOptions.firstScreen}
         onPress={route => {
-          const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-          if (route.key !== selected.key && !defaultPrevented) navigation.navigate(route.name, route.params);
+          // The stack in the tab would close its screens by itself, and ask nobody.
+          const data = { behavior: { popToTop: false } };
+          const { defaultPrevented } = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true, data });
+          if (!defaultPrevented) pressTab(route.name);
         }}
         onLongPress={route => navigation.emit({ type: 'tabLongPress', target: route.key })}
       />

@@ -38,6 +38,12 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
   const isNew = !stored.id;
   const done = isNew ? 'Record Created Successfully' : 'Record Updated Successfully';
 
+  const toList = () => {
+    // What has been saved must not wait beneath the list.
+    navigation.goBack();
+    navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' });
+  };
+
   const form = useForm({
     fields,
     start: startFromRecord(fields, stored),
@@ -48,7 +54,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
     onSubmit: values => saveCentreUser(values, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince }),
     about: stored.name ?? t(heading),
     success: done,
-    after: () => tell(done, { after: () => navigation.navigate('BeneficiaryList', { screenName: 'AWC_User' }) }),
+    after: () => tell(done, { after: toList }),
   });
 
   return (

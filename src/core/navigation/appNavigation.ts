@@ -1,8 +1,13 @@
-import { createNavigationContainerRef, StackActions, type NavigationAction, type ParamListBase } from '@react-navigation/native';
+import {
+  createNavigationContainerRef,
+  StackActions,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+} from '@react-navigation/native';
 import { systemAlert } from '../../platform/alert';
 import { translate } from '../i18n';
 import {
-  closedBy,
   closing,
   closingScreen,
   endingAt,
@@ -61,70 +66,106 @@ type Plan = (root: Navigator) => NavigationAction[];
 
 const rootNow = () => (navigationRef.isReady() && (navigationRef.getRootState() as Navigator | undefined)) || undefined;
 
-function move(plan: Plan): void {
-  const root = rootNow();
-  if (root) plan(root).forEach(action => navigationRef.dispatch(action));
+/** Each plan starts from where the one before it has led. */
+function move(...plans: Plan[]): void {
+  for (const plan of plans) {
+    const root = rootNow();
+    if (root) plan(root).forEach(action => navigationRef.dispatch(action));
+  }
 }
 
 const inFront = () => navigationRef.getCurrentRoute()?.key ?? '';
+const openNow = () => {
+  const root = rootNow();
+  return root ? openScreens(root) : [];
+};
 
-/** The screens closed by the plan whose entries would be lost. */
-const losing = (root: Navigator, plan: Plan) => closedBy(root, plan(root)).filter(screen => progressOn(screen) === 'filled');
-
-interface Agreement {
-  /** These screens may close unasked. */
-  except?: string[];
-  /** Follows the move. */
-  then?: () => void;
+/**
+ * Whether one of these screens would close while it is being filled. The moves are made, and set back before anything has been
+ * drawn: no screen notices.
+ */
+function wouldLose(screens: string[], ...plans: Plan[]): boolean {
+  const filled = screens.filter(screen => progressOn(screen) === 'filled');
+  if (filled.length === 0) return false;
+  const before = rootNow();
+  move(...plans);
+  const open = openNow();
+  navigationRef.resetRoot(before as NavigationState);
+  return filled.some(screen => !open.includes(screen));
 }
 
-/** Takes the steps one after the other. Where they close a form that is being filled, the worker is asked first. */
-function moveIfAgreed(steps: Plan[], { except = [], then }: Agreement = {}): void {
-  const root = rootNow();
-  if (!root) return;
-  const go = () => {
-    steps.forEach(move);
-    then?.();
-  };
-  const lost = steps.flatMap(step => losing(root, step)).filter(screen => !except.includes(screen));
-  if (lost.length === 0) return go();
-  systemAlert(translate('Warning'), translate('What you have entered and not yet submitted will be lost.'), [
-    { text: translate('Cancel'), style: 'cancel' },
-    { text: translate('Ok'), onPress: go },
-  ]);
+/** Screens that a message has opened, and what has taken their place: the roads from there know nothing of what lies beneath. */
+const covering = new Set<string>();
+
+const uncovering: Plan = root =>
+  closingScreen(
+    root,
+    openScreens(root).find(screen => covering.has(screen)),
+  );
+
+/** What lies beneath the worker's road. It holds until the next drawing, as one press may make several moves. */
+let beneath: string[] = [];
+
+function lookBeneath(): void {
+  const open = openNow();
+  const start = open.findIndex(screen => covering.has(screen));
+  beneath = start < 0 ? [] : open.slice(start + 1);
+}
+navigationRef.addListener('state', lookBeneath);
+
+/** Goes on a road above these screens, if there are any. */
+function go(above: string[], plans: Plan[]): void {
+  move(...plans);
+  const start = openNow().findLast(screen => !above.includes(screen));
+  if (above.length === 0 || !start || covering.has(start)) return;
+  covering.add(start);
+  lookBeneath();
+}
+
+const ask = (text: string, no: { text: string; onPress?: () => void }, onYes: () => void) =>
+  systemAlert(translate('Warning'), text, [no, { text: translate('Ok'), onPress: onYes }]);
+
+/** The worker's own road closes unasked, what she is filling beneath it doesn't. */
+function leave(...plans: Plan[]): void {
+  const above = beneath;
+  if (!wouldLose(above, ...plans)) return go(above, plans);
+  const goBack = () => void (wouldLose(above, uncovering) || move(uncovering));
+  ask(
+    translate('You have not finished another form. What you have entered there will be lost.'),
+    { text: translate('Go Back'), onPress: goBack },
+    () => go(above, plans),
+  );
+}
+
+/** Leads her away from her road, which asks for all that she is filling. */
+function leadAway(above: string[], ...plans: Plan[]): void {
+  if (!wouldLose(openNow(), ...plans)) return go(above, plans);
+  ask(translate('What you have entered and not yet submitted will be lost.'), { text: translate('Cancel') }, () => go(above, plans));
 }
 
 /** Where a registration and a move to lactating mother begin. */
 const [REGISTRATION, MOVE] = ['EkycFrsImpInstruction', 'MigrateToLactatingMother'];
 
 /** All of them write into one draft, so whichever is open is closed before the next one begins. */
-const beginAnew = (name: string, params?: object, then?: () => void) =>
-  moveIfAgreed([root => closing(root, REGISTRATION), root => closing(root, MOVE), root => pushing(root, name, params)], { then });
+const beginAnew = (above: string[], name: string, params?: object) =>
+  leadAway(
+    above,
+    root => closing(root, REGISTRATION),
+    root => closing(root, MOVE),
+    root => pushing(root, name, params),
+  );
 
-/** Screens that a message has opened, and what has taken their place: the roads from there know nothing of what lies beneath. */
-const covering = new Set<string>();
-const openNow = () => {
-  const root = rootNow();
-  return root ? openScreens(root) : [];
-};
-
-/** Taken before a move. What it gives is for afterwards: a screen that was open already belongs to the worker's own road. */
-function coveringSince(): () => void {
-  const before = openNow();
-  return () => void (before.includes(inFront()) || covering.add(inFront()));
-}
-
-/** Asks where a form lies beneath a covering screen, and leaves the road that began there unasked. */
-function leave(plan: Plan): void {
-  const open = openNow();
-  const start = open.findIndex(screen => covering.has(screen));
-  if (start < 0) move(plan);
-  else moveIfAgreed([plan], { except: open.slice(0, start + 1) });
+/** What she is filling beneath her road stays as it is: where something else is meant, a new screen opens. */
+function reaching(root: Navigator, name: string, params?: object): NavigationAction[] {
+  const open = openScreen(root, name);
+  const isFilled = open && beneath.includes(open.key) && progressOn(open.key) === 'filled';
+  const isAnother = isFilled && params && JSON.stringify(params) !== JSON.stringify(open.params);
+  return (isAnother ? pushing : navigating)(root, name, params);
 }
 
 /** For a name that comes out of data. One that no navigator has leads nowhere. */
 export const openNamed = (name: string, params?: object): void =>
-  name === REGISTRATION || name === MOVE ? beginAnew(name, params) : leave(root => navigating(root, name, params));
+  name === REGISTRATION || name === MOVE ? beginAnew(beneath, name, params) : leave(root => reaching(root, name, params));
 
 /**
  * A form that is being filled is shown as it is, or stays beneath if the message means another one; a form whose record has
@@ -143,16 +184,15 @@ function following(root: Navigator, name: string, params: Record<string, unknown
 
 /** Opens what a message names. It can't say whose delivery it means, and so begins no move. */
 export function openFromMessage(name: string, params: Record<string, unknown> = {}): void {
-  const then = coveringSince();
-  if (name === REGISTRATION) return beginAnew(name, params, then);
-  moveIfAgreed([root => following(root, name, params)], { then });
+  const open = openNow();
+  if (name === REGISTRATION) return beginAnew(open, name, params);
+  leadAway(open, root => following(root, name, params));
 }
 
 /** Goes back to what a message's screen has covered, from there or from further on. False where none lies open above another. */
 export function uncoverFromMessage(): boolean {
-  const screen = openNow().find(one => covering.has(one));
   const before = inFront();
-  move(root => closingScreen(root, screen));
+  move(uncovering);
   return inFront() !== before;
 }
 
@@ -160,14 +200,10 @@ export function uncoverFromMessage(): boolean {
 export const appNavigation: AppNavigation = {
   navigate: (name, ...[params]) => openNamed(name, params as object),
   open: ({ route, params }) => openNamed(route, params),
-  push: (name, ...[params]) => move(root => pushing(root, name, params as object)),
-  replace(name, ...[params]) {
-    const cover = covering.has(inFront()) && coveringSince();
-    move(root => replacing(root, name, params as object));
-    if (cover) cover();
-  },
-  goBack: () => move(() => (navigationRef.canGoBack() ? [{ type: 'GO_BACK' }] : [])),
-  pop: count => move(() => [StackActions.pop(count)]),
+  push: (name, ...[params]) => leave(root => pushing(root, name, params as object)),
+  replace: (name, ...[params]) => leave(root => replacing(root, name, params as object)),
+  goBack: () => leave(() => (navigationRef.canGoBack() ? [{ type: 'GO_BACK' }] : [])),
+  pop: count => leave(() => [StackActions.pop(count)]),
   closeScreens(names) {
     const isOneOfThem = () => names.some(name => name === navigationRef.getCurrentRoute()?.name);
     let isAtStart = false;
@@ -180,6 +216,16 @@ export const appNavigation: AppNavigation = {
   goToList: (screenName, more) => leave(root => endingAt(root, 'BeneficiaryList', { screenName, ...more })),
 };
 
+/** For the tab bar. */
+export const pressTab = (tab: string): void => leave(root => startingTab(root, tab, tab, undefined));
+
+/** Opens a screen above the tabs, and leaves none of a road's screens behind. */
+export const startOverAt = (place: RouteName): void =>
+  leave(
+    root => navigating(root, 'TabScreen', undefined),
+    root => navigating(root, place, undefined),
+  );
+
 /**
  * Ends a road: closes those of its screens that lie on top, then returns to `place` or opens it. Where somebody fills another
  * form above the place, that stays beneath a new one.
@@ -187,6 +233,5 @@ export const appNavigation: AppNavigation = {
 export function closeAndReturn(road: readonly RouteName[], place: RouteName): void {
   appNavigation.closeScreens(road);
   const returning: Plan = root => navigating(root, place, undefined);
-  const then = coveringSince();
-  moveIfAgreed([root => (losing(root, returning).length > 0 ? pushing(root, place, undefined) : returning(root))], { then });
+  leave(wouldLose(beneath, returning) ? root => pushing(root, place, undefined) : returning);
 }

@@ -1,4 +1,13 @@
-export { appNavigation, closeAndReturn, navigationRef, openFromMessage, openNamed, uncoverFromMessage } from './appNavigation';
+export {
+  appNavigation,
+  closeAndReturn,
+  navigationRef,
+  openFromMessage,
+  openNamed,
+  pressTab,
+  startOverAt,
+  uncoverFromMessage,
+} from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { routesOfTab } from './moves';
 export { ENTERS_NOTHING, useFormProgress, usePressesSeen, useSender } from './openForms';

@@ -105,23 +105,9 @@ export const renewing = (root: Navigator, name: string, params: Params): Navigat
   inside(stackShowing(root, name)!, StackActions.replace(name, params)),
 ];
 
-const keysOf = ({ key, state }: Navigator['routes'][number]): string[] => [...(state ? openScreens(state) : []), key];
-
 /** All open screens from the one in front down. */
-export function openScreens(root: Navigator): string[] {
-  return liveRoutes(root).flatMap(keysOf);
-}
-
-/** The open screens that a plan of pushes, pops and returns closes. A tab that is left closes with all its screens. */
-export const closedBy = (root: Navigator, plan: NavigationAction[]): string[] =>
-  plan.flatMap(({ type, target, payload }: NavigationAction & { payload?: any }) => {
-    const navigator = searchOrder(root).find(({ key }) => key === target)!;
-    const routes = liveRoutes(navigator);
-    const place = routes.findIndex(({ name }) => name === payload?.name);
-    const isLeft = type === 'NAVIGATE' && (place > 0 || !isStack(navigator));
-    const count = type === 'POP' ? payload.count : !isLeft ? 0 : place < 0 ? routes.length : place;
-    return routes.slice(0, count).flatMap(keysOf);
-  });
+export const openScreens = (navigator: Navigator): string[] =>
+  liveRoutes(navigator).flatMap(({ key, state }) => [...(state ? openScreens(state) : []), key]);
 
 /** Opens a new screen and closes the one in front, also where they belong to different navigators. */
 export function replacing(root: Navigator, name: string, params: Params): NavigationAction[] {

@@ -1,4 +1,11 @@
-import { createNavigatorFactory, NavigationContainer, StackRouter, TabRouter, useNavigationBuilder } from '@react-navigation/native';
+import {
+  createNavigatorFactory,
+  NavigationContainer,
+  StackRouter,
+  TabRouter,
+  useNavigationBuilder,
+  useRoute,
+} from '@react-navigation/native';
 import { act, render } from '@testing-library/react-native';
 import { Fragment, useEffect, useEffectEvent } from 'react';
 import { Alert } from 'react-native';
@@ -8,6 +15,7 @@ import {
   closeAndReturn,
   navigationRef,
   openFromMessage,
+  pressTab,
   uncoverFromMessage,
   useBackButton,
   useFormProgress,
@@ -41,8 +49,20 @@ function Answering() {
   useBackButton();
   return null;
 }
+/** The forms that have closed. */
+const closed: string[] = [];
 function Filled() {
   useFormProgress(() => 'filled');
+  const { key } = useRoute();
+  useEffect(() => () => void closed.push(key), [key]);
+  return null;
+}
+/** As a page for which nothing was chosen. */
+function Redirected() {
+  useEffect(() => {
+    appNavigation.goBack();
+    appNavigation.navigate('Stock' as any);
+  }, []);
   return null;
 }
 function Saved() {
@@ -79,7 +99,16 @@ const TabScreen = () => (
     <Tabs.Screen name="BeneficiaryHome" component={ListsTab} />
   </Tabs.Navigator>
 );
-const Root = stackOf({ TabScreen, BeneficiaryList: Blank, Stock: Blank, Entry: Blank, Filled, Saved, MigrateToLactatingMother: Blank });
+const Root = stackOf({
+  TabScreen,
+  BeneficiaryList: Blank,
+  Stock: Blank,
+  Entry: Blank,
+  Filled,
+  Saved,
+  Redirected,
+  MigrateToLactatingMother: Blank,
+});
 
 /** The open screens from the bottom up, as `Home[Home Form:1] Stock`. */
 function picture(state: any = navigationRef.getRootState()): string {
@@ -95,6 +124,11 @@ const moves = {
   toStockFrom: (name: any) => closeAndReturn([name], 'Stock' as any),
   /** What the phone's back button does on a screen that doesn't answer it. */
   uncover: uncoverFromMessage,
+  pressTab,
+  backAndTo(name: any) {
+    appNavigation.goBack();
+    appNavigation.navigate(name);
+  },
 };
 
 function walk(steps: string) {
@@ -136,6 +170,8 @@ test.each([
   ['navigate Filled 1, navigate Stock, message Filled', 'Home[Home] Filled:1'],
   ['navigate Filled 1, message Filled 2', 'Home[Home] Filled:1 Filled:2'],
   ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
+  ['navigate Filled 1, message Stock, navigate Filled 2', 'Home[Home] Filled:1 Stock Filled:2'],
+  ['navigate Filled 1, message Stock, navigate Filled 1', 'Home[Home] Filled:1'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
   ['message Stock, navigate Filled, goToTab Home', 'Home[Home]'],
   ['navigate Stock, message BeneficiaryHome, navigate Filled, goToTab Home', 'Home[Home]'],
@@ -159,6 +195,11 @@ test.each([
   ['navigate Filled, message Entry, replace Stock, goToTab Home', 'Home[Home]'],
   ['navigate Filled, message Entry, toStockFrom Entry, goToTab Home', 'Home[Home]'],
   ['goToTab BeneficiaryHome, navigate Filled, message EkycFrsImpInstruction, goToTab Home', 'Home[Home]'],
+  ['goToTab BeneficiaryHome, navigate Filled, message Own, goToList Orphan', 'BeneficiaryHome[BeneficiaryHome BeneficiaryList:Orphan]'],
+  ['goToTab BeneficiaryHome, navigate Filled, message Own, pressTab BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
+  ['goToTab BeneficiaryHome, navigate Filled, message Own, pressTab Home', 'Home[Home]'],
+  ['navigate Stock, navigate Filled, message Entry, backAndTo Stock', 'Home[Home] Stock'],
+  ['navigate Stock, navigate Filled, message Redirected', 'Home[Home] Stock'],
   ['navigate EkycFrsImpInstruction, navigate Filled, navigate MigrateToLactatingMother 1', 'Home[Home] MigrateToLactatingMother:1'],
 ])('%s asks before it closes what is being filled, and then shows %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
@@ -166,7 +207,53 @@ test.each([
   expect(picture()).toContain('Filled');
   act(() => ask.mock.calls[0][2]!.at(-1)!.onPress!());
   expect(picture()).toBe(expected);
+  expect(ask).toHaveBeenCalledTimes(1);
 });
+
+test.each([
+  ['navigate Filled, message Stock, navigate Entry, goToTab BeneficiaryHome', 'Home[Home] Filled'],
+  ['navigate Filled 1, message Filled 2, goToTab BeneficiaryHome', 'Home[Home] Filled:1'],
+])('%s, and who then goes back sees %s', (steps, expected) => {
+  const ask = jest.spyOn(Alert, 'alert').mockReset();
+  walk(steps);
+  act(() => ask.mock.calls[0][2]![0].onPress!());
+  expect(picture()).toBe(expected);
+});
+
+/** The keys of the open screens from the one in front down. */
+const openKeys = ({ type, routes, index }: any = navigationRef.getRootState()): string[] =>
+  (type === 'tab' ? [routes[index]] : [...routes].reverse()).flatMap(({ key, state }) => [...(state ? openKeys(state) : []), key]);
+
+// The seeds are those of walks on which an earlier rule lost a form.
+test.each([15, 18, 24, 98, 109, 116, 198, 222, 236])(
+  'whatever she presses among many messages, nothing that she fills beneath one closes unasked: walk %i',
+  seed => {
+    const pick = (words: string) => {
+      seed = (seed * 48271) % 2147483647;
+      return words.split(' ')[seed % words.split(' ').length];
+    };
+    const ask = jest.spyOn(Alert, 'alert');
+    /** The message after which each screen was opened. */
+    const roads: Record<string, number> = {};
+    const steps: string[] = [];
+    walk('navigate Stock');
+    for (let time = 1; time <= 20; time += 1) {
+      const before = openKeys();
+      const move = pick('message message navigate navigate push replace goBack backAndTo goToTab pressTab goToList toStockFrom uncover');
+      const name = pick(
+        move.endsWith('Tab') ? 'Home BeneficiaryHome' : 'Filled Filled Filled Stock Entry Own Done BeneficiaryList BeneficiaryHome',
+      );
+      steps.push(`${move} ${name}`);
+      ask.mockReset();
+      closed.length = 0;
+      act(() => (moves as any)[move](name));
+      const lost = closed.filter(form => move === 'message' || roads[form] !== roads[before[0]]);
+      expect([steps.join(', '), ...lost]).toEqual([steps.join(', ')]);
+      act(() => ask.mock.lastCall?.[2]![pick('0 1') as any].onPress?.());
+      for (const key of openKeys()) if (!before.includes(key)) roads[key] = move === 'message' ? time : roads[before[0]];
+    }
+  },
+);
 
 test.each([
   ['navigate Form', true, 'Home[Home]'],

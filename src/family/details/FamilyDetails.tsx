@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { useBackButton, type ScreenProps } from '../../core/navigation';
+import { startOverAt, useBackButton, type ScreenProps } from '../../core/navigation';
 import { allFamilies } from '../../storage/families/families';
 import { VeloraButton } from '../../ui/buttons';
 import { useLoad, useTimeout } from '../../ui/hooks';
@@ -9,7 +9,7 @@ import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
-import { familyIn, startOverAt } from '../survey';
+import { familyIn } from '../survey';
 import { FamilyView } from './FamilyView';
 
 /** Time for the family that was just saved to come back with its ids. */

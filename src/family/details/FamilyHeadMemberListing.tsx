@@ -2,7 +2,7 @@ import { ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
-import type { ScreenProps } from '../../core/navigation';
+import { startOverAt, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
 import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
@@ -16,7 +16,7 @@ import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { COLOR } from '../../ui/tokens';
 import { SurveyScreen } from '../pieces';
-import { familyIn, startOverAt } from '../survey';
+import { familyIn } from '../survey';
 import { FamilyView } from './FamilyView';
 
 /** Only one toast shows at a time, so what concerns this family comes last. */

@@ -41,10 +41,9 @@ export function BeneficiaryRegistrationSuccess({ navigation, route: { params } }
   // Neither this page nor the home has the header that sends what waits, and she is told that it was sent.
   useEffect(() => void syncRegistrations(), []);
 
-  function done() {
-    dispatch(clearChildrenDetails());
-    navigation.goToTab('Home');
-  }
+  useEffect(() => () => void dispatch(clearChildrenDetails()), [dispatch]);
+
+  const done = () => navigation.goToTab('Home');
   useBackButton(done);
 
   return (

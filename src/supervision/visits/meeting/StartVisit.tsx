@@ -35,6 +35,7 @@ import { useMeeting, type Meeting } from '../../meetDetails';
 import { stillToVisit } from './limits';
 import { HOME_VISIT, INFRA_VISIT, type StoredVisit, type VisitCategory, type VisitedPerson } from './types';
 import { Visited } from './Visited';
+import { useIsStored } from './visitStore';
 
 const TITLE = 'Start Visit';
 
@@ -59,6 +60,7 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<VisitedPerson | null>(null);
   const [hadRows, setHadRows] = useState(false);
+  const isStored = useIsStored();
   const { data, fault, isBusy } = useLoad(() => getBenificirylisting(meeting), {
     enabled: isHomeVisit,
     guardMs: 10_000,
@@ -101,7 +103,7 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
       ) : (
         <Middle>{noRows()}</Middle>
       )}
-      <BottomBar>
+      <BottomBar holdsNothing={isStored}>
         <ActionButton
           text="Start Visit"
           disabled={isHomeVisit && !chosen}

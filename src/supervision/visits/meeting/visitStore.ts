@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { sessionValue } from '../../../core/store/sharedValue';
 import { database, type Statements } from '../../../platform/database';
 import type { StoredVisit, VisitEntry } from './types';
 
@@ -24,10 +26,20 @@ const COLUMNS = 'visit_id, type, beneficiary_id, beneficiary_name, categoryParen
 /** A number is bound as a real one, which a text column would keep as "12.0". */
 const asText = (value: string | number | null | undefined) => (value === undefined || value === null ? null : String(value));
 
+const storedVisits = sessionValue(0);
+
+/** For the screens that lead to a visit's checklist: whether the phone has stored what was entered on them. */
+export function useIsStored(): boolean {
+  const count = storedVisits.useValue();
+  const [countAtFirst] = useState(count);
+  return count > countAtFirst;
+}
+
 export async function storeVisit(entry: VisitEntry): Promise<void> {
   const { visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, data } = entry;
   const values = [visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, JSON.stringify(data)].map(asText);
   await withTable(({ run }) => run(`INSERT INTO visits (${COLUMNS}) VALUES (?, ?, ?, ?, ?, ?)`, values));
+  storedVisits.set(storedVisits.get() + 1);
 }
 
 /** In the order in which they were stored. */

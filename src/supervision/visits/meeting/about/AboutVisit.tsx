@@ -12,6 +12,7 @@ import { useMeeting } from '../../../meetDetails';
 import { INFRA_VISIT, type VisitCategory, type VisitedPerson } from '../types';
 import { answerTo, areAllAnswered, firstAnswers, subCategoryFor, visitEntry, withAnswer } from './visitAnswers';
 import { Visited } from '../Visited';
+import { useIsStored } from '../visitStore';
 import { VisitQuestionCard } from './VisitQuestionCard';
 
 const titleOf = (category?: VisitCategory) => (category?.category_title === INFRA_VISIT ? 'About the Infra Visit' : 'About the Home Visit');
@@ -36,6 +37,7 @@ function Questions({ meetingId, category, person }: Props) {
   const questions = subCategory?.checklistData ?? [];
   const age = person ? askedAge(person.dob, person.beneficiary_type, today) : undefined;
   const [answers, setAnswers] = useState(() => firstAnswers(subCategory, age));
+  const isStored = useIsStored();
 
   function next() {
     if (!subCategory || !areAllAnswered(answers, questions))
@@ -65,7 +67,7 @@ function Questions({ meetingId, category, person }: Props) {
             />
           ))}
       </Cards>
-      <BottomBar>
+      <BottomBar holdsNothing={isStored}>
         <ActionButton text="Next" onPress={next} />
       </BottomBar>
     </SupervisionScreen>
