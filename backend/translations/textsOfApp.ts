@@ -6,7 +6,7 @@ const ROUTES = ['src/shell/routes.json', 'src/shell/supervision/routes.json'].fl
   return [...Object.keys(stacksOfRoute), ...Object.values<string>(screenOfRoute)];
 });
 
-const STYLE = /\d rgba?\(|px |[{;] |^unicode-range/;
+const STYLE = /\d rgba?\(|px |[{;] [a-z-]+(:|$)|^unicode-range/;
 const QUERY = /\b(SELECT|WHERE|FROM|INTO|INTEGER|INT|IS|SET|TABLE|UNION)\b|[=>T] ['?(]/;
 const DATE_FORMAT = /^([DMYHhmsaAdZT]+([^\p{L}]+|$))+$/u;
 
@@ -49,6 +49,16 @@ function isForProgram(node: ts.Node): boolean {
   ].some(is => is(parent));
 }
 
+/** A long text may stand as its sentences, which are joined before anybody looks it up: ['…', '…'].join(' '). */
+function joinedIn(node: ts.Node): string | undefined {
+  if (!ts.isCallExpression(node) || !ts.isPropertyAccessExpression(node.expression)) return undefined;
+  const { name, expression: list } = node.expression;
+  const [between] = node.arguments;
+  if (name.text !== 'join' || !ts.isArrayLiteralExpression(list) || !between || !ts.isStringLiteral(between)) return undefined;
+  const parts = list.elements.filter(ts.isStringLiteralLike);
+  return parts.length === list.elements.length ? parts.map(({ text }) => text).join(between.text) : undefined;
+}
+
 /** As the app looks it up, with "…" for what it puts in before. */
 function textOf(node: ts.Node): string {
   if (ts.isJsxText(node)) return node.text.replace(/^\s*\n\s*|\s*\n\s*$/g, '').replace(/\s*\n\s*/g, ' ');
@@ -66,10 +76,11 @@ export function textsOfApp(isLeftOut: (file: string) => boolean): Map<string, st
     const kind = isJson ? ts.ScriptKind.TS : undefined;
     const file = ts.createSourceFile(name, isJson ? `(${source})` : source, ts.ScriptTarget.Latest, true, kind);
     const look = (node: ts.Node) => {
-      const text = textOf(node);
+      const joined = joinedIn(node);
+      const text = joined ?? textOf(node);
       const isRead = () => standsForReading(node) || (!isForProgram(node) && (isSentence(text) || isWord(text)));
       if (hasWords(text) && isRead()) found.set(text, `${name}:${file.getLineAndCharacterOfPosition(node.getStart()).line + 1}`);
-      ts.forEachChild(node, look);
+      if (joined === undefined) ts.forEachChild(node, look);
     };
     look(file);
   }

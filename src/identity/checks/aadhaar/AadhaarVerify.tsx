@@ -79,7 +79,7 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
       throw new Error(refusalText(reply));
     },
     about: record.name,
-    success: VERIFIED.join(' '),
+    success: 'Aadhaar verified successfully',
     after: () => setOutcome({ type: 'verified' }),
     onFault: text => setOutcome({ type: 'refused', text }),
   });
