@@ -78,7 +78,7 @@ test('an empty list of charges is asked for once a focus', async () => {
   expect(loadCharges).toHaveBeenCalledTimes(2);
 });
 
-test('an answer that is older than a change of the schedule is dropped', async () => {
+test('an answer that is older than a change of the schedule is dropped, and asked for once more', async () => {
   const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
   const meetings = (first_name: string) => ({
     failed: false,
@@ -86,11 +86,21 @@ test('an answer that is older than a change of the schedule is dropped', async (
     message: '',
     data: { getTodaysScheduledVisitData: [{ first_name }] },
   });
-  let answerLate!: (reply: unknown) => void;
-  jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)) as never);
-  await pass(300_000);
+  const answerLate = () => {
+    let answer!: (reply: unknown) => void;
+    jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answer = resolve)) as never);
+    return () => act(async () => answer(meetings('ended')));
+  };
+  const [answerTick, answerReturn] = [answerLate(), answerLate()];
   jest.mocked(postSupervision).mockResolvedValue(meetings('left') as never);
+  await pass(300_000);
   await comeBack(scheduleChanged);
-  await act(async () => answerLate(meetings('ended')));
+  await answerTick();
+  expect(comeBack.shown()).toEqual({});
+
+  // The answer to another save comes while she looks at the home.
+  await act(async () => scheduleChanged());
+  await answerReturn();
   expect(comeBack.shown()?.getTodaysScheduledVisitData).toEqual([{ first_name: 'left' }]);
+  expect(postSupervision).toHaveBeenCalledTimes(4);
 });

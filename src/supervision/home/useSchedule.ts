@@ -35,8 +35,9 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   const [fault, setFault] = useState<string>();
   const isAskingCharges = useRef(false);
   const isOpen = useRef(true);
-  /** Counts questions and changes of the schedule: an answer holds only when nothing came after its question. */
+  /** Of the questions only the last one counts, and only when the schedule wasn't changed after it. */
   const newest = useRef(0);
+  const changes = useRef(0);
   const dailyStatus = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   async function underLoader<Answer>(request: Promise<Answer>): Promise<Answer> {
@@ -54,10 +55,16 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   async function askForSchedule(reason: 'tick' | 'home' | 'afterFault') {
     newest.current += 1;
     const question = newest.current;
+    const changesBefore = changes.current;
     const asked = contextState().currentUserRole;
     const answer = postSupervision<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { user_id: userId(), role: asked });
     const reply = await (reason === 'afterFault' ? answer : underLoader(answer));
     if (!isOpen.current || question !== newest.current || asked !== contextState().currentUserRole) return;
+    if (changesBefore !== changes.current) {
+      // Elsewhere she asks at her return.
+      if (isInFront.current) await askForSchedule(reason);
+      return;
+    }
     setFault(reply.failed ? reply.message : undefined);
     if (reply.failed) {
       if (isInFront.current && (reason === 'home' || reply.status !== NetworkErrorCode)) showError(reply.message);
@@ -95,7 +102,7 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
     void open();
     const ticking = setInterval(() => tick(), FRESH_MS);
     const stopWatching = onScheduleChange(() => {
-      newest.current += 1;
+      changes.current += 1;
     });
     return () => {
       isOpen.current = false;
