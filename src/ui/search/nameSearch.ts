@@ -16,10 +16,13 @@ export const ALL_BUT_LETTERS_AND_DIGITS = /[^A-Za-z0-9 ]/;
 
 const without = (refused: RegExp | null, text: string) => (refused ? text.split(refused).join('') : text);
 
-/** What the field holds after a change. Of a pasted "Rani Devi, 98…" no blank stays behind her name, which would hide her. */
-export function searchText<Row>(typed: string, { refused = ALL_BUT_LETTERS }: SearchRule<Row>): string {
+/**
+ * What the field holds after a change. Of a pasted "Rani Devi, 98…" no blank stays behind her name, which would hide her. The
+ * blank that she had typed before a slip stays.
+ */
+export function searchText<Row>(typed: string, { refused = ALL_BUT_LETTERS }: SearchRule<Row>, held = ''): string {
   const taken = without(refused, typed);
-  return taken === typed ? taken.trimStart() : taken.trim();
+  return taken === typed || taken === held ? taken.trimStart() : taken.trim();
 }
 
 export function rowsMatching<Row>(rows: readonly Row[], typed: string, rule: SearchRule<Row> = {}): readonly Row[] {

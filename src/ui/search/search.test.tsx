@@ -9,15 +9,16 @@ import { CustomText } from '../text';
 const ROWS = [{ name: 'Rani Devi', pin: 4711 }, { name: "Mee'ra", pin: 815 }, { pin: 1 }];
 type Row = (typeof ROWS)[number];
 
-test.each<[string, SearchRule<Row>, string, number[]]>([
+test.each<[string | string[], SearchRule<Row>, string, number[]]>([
   ['  RA', {}, 'RA', [4711, 815]],
   ['ni ', {}, 'ni ', [4711]],
   ["5 Mee'ra, 98", {}, 'Meera', [815]],
+  [['rani ', '.', 'd'], {}, 'rani d', [4711]],
   ['mee5', { refused: null }, 'mee5', []],
   ['71', { fields: ['name', 'pin'], refused: ALL_BUT_LETTERS_AND_DIGITS }, '71', [4711]],
 ])('typing %j under %j leaves %j in the field and shows %j', (typed, rule, text, pins) => {
   const { result } = renderHook(() => useNameSearch(ROWS, rule));
-  act(() => result.current.onChange(typed));
+  for (const piece of [typed].flat()) act(() => result.current.onChange(result.current.text + piece));
   expect([result.current.text, result.current.shown.map(row => row.pin)]).toEqual([text, pins]);
 });
 

@@ -13,5 +13,5 @@ export function useNameSearch<Row>(rows: readonly Row[] | null | undefined, rule
     if (isShown && rule.clearsOnFocus) setText('');
   }
 
-  return { text, onChange: (typed: string) => setText(searchText(typed, rule)), shown: rowsMatching(rows ?? [], text, rule) };
+  return { text, onChange: (typed: string) => setText(held => searchText(typed, rule, held)), shown: rowsMatching(rows ?? [], text, rule) };
 }
