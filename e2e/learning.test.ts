@@ -48,12 +48,22 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
   await expect(tick(page)).toBeDisabled();
   await press(page, 'Play video');
   await expect(button(page, 'Replay Video')).toBeVisible();
-  for (const toast of ['Download Completed', 'Opening PDF...']) {
-    await press(page, 'View');
+  let sendGuide = () => {};
+  const isSent = new Promise<void>(resolve => (sendGuide = resolve));
+  await page.route('**/*.pdf', route => isSent.then(() => route.continue()), { times: 1 });
+  const readGuide = async (toast: string) => {
     await expect(page.getByText(toast)).toBeVisible();
     await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();
     await pressBack(page);
-  }
+  };
+  await press(page, 'View');
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible();
+  await page.clock.fastForward(1000);
+  await expect(page.getByTestId('at work'), 'would cover "Next"').toHaveCount(0);
+  sendGuide();
+  await readGuide('Download Completed');
+  await press(page, 'View');
+  await readGuide('Opening PDF...');
   expect(guides).toHaveLength(1);
   await expect(button(page, 'Next')).toBeDisabled();
   await tick(page).click();

@@ -4,12 +4,13 @@ import { useI18n } from '../../core/i18n';
 import { fillPlaces } from '../../core/text/labels';
 import { IconButton } from '../../ui/buttons';
 import { AppBar } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { AtWork, useSubmit } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
+import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
+import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import type { EcceActivity } from '../ecceSlice';
 
@@ -82,9 +83,21 @@ export const Duration = ({ activity }: OfActivity) => (
   <Marker icon="timer-outline" text={fillPlaces(useI18n().t('{0} mins'), String(activity.act_duration ?? 0))} />
 );
 
-/** `lines` name the guide, one below the other. It may have to be fetched first, which takes its time. */
-export function GuideRow({ lines, onView }: { lines: string[]; onView: () => Promise<void> }) {
-  const { submit } = useSubmit(onView, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
+interface GuideProps {
+  /** They name the guide, one below the other. */
+  lines: string[];
+  onView: () => Promise<void>;
+}
+
+/** The guide may have to be fetched first, which takes its time. The row itself says so: the sign at the foot would cover "Next". */
+export const GuideRow = (props: GuideProps) => (
+  <AtWork>
+    <Guide {...props} />
+  </AtWork>
+);
+
+function Guide({ lines, onView }: GuideProps) {
+  const { submit, isSending } = useSubmit(onView, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   return (
     <View style={LEARNING_LOOK.line}>
       <Icon name="file-pdf-box" size={36} color={COLOR.ROMAN_APPROX} />
@@ -95,7 +108,11 @@ export function GuideRow({ lines, onView }: { lines: string[]; onView: () => Pro
           </VeloraText>
         ))}
       </View>
-      <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={() => submit()} style={styles.view} />
+      {isSending ? (
+        <Spinner size="small" style={styles.opening} />
+      ) : (
+        <IconButton icon="eye-outline" label="View" color={COLOR.PRIMARY} onPress={() => submit()} style={styles.view} />
+      )}
     </View>
   );
 }
@@ -114,4 +131,5 @@ const styles = StyleSheet.create({
   band: { paddingHorizontal: 12, paddingVertical: 8, borderRadius: 8, backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
   marker: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   view: { backgroundColor: COLOR.VERYLIGHTPINK },
+  opening: { width: TOUCH_SIZE, height: TOUCH_SIZE },
 });
