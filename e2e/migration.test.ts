@@ -3,7 +3,7 @@ import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { addChild } from './support/guidedForms';
-import { button, chooseFromMenu, openList, openProfile, press, shown, tab } from './support/screen';
+import { button, chooseFromMenu, openList, openProfile, press, pressBack, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
@@ -189,9 +189,14 @@ test('a child who is migrated out is missing in list and attendance, until it is
   await takeBack();
   await expect(shown(page, 'Beneficiary could not be migrated in')).toBeVisible();
   await press(page, 'GO BACK');
-  await backend.rules({ key: 'MIGRATION_IN_STATUS', loseAnswer: true });
+  // Neither the answer nor the look-up comes, though it has arrived.
+  await backend.rules({ key: 'MIGRATION_IN_STATUS', loseAnswer: true }, { key: 'GET_BENEFICIARY_LIST', noAnswer: true });
   await takeBack();
-  await press(page, 'GO TO HOME');
+  await expect(shown(page, /Please look at the list/)).toBeVisible();
+  await press(page, 'GO BACK');
+  await expect(row(page, 'Arjun Yadav')).toHaveCount(0);
+  await press(page, 'Back');
+  await pressBack(page);
   const sent = { beneficiary_id: 70003, status: 'active' };
   expect(await bodiesOf(backend, 'MIGRATION_IN_STATUS')).toMatchObject([sent, sent]);
   await openList(page, 'Children (3 - 6 years)');

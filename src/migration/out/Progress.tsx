@@ -43,18 +43,20 @@ export function Progress({ route: { name, params } }: ScreenProps<keyof typeof W
   return beneficiary ? <Steps key={beneficiary.id} way={WAYS[name]} beneficiary={beneficiary} /> : <NoDataFound title={WAYS[name].title} />;
 }
 
+const LOOK_FIRST = 'The connection has failed. Please look at the list before you try again.';
+
 function Steps({ way: { opening, step, failure, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
   const navigation = useNavigation();
   const stage = useChange(() => send(beneficiary), { about: beneficiary.name, success: step, afterMs: opening?.ms });
   useBackButton();
 
-  if (stage === 'failed') {
+  if (stage === 'failed' || stage === 'unknown') {
     return (
       <Screen>
         <ResultPage
           picture="error"
-          title={failure}
-          lines={['Please try again later']}
+          title={stage === 'failed' ? failure : 'No confirmation has come'}
+          lines={[stage === 'failed' ? 'Please try again later' : LOOK_FIRST]}
           button={{ text: 'GO BACK', onPress: navigation.goBack }}
         />
       </Screen>

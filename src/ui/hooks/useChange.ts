@@ -1,10 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { isUnanswered } from '../../core/request';
 import { inSession, pauseBeforeSave } from '../../core/timing';
 import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
 import { useSubmit, type Saving } from './useSubmit';
 
-type ChangeStage = 'due' | 'waiting' | 'done' | 'failed';
+/** It is "unknown" where no answer came: it may have arrived all the same. */
+type ChangeStage = 'due' | 'waiting' | 'done' | 'failed' | 'unknown';
 
 interface Options extends Saving {
   /** It is "due" for so long. Leaving the screen meanwhile doesn't stop it. */
@@ -19,7 +21,7 @@ interface Options extends Saving {
  */
 export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...told }: Options): ChangeStage {
   const [isDue, setDue] = useState(Boolean(afterMs));
-  const [hasFailed, setFailed] = useState(false);
+  const [failure, setFailure] = useState<'failed' | 'unknown'>();
 
   const sendWhenDue = async () => {
     if (afterMs) await inSession(pauseBeforeSave(afterMs));
@@ -27,7 +29,7 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...
     // An earlier try's refusal must not stand over this one's success.
     hideToast();
     await send().catch(error => {
-      setFailed(true);
+      setFailure(isUnanswered(error) ? 'unknown' : 'failed');
       throw error;
     });
   };
@@ -38,9 +40,9 @@ export function useChange(send: () => Promise<unknown>, { afterMs, onFailed, ...
   const isShown = useScreenShown();
   const giveUp = useEffectEvent(() => onFailed?.());
   useEffect(() => {
-    if (hasFailed && isShown) giveUp();
-  }, [hasFailed, isShown]);
+    if (failure && isShown) giveUp();
+  }, [failure, isShown]);
 
   if (isDue) return 'due';
-  return hasFailed ? 'failed' : isDone ? 'done' : 'waiting';
+  return failure ?? (isDone ? 'done' : 'waiting');
 }
