@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
+import { openInsides } from './support/insides';
 import { button, pressBack, shown, tab } from './support/screen';
+import { slowPhone } from './support/slowPhone';
 
 const option = (page: Page, question: string, name: string) =>
   page.getByRole('group', { name: question }).getByRole('radio', { name, exact: true });
@@ -29,6 +31,7 @@ async function infraVisit(page: Page) {
 }
 
 test.beforeEach(async ({ page }) => {
+  await openInsides(page);
   await page.goto('/');
   await signIn(page, '9000000004');
 });
@@ -135,13 +138,20 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   backend,
   phone,
 }) => {
-  await backend.rules({ key: 'GET_CHECKLIST', noAnswer: true });
-  await pressAll(page, /Sunita.*Start/, 'Okay', 'Try again');
+  await expect(button(page, /Sunita.*Start/)).toBeVisible();
+  await phone.goOffline();
+  await pressAll(page, /Sunita.*Start/, 'Okay');
+  await expect(shown(page, /Something went wrong/)).toBeVisible();
   // The reminder, which would cover them, doesn't come again.
+  await phone.goOnline();
   await infraVisit(page);
   await pressBack(page);
+  await slowPhone(page, 2000);
   await pressAll(page, 'No', 'START ANOTHER HOME VISIT', 'Okay');
-  await expect(button(page, /^Infra Visit/)).toBeDisabled();
+  const another = button(page, /^Infra Visit/);
+  await another.waitFor();
+  expect(await another.isEnabled(), 'the building could be visited twice').toBe(false);
+  await slowPhone(page, 0);
 
   await phone.goOffline();
   await pressAll(page, 'END THIS MEETING');

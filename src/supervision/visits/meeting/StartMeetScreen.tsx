@@ -43,23 +43,21 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   const role = useRole();
   const [dialog, setDialog] = useState<'reminder' | 'end'>();
   useFocusEffect(useCallback(() => setDialog('reminder'), []));
-  const stored = useLoad(() => visitsOf(meeting.meeting_id));
+  // The phone's own, which no other save changes.
+  const stored = useLoad(() => visitsOf(meeting.meeting_id), { afterSaves: false });
   const visits = stored.data ?? [];
-  const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false });
+  const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false, onReconnect: true });
+  const isBusy = stored.isBusy || categories.isBusy;
   const end = useMeetingEnd(meeting.meeting_id);
   // The end may have arrived without an answer, and then refuses a further visit: none starts before that is known.
   const ended = useLoad(() => hasEnded(meeting.meeting_id), { enabled: canEnd(visits), onReconnect: true });
   const isOver = end.isDone || ended.data === true;
   const isUnknown = canEnd(visits) && !ended.isCurrent;
-  const offered = categories.isCurrent && !isUnknown ? categories.data : undefined;
-
-  const closeReminder = () => {
-    void stored.reload();
-    setDialog(undefined);
-  };
+  // By the older visits she could make the last one again.
+  const offered = stored.isCurrent && categories.isCurrent && !isUnknown ? categories.data : undefined;
 
   function statusLine() {
-    if (categories.isBusy || (isUnknown && !ended.fault)) return <Spinner />;
+    if (isBusy || (isUnknown && !ended.fault)) return <Spinner />;
     if (!offered) return <VeloraText style={[TYPE.label, { color: RED }]}>Something went wrong, please try again later later</VeloraText>;
     return (
       <>
@@ -82,7 +80,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           />
         ))}
       </Cards>
-      {canEnd(visits) && !categories.isBusy && (
+      {canEnd(visits) && !isBusy && (
         <BottomBar holdsNothing>
           <ActionButton text="END THIS MEETING" disabled={end.isSent} onPress={() => setDialog('end')} />
         </BottomBar>
@@ -92,7 +90,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
           picture={appImages.beneficiaryDeceased}
           title="Important Reminder"
           message={REMINDER}
-          buttons={[{ text: 'Okay', onPress: closeReminder, isFilled: true }]}
+          buttons={[{ text: 'Okay', onPress: () => setDialog(undefined), isFilled: true }]}
         />
       )}
       {dialog === 'end' && (
