@@ -37,6 +37,9 @@ test('a pending child is measured into SAM, and is then found among the complete
   await countOf(button(page, /Pending$/));
   await button(page, /Pending$/).click();
   const [completed, pending] = [await countOf(tab(page, 'COMPLETED')), await countOf(tab(page, 'PENDING'))];
+  await tab(page, 'COMPLETED').click();
+  await expect(shown(page, 'Gender').first()).toBeVisible();
+  await tab(page, 'PENDING').click();
   await search(page, 'Rohan Maurya');
   await shown(page, 'Gender').click();
   await expect(shown(page, '12 June 2026')).toBeVisible();
@@ -67,8 +70,11 @@ test('a pending child is measured into SAM, and is then found among the complete
 
   await expect(tab(page, 'PENDING')).toHaveText(`PENDING${pending - 1}`);
   await expect(tab(page, 'COMPLETED')).toHaveText(`COMPLETED${completed + 1}`);
-  await backend.rules({ key: 'GROWTH_MONITORING_COMPLETED_LIST', message: 'No list yet.' });
+  await backend.rules({ key: 'GROWTH_MONITORING_COMPLETED_LIST', delayMs: 2000, message: 'No list yet.' });
   await tab(page, 'COMPLETED').click();
+  // The older list lacks him, which says nothing.
+  await search(page, 'Rohan Maurya');
+  await expect(page.getByRole('progressbar', { name: 'Loading' }).filter({ visible: true })).toBeVisible();
   await expect(shown(page, 'No list yet.')).toHaveCount(2);
   await press(page, 'Try again');
   await expect(shown(page, 'रोहन मौर्य')).toBeVisible();

@@ -76,7 +76,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
           <SearchField text={search.text} onChange={search.onChange} placeholder="Search Name" style={styles.search} />
           <RowList
             rows={search.shown}
-            isLoading={families.isLoading}
+            isBusy={families.isBusy}
             empty={<EmptyList text="No records found" />}
             row={family => <FamilyLine head={family.head()} onOpen={open} />}
             footer={<View style={styles.belowButton} />}

@@ -13,6 +13,6 @@ interface Props {
 
 /** Fetched at every focus and never kept: after a failure it shows nobody. */
 export function MigratedList({ load, ...list }: Props) {
-  const { data, fault, isLoading } = useLoad(load, { onFault: showError });
-  return <SearchList rows={fault ? undefined : data} isLoading={isLoading} empty={<EmptyList text="No data available" />} {...list} />;
+  const { data, fault, isBusy } = useLoad(load, { onFault: showError });
+  return <SearchList rows={fault ? undefined : data} isBusy={isBusy} empty={<EmptyList text="No data available" />} {...list} />;
 }

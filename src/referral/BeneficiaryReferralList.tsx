@@ -38,7 +38,7 @@ async function getProfile({ beneficiary_id }: ReferralRegisterRow): Promise<List
 /** The centre's children whose referral is open. */
 export function BeneficiaryReferralList({ navigation }: ScreenProps<'BeneficiaryReferralList'>) {
   const { t } = useI18n();
-  const { data, isLoading } = useLoad(getOpenReferrals, { on: 'mount', onFault: showError });
+  const { data, isBusy } = useLoad(getOpenReferrals, { on: 'mount', onFault: showError });
   const today = useToday();
   const theStatusOfAadhar = useUnverifiedAadhaar();
   useBackButton();
@@ -75,7 +75,7 @@ export function BeneficiaryReferralList({ navigation }: ScreenProps<'Beneficiary
       <Header title="Children Referred to Healthcare..." hasBackButton />
       <RowList
         rows={data}
-        isLoading={isLoading}
+        isBusy={isBusy}
         empty={<EmptyList text="No data available" />}
         row={row => (
           <ChildCard

@@ -9,12 +9,12 @@ test('a failed load is told until a try succeeds, which asks only for what faile
   const failing = () => jest.fn().mockRejectedValueOnce(new Error('Not now.')).mockResolvedValue([]);
   const [rows, counts, quiet] = [failing(), jest.fn().mockResolvedValue([]), failing()];
   function Rows() {
-    const { data = [], isLoading } = useLoad<object[]>(rows);
+    const { data = [], isBusy } = useLoad<object[]>(rows);
     useLoad(counts);
     useLoad(quiet, { quiet: true });
     return (
       <Screen>
-        <RowList rows={data} isLoading={isLoading} row={() => <Text />} empty={<Text>Well Done!</Text>} />
+        <RowList rows={data} isBusy={isBusy} row={() => <Text />} empty={<Text>Well Done!</Text>} />
       </Screen>
     );
   }

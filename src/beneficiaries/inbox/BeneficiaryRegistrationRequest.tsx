@@ -58,7 +58,7 @@ function RequestList({ status, emptyText }: ListProps) {
   return (
     <RowList
       rows={list}
-      isLoading={isBusy}
+      isBusy={isBusy}
       row={request => <BeneficiaryRequestTile beneficiaryDetails={request} status={status} />}
       header={<View style={styles.gap} />}
       footer={isBusy ? <LoaderData /> : null}

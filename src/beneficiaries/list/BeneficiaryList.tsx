@@ -86,7 +86,7 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
       <ColourLegend screenName={screenName} />
       <SearchList<ListRecord>
         rows={resetItem && isBusy ? undefined : list}
-        isLoading={isLoading}
+        isBusy={isLoading}
         search={NAME_SEARCH}
         row={row => (
           <VeloraItemBeneficiaryList

@@ -109,7 +109,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   return (
     <Screen>
       <Header title={titleOf(params.screenName)} hasBackButton />
-      <RowList rows={modules.data} isLoading={modules.isLoading} row={row} empty={<EmptyList text="No data available" />} />
+      <RowList rows={modules.data} isBusy={modules.isBusy} row={row} empty={<EmptyList text="No data available" />} />
     </Screen>
   );
 }

@@ -24,7 +24,7 @@ const LISTS: Record<HeadKind, { url: string; prompt?: string }> = {
 export function FamilyHeadAadhaarList({ navigation, route }: ScreenProps<'FamilyHeadAadhaarList'>) {
   const familyHead = route.params.showListing ?? 'Guardian';
   const { url, prompt } = LISTS[familyHead];
-  const { data, isLoading } = useLoad(() => loadCandidates(url), { on: 'mount', key: url, onFault: showError });
+  const { data, isLoading, isBusy } = useLoad(() => loadCandidates(url), { on: 'mount', key: url, onFault: showError });
   const { text, onChange, shown } = useNameSearch(data);
   const [chosenId, setChosenId] = useState<number>();
 
@@ -54,6 +54,7 @@ export function FamilyHeadAadhaarList({ navigation, route }: ScreenProps<'Family
           {prompt && shown.length > 0 && <VeloraText style={styles.prompt}>{prompt}</VeloraText>}
           <FamilyHeadList
             candidates={shown}
+            isBusy={isBusy}
             chosenId={chosenId}
             onChoose={setChosenId}
             showsNumber

@@ -16,7 +16,7 @@ import { Marker } from '../pieces';
 
 interface Props {
   candidates: readonly FamilySurveyCandidate[] | undefined;
-  isLoading?: boolean;
+  isBusy?: boolean;
   chosenId: number | undefined;
   /** A press on the chosen row chooses nobody. */
   onChoose: (id: number | undefined) => void;
@@ -28,7 +28,7 @@ interface Props {
 export const ROW_HEIGHT = 64;
 
 /** People of whom the worker picks one. */
-export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, showsNumber, showsIcon = true, hasDividers }: Props) {
+export function FamilyHeadList({ candidates, isBusy, chosenId, onChoose, showsNumber, showsIcon = true, hasDividers }: Props) {
   const { t } = useI18n();
   const today = useToday();
 
@@ -56,7 +56,7 @@ export function FamilyHeadList({ candidates, isLoading, chosenId, onChoose, show
     );
   }
 
-  return <RowList rows={isLoading ? undefined : candidates} isLoading={isLoading} row={row} empty={<EmptyList text="No data found" />} />;
+  return <RowList rows={candidates} isBusy={isBusy} row={row} empty={<EmptyList text="No data found" />} />;
 }
 
 interface BarProps {

@@ -35,13 +35,13 @@ export function FamilyMemberListing({ route }: ScreenProps<'FamilyMemberListing'
 function useTabLists() {
   const [tab, setTab] = useState<Tab>('CHILDREN');
   const [counts, setCounts] = useState<Partial<Record<Tab, number>>>({});
-  const { data, isLoading, fault } = useLoad(() => loadCandidates(TABS[tab]), {
+  const { data, isBusy, fault } = useLoad(() => loadCandidates(TABS[tab]), {
     key: tab,
     on: 'mount',
     onLoaded: list => setCounts(held => ({ ...held, [tab]: list.length })),
     onFault: showError,
   });
-  return { tab, list: data, isLoading, fault, counts, choose: setTab };
+  return { tab, list: data, isBusy, fault, counts, choose: setTab };
 }
 
 function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: MemberRoad['returnTo'] }) {
@@ -53,7 +53,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     },
     { on: 'mount' },
   );
-  const { tab, list, isLoading, fault, counts, choose } = useTabLists();
+  const { tab, list, isBusy, fault, counts, choose } = useTabLists();
   const search = useNameSearch(list);
   // Each list keeps its own mark; the one touched last counts.
   const [choice, setChoice] = useState<{ matching?: number; category?: number; last?: 'matching' | 'category' }>({});
@@ -69,7 +69,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
     .map(name => ({
       name,
       count: counts[name] ?? (fault ? undefined : 0),
-      scene: name === tab && <FamilyHeadList candidates={search.shown} isLoading={isLoading} {...marks('category')} />,
+      scene: name === tab && <FamilyHeadList candidates={search.shown} isBusy={isBusy} {...marks('category')} />,
     }));
 
   return (
@@ -77,7 +77,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
       <View style={styles.matching}>
         <VeloraText style={styles.heading}>Matching Aadhaar</VeloraText>
         <View style={{ height: Math.min(Math.max(matching.data?.length ?? 0, 1), 2.5) * (ROW_HEIGHT + 1) + 12 }}>
-          <FamilyHeadList candidates={matching.data} isLoading={matching.isLoading} hasDividers {...marks('matching')} />
+          <FamilyHeadList candidates={matching.data} isBusy={matching.isBusy} hasDividers {...marks('matching')} />
         </View>
       </View>
       <View style={styles.more}>

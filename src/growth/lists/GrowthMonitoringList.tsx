@@ -69,11 +69,11 @@ function useBadge(tab: Tab) {
 /** Loads its list each time it comes to the front. */
 function People({ tab, onMeasure }: { tab: Tab; onMeasure?: (row: ListRecord) => void }) {
   const today = useToday();
-  const { data, fault, isLoading } = useLoad(() => loadGrowthList(LISTS[tab]), { onFault: showError });
+  const { data, fault, isBusy } = useLoad(() => loadGrowthList(LISTS[tab]), { onFault: showError });
   return (
     <SearchList
       rows={fault && !onMeasure ? undefined : data}
-      isLoading={isLoading}
+      isBusy={isBusy}
       search={{ clearsOnFocus: true }}
       empty={NOBODY[tab]}
       row={row => (

@@ -25,7 +25,7 @@ const load = async () => dataOf(await postSealed<ListRecord[]>(Api.LBW_LIST, { a
 export function LowBirthWeightList() {
   const { t } = useI18n();
   const today = useToday();
-  const { data, isLoading } = useLoad(load, { on: 'mount', onFault: showError });
+  const { data, isBusy } = useLoad(load, { on: 'mount', onFault: showError });
   const theStatusOfAadhar = useUnverifiedAadhaar();
   useBackButton();
 
@@ -38,7 +38,7 @@ export function LowBirthWeightList() {
       </View>
       <RowList
         rows={data}
-        isLoading={isLoading}
+        isBusy={isBusy}
         empty={<EmptyList text="No data available" />}
         row={child => (
           <ChildCard

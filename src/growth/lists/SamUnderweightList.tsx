@@ -51,11 +51,11 @@ export function SamUnderweightList({ navigation, route: { params } }: ScreenProp
   };
 
   const tabOf = (name: Tab) => {
-    const { data, fault, isLoading, count, reload } = loads[name];
+    const { data, fault, isBusy, count, reload } = loads[name];
     const scene = (
       <SearchList
         rows={fault && name !== 'SAM' ? undefined : data?.rows}
-        isLoading={isLoading}
+        isBusy={isBusy}
         search={{ fields: ['beneficiary_name'], clearsOnFocus: true }}
         empty={<EmptyList picture={<WellDoneAnimation />} title="Well Done!" text={TABS[name].nobody} />}
         row={row => <Row row={row} />}

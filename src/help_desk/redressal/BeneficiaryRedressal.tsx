@@ -70,7 +70,7 @@ function Issues({ kind }: { kind: IssueKind }) {
             onResolve={kind === 'open' ? () => setAskedAbout(issue) : undefined}
           />
         )}
-        isLoading={isLoading || !(hasAll || fault)}
+        isBusy={isLoading || !(hasAll || fault)}
         empty={<EmptyList text="Record not found!" />}
         footer={<View style={styles.foot}>{isLoading && <LoaderData />}</View>}
         onEndReached={list.loadMore}

@@ -60,7 +60,7 @@ function Sections({ type, emptiesOnFocus }: { type: string; emptiesOnFocus?: boo
       <RowList
         rows={emptiesOnFocus && isBusy ? [] : cardsOf(lists, section)}
         keyOf={card => card.key}
-        isLoading={isBusy}
+        isBusy={isBusy}
         empty={<EmptyList text="Records not available" />}
         row={card => <VisitCard card={card} type={type} onPress={card.responds ? () => press(card) : undefined} />}
       />

@@ -76,7 +76,7 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
       {isBusy && hasRows && <LoaderData />}
       <RowList
         rows={shown}
-        isLoading={isBusy}
+        isBusy={isBusy}
         empty={empty}
         failed={SLOW}
         row={visit => <VisitRow visit={visit} lastLine={lastLine} onVisit={visits ? () => open(visit) : undefined} />}

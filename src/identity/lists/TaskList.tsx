@@ -39,7 +39,7 @@ export function TaskList<Row extends TaskRecord>({ title, tasks, emptyText = NOB
         {...list}
         rows={tasks.rows}
         keyOf={row => row.id ?? row.transaction_id}
-        isLoading={tasks.isBusy}
+        isBusy={tasks.isBusy}
         empty={<EmptyList text={emptyText} {...(praises && { picture: <WellDoneAnimation />, title: 'Well Done!' })} />}
         noMatch={<EmptyList text={NOBODY} />}
       >

@@ -20,7 +20,7 @@ async function loadChecklists(): Promise<MonitoringChecklistRecord[]> {
 export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
-  const { data: items, isLoading, isCurrent } = useLoad(loadChecklists, { needsCurrent: () => true });
+  const { data: items, isBusy, isCurrent } = useLoad(loadChecklists, { needsCurrent: () => true });
   const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
   return (
@@ -28,7 +28,7 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
       <Header title="Past Monitoring Checklist" hasBackButton />
       <RowList
         rows={items}
-        isLoading={isLoading}
+        isBusy={isBusy}
         empty={<EmptyList text="No data available" />}
         row={({ data_entered_date: day }) => (
           <VeloraListItem

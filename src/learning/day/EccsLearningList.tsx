@@ -23,7 +23,7 @@ import { ActivityHeading, DomainBand, Duration, LEARNING_LOOK, LearningScreen, M
 export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>) {
   useBackButton();
   const { t } = useI18n();
-  const { data: loaded, isLoading } = useLoad(loadActivityList, { onFault: showError });
+  const { data: loaded, isBusy } = useLoad(loadActivityList, { onFault: showError });
   const { ecceActivityData, videoActivitySync } = useSelector((state: RootState) => state.ecce);
   const hasEnded = videoActivitySync === 1;
   // An activity that is completed meanwhile is marked there.
@@ -49,7 +49,7 @@ export function EccsLearningList({ navigation }: ScreenProps<'EccsLearningList'>
       </CustomText>
       <RowList
         rows={list.activities}
-        isLoading={isLoading}
+        isBusy={isBusy}
         empty={<EmptyList text="Activity details not available" />}
         row={activity => <ActivityCard activity={activity} onStart={() => navigation.navigate('EccsLearningView', { list: activity })} />}
       />

@@ -23,7 +23,7 @@ export function MigrateProfileListNew({ navigation }: ScreenProps<'MigrateProfil
   return (
     <Screen>
       <Header title="Migrated Profiles" hasBackButton />
-      <RowList rows={data} isLoading={isBusy} row={row => <Row row={row} />} empty={<EmptyList text="Record not found!" />} />
+      <RowList rows={data} isBusy={isBusy} row={row => <Row row={row} />} empty={<EmptyList text="Record not found!" />} />
       <BottomButton holdsNothing text="MIGRATE BENEFICIARY" onPress={() => navigation.navigate('SearchBeneficiary')} />
     </Screen>
   );

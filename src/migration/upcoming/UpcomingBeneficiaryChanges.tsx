@@ -44,8 +44,13 @@ const CATEGORY_CHANGE: Tab = {
 
 /** The badge counts what this screen has received; the rows are the stored ones, which outlast a failure. */
 function useTab(tab: Tab) {
-  const { data, fault, isLoading } = useLoad(() => loadUpcoming(tab.list), { onFault: showError });
-  return { name: tab.name, count: data?.length ?? (fault ? undefined : 0), isCounting: isLoading, scene: <Scene {...tab} /> };
+  const { data, fault, isLoading, isBusy } = useLoad(() => loadUpcoming(tab.list), { onFault: showError });
+  return {
+    name: tab.name,
+    count: data?.length ?? (fault ? undefined : 0),
+    isCounting: isLoading,
+    scene: <Scene {...tab} isBusy={isBusy} />,
+  };
 }
 
 /** Who is about to deliver, to become inactive or to change category. */
@@ -62,7 +67,7 @@ export function UpcomingBeneficiaryChanges({ navigation }: ScreenProps<'Upcoming
   );
 }
 
-function Scene({ list, note: [label, text], Row }: Tab) {
+function Scene({ list, note: [label, text], Row, isBusy }: Tab & { isBusy: boolean }) {
   const { t } = useI18n();
   const rows = useSelector((state: RootState) => state.upcomingBeneficiary[list]);
   return (
@@ -70,6 +75,7 @@ function Scene({ list, note: [label, text], Row }: Tab) {
       <ListNote label={t(label)} text={text} />
       <SearchList
         rows={rows}
+        isBusy={isBusy}
         search={{ fields: ['name', 'aadhar_number'], refused: ALL_BUT_LETTERS_AND_DIGITS }}
         row={row => <Row row={row} />}
       />

@@ -32,11 +32,11 @@ export function ThrList({ navigation, route: { params } }: ScreenProps<'ThrList'
     isOnline ? navigation.navigate('THR', { thr: { ...row, countCompleted, countPending } }) : systemAlert(NOT_OFFLINE);
 
   function tab(name: keyof typeof lists, empty: ReactNode, onPress?: (row: ThrDaysListItem) => void) {
-    const { data, fault, isLoading } = lists[name];
+    const { data, fault, isLoading, isBusy } = lists[name];
     const scene = (
       <SearchList
         rows={data}
-        isLoading={isLoading}
+        isBusy={isBusy}
         search={{ clearsOnFocus: true }}
         row={row => <Row row={row} onPress={onPress && (() => onPress(row))} />}
         empty={empty}

@@ -61,7 +61,7 @@ export function DistributionScreen({ distribution, search, thrHead, isWaiting = 
             // Each search starts at the top.
             key={search.text}
             rows={isWaiting ? [] : search.shown}
-            isLoading={isLoading || isWaiting}
+            isBusy={isLoading || isWaiting}
             keyOf={({ beneficiary_id }) => beneficiary_id}
             row={one => <Entries isSent={isSaving}>{row(one)}</Entries>}
             empty={<EmptyList text="No Data Found" />}

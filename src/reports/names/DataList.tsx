@@ -16,11 +16,11 @@ import { useRows } from './useRows';
 /** The names behind one section's figures. */
 export function DataList({ route: { name } }: ScreenProps<Section['dataList']>) {
   const kind = DATA_LISTS[name];
-  const { rows, isLoading } = useRows(kind.endpoints);
+  const { rows, isBusy } = useRows(kind.endpoints);
   useBackButton();
 
   const none = <EmptyList text="No Records Found" />;
-  const list = { rows, isLoading, empty: none };
+  const list = { rows, isBusy, empty: none };
   return (
     <Screen>
       <Header title={SECTIONS.find(({ dataList }) => dataList === name)?.title} hasBackButton />

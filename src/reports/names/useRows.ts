@@ -24,5 +24,5 @@ export function useRows([first, second]: DataListKind['endpoints']) {
     useLoad(() => rowsAt(second!, month), { key: [second, month], enabled: !!second }),
   ];
   const known = loads.flatMap(({ data }) => (data ? [data] : []));
-  return { rows: known.length > 0 ? known.flat() : undefined, isLoading: loads.some(({ isLoading }) => isLoading) };
+  return { rows: known.length > 0 ? known.flat() : undefined, isBusy: loads.some(({ isBusy }) => isBusy) };
 }

@@ -29,7 +29,7 @@ interface Props {
 export const RecordList = ({ records, isLooking, hasUnlisted, onRemove }: Props) => (
   <RowList
     rows={records}
-    isLoading={isLooking}
+    isBusy={isLooking}
     keyOf={({ kind, stamp, id }) => `${kind} ${stamp} ${id}`}
     row={record => <Row record={record} onRemove={onRemove} />}
     empty={!hasUnlisted && <EmptyList text="No Pending Records Found" />}

@@ -44,7 +44,7 @@ function Lists({ awcId }: { awcId: Figure }) {
       name,
       label: t(name).toUpperCase(),
       count: rows?.length,
-      scene: <RowList rows={rows} isLoading={isLoading} row={card} empty={nothing} />,
+      scene: <RowList rows={rows} isBusy={isLoading} row={card} empty={nothing} />,
     };
   };
 

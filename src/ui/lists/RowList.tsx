@@ -11,8 +11,8 @@ export interface RowListProps<Row> {
   row: (row: Row) => ReactElement;
   /** The row's `id` unless told. Rows may share one. */
   keyOf?: (row: Row) => string | number | null | undefined;
-  /** A spinner stands in for rows that aren't there yet. */
-  isLoading?: boolean;
+  /** An answer is on its way, the first or a newer one: nobody knows yet that there is nothing. A spinner stands in for no rows. */
+  isBusy?: boolean;
   /** Never shown while the screen tells of a failure: then nobody knows that there is nothing. */
   empty?: ReactNode;
   /** Shown when there are no rows and none are on their way. */
@@ -25,11 +25,11 @@ export interface RowListProps<Row> {
 const idOf = (row: unknown) => (row as { id?: string | number }).id;
 
 /** A long list, and what stands in its place while it has no rows. */
-export function RowList<Row>({ rows, isLoading, empty, failed, row, keyOf, header, footer, onEndReached }: RowListProps<Row>) {
+export function RowList<Row>({ rows, isBusy, empty, failed, row, keyOf, header, footer, onEndReached }: RowListProps<Row>) {
   const { fault } = useScreenFailure();
   // One by one: the start and the end of a load then don't draw the list again.
   if (rows?.length) return <Rows rows={rows} row={row} keyOf={keyOf} header={header} footer={footer} onEndReached={onEndReached} />;
-  return <View style={styles.middle}>{isLoading ? <Spinner /> : rows && fault === undefined ? empty : failed}</View>;
+  return <View style={styles.middle}>{isBusy ? <Spinner /> : rows && fault === undefined ? empty : failed}</View>;
 }
 
 /** How far beyond the window rows are kept drawn. A mouse wheel leaps further than a thumb. */

@@ -15,7 +15,7 @@ const CHILDREN = Array.from({ length: 500 }, (_, id) => ({
 const list = (rows?: typeof CHILDREN) => (
   <SearchList
     rows={rows}
-    isLoading={!rows}
+    isBusy={!rows}
     search={{ clearsOnFocus: true }}
     row={({ name, dob }) => <VeloraItemBeneficiaryList titleText={name} rightComponent={<CustomText>{getyearMonths(dob)}</CustomText>} />}
     empty={<EmptyList picture={<WellDoneAnimation />} title="Well Done!" text="You don’t have any pending task" />}

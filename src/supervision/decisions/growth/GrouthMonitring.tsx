@@ -74,7 +74,7 @@ function GrowthList({ list, search, isMeasured }: { list: Load<GrowthRow[]>; sea
       <Hint text="You can now correct beneficiaries height and weight the day after the AWW completes the growth measurement" />
       <RowList
         rows={list.data && rowsMatching(list.data, search, { refused: null })}
-        isLoading={list.isLoading}
+        isBusy={list.isBusy}
         empty={<EmptyList text="No data available" />}
         failed={failed}
         row={row => (

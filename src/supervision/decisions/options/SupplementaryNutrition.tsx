@@ -73,7 +73,7 @@ export function SupplementaryNutrition() {
         {hint ? <Hint text={hint} /> : <View style={styles.room} />}
         <RowList
           rows={lists.data?.[name]}
-          isLoading={lists.isLoading}
+          isBusy={lists.isBusy}
           keyOf={({ unique_id }) => unique_id}
           row={request => <RequestCard request={request} end={end(request)} />}
           empty={<EmptyList text="No data available" />}

@@ -10,13 +10,13 @@ import { loadUnscheduled } from './schedule';
 
 /** Those in the officer's charge who have no visit this month. */
 export function ScheduleVisit() {
-  const { data, isLoading, isCurrent } = useLoad(loadUnscheduled, { needsCurrent: zones => zones.some(hasWorker), onFault: showError });
+  const { data, isBusy, isCurrent } = useLoad(loadUnscheduled, { needsCurrent: zones => zones.some(hasWorker), onFault: showError });
   return (
     <SupervisionScreen title="Schedule Visit">
       <VeloraText style={styles.lead}>List of centers whose visit has not been scheduled during this month</VeloraText>
       <RowList
         rows={data}
-        isLoading={isLoading}
+        isBusy={isBusy}
         keyOf={zone => zone.zone_id}
         row={zone => <UnscheduledZone zone={zone} isCurrent={isCurrent} />}
         empty={<EmptyList text="No Unscheduled Visits For Today" />}
