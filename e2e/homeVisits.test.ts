@@ -20,6 +20,9 @@ test.beforeEach(async ({ page }) => {
 test('a due visit is found, carried out and answered, and then stands among the completed', async ({ page, backend }) => {
   await button(page, /Home Visits/).click();
   const [due, completed] = [await countOn(page, 'DUE'), await countOn(page, 'COMPLETED')];
+  await page.getByRole('searchbox').fill('nobody');
+  await expect(shown(page, 'No records found')).toBeVisible();
+  await expect(shown(page, 'Well Done!')).toHaveCount(0);
   await page.getByRole('searchbox').fill('Neelam Devi');
   await button(page, /^visit Neelam Devi/).click();
   await expect(shown(page, '7th - 9th month of pregnancy')).toBeVisible();

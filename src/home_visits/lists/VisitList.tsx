@@ -7,10 +7,7 @@ import { VeloraButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
-import { LOOK } from '../../ui/look';
 import { SearchField, useNameSearch, type SearchRule } from '../../ui/search';
-import { VeloraText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
 import { loadVisitList, refreshVisitCount, type HomeVisitListRow, type VisitListType } from '../visits';
 import { ShowVisitPopup } from './ShowVisitPopup';
 import { VisitRow, type DateLine } from './VisitRow';
@@ -20,7 +17,6 @@ interface ListLook {
   empty: ReactNode;
   /** Its rows lead to the visit. */
   visits?: boolean;
-  tellsNoMatch?: boolean;
   namesPeriod?: boolean;
 }
 
@@ -35,22 +31,21 @@ const LOOKS: Record<VisitListType, ListLook> = {
   completed: {
     lastLine: { label: 'Visit Date', field: 'actual_visit_date' },
     empty: <EmptyList picture={<EmptyListAnimation size={173} />} title="Lets Get Started!" />,
-    tellsNoMatch: true,
   },
   missed: {
     lastLine: { label: 'Expired On', field: 'visit_end_date' },
     empty: <EmptyList picture={wellDone} title="Well Done!" text="You have not missed any visits!" />,
-    tellsNoMatch: true,
     namesPeriod: true,
   },
 };
 
 const SEARCH: SearchRule<HomeVisitListRow> = { fields: ['beneficiary_name'], clearsOnFocus: true };
+const NO_MATCH = <EmptyList text="No records found" />;
 const SLOW = <EmptyList text="Records loading taking time. Please try again later" />;
 
 /** Loads its visits each time it comes to the front. */
 export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; comeFromAwwHome?: boolean }) {
-  const { lastLine, empty, visits, tellsNoMatch, namesPeriod } = LOOKS[type];
+  const { lastLine, empty, visits, namesPeriod } = LOOKS[type];
   const navigation = useNavigation();
   const { data, isBusy, reload } = useLoad(() => loadVisitList(type), { onFault: showError });
   const { text, onChange, shown } = useNameSearch(data, SEARCH);
@@ -65,19 +60,17 @@ export function VisitList({ type, comeFromAwwHome }: { type: VisitListType; come
   };
 
   const hasRows = shown.length > 0;
-  const isKnown = !isBusy && data !== undefined;
   return (
     <View style={styles.fill}>
       {namesPeriod && hasRows && (
         <VeloraButton text="Current Month" accessibilityRole="radio" aria-checked isInline customStyle={styles.period} />
       )}
       <SearchField text={text} onChange={onChange} style={styles.search} />
-      {tellsNoMatch && isKnown && text !== '' && !hasRows && <VeloraText style={styles.noMatch}>No records found</VeloraText>}
       {isBusy && hasRows && <LoaderData />}
       <RowList
         rows={shown}
         isBusy={isBusy}
-        empty={empty}
+        empty={data?.length ? NO_MATCH : empty}
         failed={SLOW}
         row={visit => <VisitRow visit={visit} lastLine={lastLine} onVisit={visits ? () => open(visit) : undefined} />}
       />
@@ -97,5 +90,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   period: { alignSelf: 'center', marginTop: 12 },
   search: { marginHorizontal: '4.5%', marginTop: 12, marginBottom: 6 },
-  noMatch: { ...LOOK.note, marginHorizontal: '9%', color: COLOR.RED },
 });
