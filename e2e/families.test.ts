@@ -165,13 +165,26 @@ test('a deleted member stays away, and one whose deletion is refused comes back'
   await expect(bins).toHaveCount(2);
 });
 
-test('a family that is refused says why, and holds up no logout', async ({ page, backend }) => {
-  await openListing(page);
+test('families that come late are shown where she waits; one that is refused says why, and holds up no logout', async ({
+  page,
+  backend,
+}) => {
+  await backend.rules({ key: 'FAMILY_LIST', delayMs: 3000 });
+  await page.goto('/');
+  await signIn(page, '9000000001');
+  await expect(workerTabs(page)).toBeVisible();
+  await backend.open('FamilyListing');
+  await expect(page.getByText('No records found')).toBeVisible();
+  const search = page.getByRole('searchbox');
+  await search.fill("D'Souza");
+  await expect(button(page, /Dulari D'Souza/)).toBeVisible();
+  await expect(search).toBeFocused();
+
   await backend.rules({ key: 'FAMILY_SAVE', times: 9, message: 'Another family has this head.' });
   await newHead(page, '123456789012', 'Gulabo Devi');
   await press(page, 'DONE');
   await expect.poll(() => backend.log('FAMILY_SAVE')).not.toEqual([]);
-  await page.getByRole('searchbox').fill('gulabo ');
+  await search.fill('gulabo ');
   await button(page, /Gulabo Devi.*1 Members/).click();
   await expect(page.getByText('Another family has this head.')).toBeVisible();
   await expect(button(page, 'Delete Gulabo Devi')).toBeEnabled();
@@ -179,6 +192,7 @@ test('a family that is refused says why, and holds up no logout', async ({ page,
   await page.clock.fastForward(4000);
   await press(page, 'Back');
   await press(page, 'Back');
+  await openMore(page);
   await page.getByText('Logout').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
   await expect(welcome(page)).toBeVisible();

@@ -20,7 +20,7 @@ export interface Family extends Person {
 const SURVEYED = [1, 4, 9, 15, 16, 17, 18, 19, 20, 21, 22, 23];
 const HEADS: Partial<Record<number, { member_type: string; name?: string }>> = {
   16: { member_type: 'Father' },
-  20: { member_type: 'Guardian', name: 'Dulari Devi' },
+  20: { member_type: 'Guardian', name: "Dulari D'Souza" },
 };
 
 function households(): Beneficiary[][] {

@@ -1,7 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { onAppEvent } from '../core/events';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
+import { lettersOf } from '../core/text/filters';
 import { listedFamilies, type FamilyHeadRecord, type ListedFamily } from '../storage/families/families';
 import { storedFamilyChart, type FamilySurveyChart } from '../storage/families/familyLists';
 import { SliceRing } from '../ui/charts';
@@ -23,10 +25,8 @@ const REFRESH_MS = 8000;
 const FIRST_ROWS = 20;
 const COLOURS = ['#42B280', '#FD6767', '#FFB829', '#5CA9E0', '#EF5DA8'];
 
-const matches = ({ head }: ListedFamily, text: string) =>
-  String(head()?.name ?? '')
-    .toLowerCase()
-    .includes(text.trim());
+/** The field holds letters only. */
+const matches = ({ head }: ListedFamily, text: string) => lettersOf(head()?.name).toLowerCase().includes(text.trim());
 
 /** The survey's figures and the centre's families, as the phone holds them. */
 export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
@@ -40,6 +40,11 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   const search = useNameSearch(shown.data, { matches });
   useOpenedAhead(families.data);
 
+  const readAgain = () => Promise.all([families.reload(), chart.reload()]);
+  // Right after a sign-in both may still be on their way.
+  const haveCome = useEffectEvent(readAgain);
+  useEffect(() => onAppEvent('getFamilyHeadDataEvent', () => void haveCome()), []);
+
   const [isRefreshing, setRefreshing] = useState(false);
   useTimeout(() => setRefreshing(false), REFRESH_MS, isRefreshing);
 
@@ -47,7 +52,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
     setRefreshing(true);
     search.onChange('');
     await refreshSurvey();
-    await Promise.all([families.reload(), chart.reload()]);
+    await readAgain();
   }
   function open(head?: FamilyHeadRecord) {
     search.onChange('');
@@ -69,7 +74,7 @@ export function FamilyListing({ navigation }: ScreenProps<'FamilyListing'>) {
   return (
     <Screen>
       <SurveyHeader beside={titleLine}>{search.text === '' && <ChartCard chart={chart.data} />}</SurveyHeader>
-      {isRefreshing || shown.isBusy ? (
+      {isRefreshing || shown.isLoading ? (
         <Spinner fills />
       ) : (
         <>
