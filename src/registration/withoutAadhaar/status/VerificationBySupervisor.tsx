@@ -37,24 +37,24 @@ async function loadRequests(): Promise<RequestRow[][]> {
 export function VerificationBySupervisor() {
   useBackButton();
   const { lang } = useI18n();
-  const { data, isBusy } = useLoad(loadRequests, { key: lang, on: 'mount', onFault: showError });
+  const { data, isLoading, isBusy } = useLoad(loadRequests, { key: lang, on: 'mount', onFault: showError });
   const tabs = ['PENDING', 'REJECTED'].map((name, place) => {
     const rows = data?.[place] ?? [];
-    return { name, count: data && rows.length, scene: <Requests rows={rows} /> };
+    return { name, count: data && rows.length, scene: <Requests rows={rows} isBusy={isBusy} /> };
   });
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND} clearFoot={false}>
       <AppBar title="Registration Status" />
-      {isBusy ? <FullScreenLoader /> : <CountedTabs tabs={tabs} />}
+      {isLoading ? <FullScreenLoader /> : <CountedTabs tabs={tabs} />}
     </Screen>
   );
 }
 
-function Requests({ rows }: { rows: RequestRow[] }) {
+function Requests(props: { rows: RequestRow[]; isBusy: boolean }) {
   const nothing = <EmptyList text="No Records Found" />;
-  const list = { rows, row: (row: RequestRow) => <RequestCard row={row} /> };
-  return rows.length > 0 ? <SearchList {...list} search={BY_NAME} noMatch={nothing} /> : <RowList {...list} empty={nothing} />;
+  const list = { ...props, row: (row: RequestRow) => <RequestCard row={row} /> };
+  return props.rows.length > 0 ? <SearchList {...list} search={BY_NAME} noMatch={nothing} /> : <RowList {...list} empty={nothing} />;
 }
 
 const SIGNS: Record<string, { name: IconName; color: string } | undefined> = {
