@@ -225,7 +225,11 @@ test('the supervisor reads the papers, accepts one and rejects the other; the wo
   await page.getByRole('checkbox').click();
   await press(page, 'Submit');
   await see(page, 'Success!');
+  // The older list still has her.
+  await backend.rules({ key: 'SS_NON_UID_PENDINGLIST', delayMs: 3000 });
   await press(page, 'DONE');
+  await expect(page.getByTestId('at work')).toBeVisible();
+  await expect(button(page, 'View Profile')).toHaveCount(0);
 
   await expect(tab(page, 'ACCEPTED')).toContainText('3');
   await press(page, 'View Profile');

@@ -23,15 +23,16 @@ export function NonAadharStatusList() {
   return awcId ? <Lists awcId={awcId} /> : <NoData title={TITLE} />;
 }
 
-const useRegistrations = (url: string, awcId: Figure) => useLoad(() => askRegistrations(url, awcId), { key: awcId, onFault: showError });
+const useRegistrations = (url: string, awcId: Figure, needsCurrent?: (rows: Registration[]) => boolean) =>
+  useLoad(() => askRegistrations(url, awcId), { key: awcId, needsCurrent, onFault: showError });
 
 function Lists({ awcId }: { awcId: Figure }) {
   const { t } = useI18n();
-  const pending = useRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId);
+  const pending = useRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId, rows => rows.length > 0);
   const rejected = useRegistrations(Api.SS_NON_UID_REJECTLIST, awcId);
   const accepted = useRegistrations(Api.SS_NON_UID_APPROVEDLIST, awcId);
 
-  const isLoading = pending.isLoading || accepted.isLoading || rejected.isLoading;
+  const isBusy = pending.isBusy || accepted.isBusy || rejected.isBusy;
   const nothing = <EmptyList text="No data available" />;
   const tab = (name: string, rows: Registration[] | undefined, foot: (row: Registration) => ReactNode) => {
     const card = (row: Registration) => (
@@ -44,7 +45,7 @@ function Lists({ awcId }: { awcId: Figure }) {
       name,
       label: t(name).toUpperCase(),
       count: rows?.length,
-      scene: <RowList rows={rows} isBusy={isLoading} row={card} empty={nothing} />,
+      scene: <RowList rows={rows} isBusy={isBusy} row={card} empty={nothing} />,
     };
   };
 
@@ -53,7 +54,7 @@ function Lists({ awcId }: { awcId: Figure }) {
       <CountedTabs
         accent={ORANGE}
         tabs={[
-          tab('Pending', pending.data, pendingFoot),
+          tab('Pending', pending.data, row => pendingFoot(row, pending.isCurrent)),
           tab('Accepted', accepted.data, acceptedFoot),
           tab('Rejected', rejected.data, rejectedFoot),
         ]}
@@ -75,10 +76,9 @@ function review(row: Registration): void {
   appNavigation.navigate('NonAadhaarBeneficiaryView');
 }
 
-const pendingFoot = (row: Registration) => (
-  <Dated time={row.updated_at}>
-    <Onward text="View Profile" onPress={() => review(row)} />
-  </Dated>
+/** An older list may still have what she has decided meanwhile. */
+const pendingFoot = (row: Registration, isCurrent: boolean) => (
+  <Dated time={row.updated_at}>{isCurrent && <Onward text="View Profile" onPress={() => review(row)} />}</Dated>
 );
 
 const AMBER = '#B26A00';
