@@ -18,7 +18,8 @@ export function sendIfOnline(): void {
 }
 
 /** A write that failed, or found its family gone, is told in these words. */
-export const stored = (writing: Promise<void>): Promise<void> => writing.catch(() => Promise.reject(new Error('Unable to save')));
+export const stored = <Outcome>(writing: Promise<Outcome>): Promise<Outcome> =>
+  writing.catch(() => Promise.reject(new Error('Unable to save')));
 
 /** Sends what waits, then fetches families and chart; what doesn't come stays as it is. */
 export const refreshSurvey = sharedRun(() =>

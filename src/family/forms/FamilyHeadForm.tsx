@@ -1,6 +1,7 @@
 import type { ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { insertFamilyHead } from '../../storage/families/families';
+import { writeOnce } from '../../storage/writeOnce';
 import type { FormRules } from '../../ui/forms';
 import { NoFamily } from '../pieces';
 import { stored } from '../survey';
@@ -36,11 +37,10 @@ export function FamilyHeadForm({ navigation, route }: ScreenProps<'FamilyHeadFor
       }}
       rules={RULES}
       youngest={18}
-      save={async (values, recording) => {
-        const head = headRecord(values, familyHead, recording);
-        await stored(insertFamilyHead(head));
-        return () => navigation.replace('FamilyDetails', { familyId: head.family_id, showHead: true });
-      }}
+      save={(values, recording, enteredSince) =>
+        stored(writeOnce({ familyHead, ...values }, enteredSince, () => insertFamilyHead(headRecord(values, familyHead, recording))))
+      }
+      onSaved={familyId => navigation.replace('FamilyDetails', { familyId, showHead: true })}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '../../core/navigation';
 import { addFamilyMember } from '../../storage/families/families';
+import { writeOnce } from '../../storage/writeOnce';
 import type { HeadKind } from '../people';
 import { NoFamily } from '../pieces';
 import { sendIfOnline, stored, useFamily } from '../survey';
@@ -23,10 +24,12 @@ export function FamilyMemberForm({ navigation, route }: ScreenProps<'FamilyMembe
       fields={familyMemberFormDefinition[family.head.member_type as HeadKind] ?? familyMemberFormDefinition.Guardian}
       candidate={theProfileData}
       youngest={0}
-      save={async (values, recording) => {
-        await stored(addFamilyMember(familyId, memberRecord(values, familyId, recording)));
-        return () => navigation.navigate(returnTo, { familyId });
+      save={async (values, recording, enteredSince) => {
+        const add = () => addFamilyMember(familyId, memberRecord(values, familyId, recording));
+        await stored(writeOnce({ familyId, ...values }, enteredSince, add));
+        return familyId;
       }}
+      onSaved={() => navigation.navigate(returnTo, { familyId })}
     />
   );
 }

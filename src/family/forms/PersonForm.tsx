@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { FormataStringData } from '../../core/dates';
 import { asText } from '../../core/forms/checks';
@@ -19,6 +19,7 @@ import {
   type FormValues,
 } from '../../ui/forms';
 import { Header } from '../../ui/headers';
+import { useTimeout } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
@@ -26,7 +27,7 @@ import { VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import type { FamilySurveyCandidate } from '../people';
 import { sendIfOnline } from '../survey';
-import { checkAllFieldsFilled, lockedBy, startOfPerson } from './records';
+import { checkAllFieldsFilled, lockedBy, startOfPerson, type Recording } from './records';
 
 interface Props {
   title: string;
@@ -37,8 +38,9 @@ interface Props {
   rules?: FormRules;
   /** In years. */
   youngest: number;
-  /** Stores the person, and answers the way on. */
-  save: (values: FormValues, recording: { awc_id: number | null; unixSeconds: number }) => Promise<() => void>;
+  /** Stores the person once, and gives her family's id. `enteredSince` is when the form was opened. */
+  save: (values: FormValues, recording: Recording, enteredSince: number) => Promise<string>;
+  onSaved: (familyId: string) => void;
 }
 
 const SUBMITTED = 'Submitted Successfully';
@@ -69,8 +71,9 @@ function rulesOfPerson(candidate: FamilySurveyCandidate | undefined, youngest: n
 }
 
 /** The form of a head or a member. It saves once, says so, and then leaves the stack. */
-export function PersonForm({ title, fields, candidate, start, rules, youngest, save }: Props) {
-  const [saved, setSaved] = useState<{ moveOn: () => void }>();
+export function PersonForm({ title, fields, candidate, start, rules, youngest, save, onSaved }: Props) {
+  const [enteredSince] = useState(() => Date.now());
+  const [familyId, setFamilyId] = useState<string>();
   useBackButton();
 
   const form = useForm({
@@ -80,7 +83,7 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
     typeRules: { radio: STARRED, select: STARRED, date: STARRED },
     trustsLocked: true,
     async onSubmit(values) {
-      setSaved({ moveOn: await save(values, { awc_id: sessionIds().awc_id, unixSeconds: dayjs().unix() }) });
+      setFamilyId(await save(values, { awc_id: sessionIds().awc_id, unixSeconds: dayjs().unix() }, enteredSince));
       sendIfOnline();
     },
     about: ({ name }) => asText(name),
@@ -88,11 +91,7 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
   });
 
   const isShown = useScreenShown();
-  useEffect(() => {
-    if (!saved || !isShown) return undefined;
-    const timer = setTimeout(saved.moveOn, SUCCESS_MS);
-    return () => clearTimeout(timer);
-  }, [saved, isShown]);
+  useTimeout(() => onSaved(familyId!), SUCCESS_MS, familyId !== undefined && isShown);
 
   return (
     <Screen>
@@ -101,7 +100,7 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
         <FormFields form={form} fields={fields.slice(0, -1)} />
         <VeloraText style={styles.question}>Whether willing to avail following KBRN services?</VeloraText>
         <FormFields form={form} fields={fields.slice(-1)} />
-        {saved && (
+        {familyId !== undefined && (
           <VeloraText role="alert" style={styles.success}>
             {SUBMITTED}
           </VeloraText>

@@ -35,7 +35,7 @@ export const checkAllFieldsFilled = (fields: FormField[], values: FormValues): b
     .every(({ name = '' }) => (values[name] ?? '') !== '');
 
 /** Where and when a person is recorded; together they are her id until the back end gives one. */
-interface Recording {
+export interface Recording {
   awc_id: number | null;
   unixSeconds: number;
 }

@@ -50,6 +50,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const [newborn, setNewborn] = useState<PwToLmMigrationRequest>();
   const firstId = useRef<unknown>(undefined);
   const [underWay] = useState(savesUnderWay);
+  const [enteredSince] = useState(() => Date.now());
 
   const save = async (values: FormValues) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
@@ -57,7 +58,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
 
     const payload = payloadOfVisit(visit, values, session, Date.now());
     if (visit.mode === 'add') {
-      await register(visit, payload);
+      await register(visit, payload, enteredSince);
     } else {
       // Every try carries the same id: the first may have arrived although its answer didn't.
       firstId.current = firstId.current ?? payload.b_uniqueid;

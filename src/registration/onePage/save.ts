@@ -21,8 +21,8 @@ export const confirmDeceased = (): Promise<boolean> =>
     ]),
   );
 
-export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload): Promise<void> =>
-  queueRegistration(payload, CATEGORIES[type].queueType);
+export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload, enteredSince: number): Promise<void> =>
+  queueRegistration(payload, CATEGORIES[type].queueType, enteredSince);
 
 /** The entries over the newest record, since a correction sends all of that back. Undefined when they are there already. */
 async function overNewest(visit: Visit, entered: FormValues): Promise<{ visit: Visit; values: FormValues } | undefined> {

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { asText } from '../../core/forms/checks';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
@@ -38,6 +39,7 @@ function Entries({ record }: { record?: ListRecord }) {
   const navigation = useNavigation();
   const session = useSession();
   const tell = useTimedMessage();
+  const [enteredSince] = useState(() => Date.now());
   const isCorrection = Boolean(record?.id);
   const inProgress = isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation;
 
@@ -47,7 +49,7 @@ function Entries({ record }: { record?: ListRecord }) {
       systemAlert(NOT_OFFLINE);
       return false;
     }
-    await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN);
+    await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN, enteredSince);
   };
 
   const form = useForm({

@@ -115,14 +115,15 @@ function listed({ id, dataOne }: Pick<FamilyRow, 'id' | 'dataOne'>): ListedFamil
 export const listedFamilies = async (first = -1): Promise<ListedFamily[]> =>
   (await dbase.statement(({ all }) => all<Pick<FamilyRow, 'id' | 'dataOne'>>(`SELECT id, dataOne ${OF_ALL} LIMIT ?`, [first]))).map(listed);
 
-/** Stores a family that the worker has just recorded, with its head only. */
-export const insertFamilyHead = (head: FamilyHeadRecord): Promise<void> =>
+/** Stores a family that the worker has just recorded, with its head only, and gives its id. */
+export const insertFamilyHead = (head: FamilyHeadRecord): Promise<string> =>
   dbase.transaction(async statements => {
     await statements.run("INSERT INTO vl_common_table (id, type, timeStamp, syncAction, dataOne) VALUES (?, 'FAMILY_LIST', ?, 'h', ?)", [
       newKey(),
       dayjs().unix(),
       seal(head),
     ]);
+    return head.family_id;
   });
 
 export class FamilyGone extends Error {}

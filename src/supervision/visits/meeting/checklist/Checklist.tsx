@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { useI18n } from '../../../../core/i18n';
 import type { ScreenProps } from '../../../../core/navigation';
 import { showError } from '../../../../core/toast';
+import { writeOnce } from '../../../../storage/writeOnce';
 import { BottomBar } from '../../../../ui/frames';
 import { useSubmit } from '../../../../ui/hooks';
 import { ActionButton, Middle, NoData, SupervisionScreen } from '../../../kit';
@@ -24,10 +25,14 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
   const { t } = useI18n();
   const [position, setPosition] = useState(0);
   const [answers, setAnswers] = useState<StepAnswers>({});
+  const [enteredSince] = useState(() => Date.now());
   const step = steps.at(position);
   const isLast = position >= steps.length - 1;
   const { submit, isSending, isDone } = useSubmit(
-    () => storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(steps, answers) } }),
+    () => {
+      const visit = { ...entry, data: { ...entry.data, checklist_data: checklistData(steps, answers) } };
+      return writeOnce(visit, enteredSince, () => storeVisit(visit));
+    },
     { about: entry.beneficiary_name || t(entry.type), onFault: () => showError('The visit could not be saved. Please try again.') },
   );
 
