@@ -1,4 +1,3 @@
-import { setEncryptedItem } from '../../../core/encryptedItems';
 import { uploadForRegistration, type PickedImage } from '../../../core/photos';
 import { Api, dataOf, postSave } from '../../../core/request';
 import { listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
@@ -27,7 +26,4 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
   });
   for (const person of [record, ...(infants ?? [])]) void personChanged(person.beneficiary_type, person.id);
   dataOf(reply);
-
-  // The number is saved, whatever becomes of this copy.
-  await setEncryptedItem('registrationData', body).catch(() => undefined);
 }
