@@ -9,7 +9,7 @@ import { Api, postSealed } from '../core/request';
 import type { UserSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
-import { showError } from '../core/toast';
+import { showError, showToast } from '../core/toast';
 import { systemAlert } from '../platform/alert';
 import { askHandlers } from '../platform/backHandlers';
 import { beneficiaryFromBackEnd } from '../storage/cache/lists';
@@ -22,7 +22,7 @@ import { DRAFTS } from './guided/sampleDrafts';
 import { CategoryForm } from './onePage/CategoryForm';
 
 jest.mock('../core/request/calls', () => ({ ...jest.requireActual('../core/request/calls'), postSealed: jest.fn() }));
-jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn() }));
+jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), showError: jest.fn(), showToast: jest.fn() }));
 jest.mock('../core/store/appStore', () => ({
   ...jest.requireActual('../core/store/appStore'),
   appStore: require('@reduxjs/toolkit').configureStore({ reducer: { childrenDetails: require('./childrenSlice').childrenSlice.reducer } }),
@@ -99,6 +99,22 @@ describe('a form on one page', () => {
     expect(jest.mocked(addBeneficiary).mock.calls).toMatchObject(Array(2).fill([{ name: 'Rani Devi' }, 'Adolescent_girl']));
   });
 
+  test('is told of by her name, and stored once, when it is left during the write and filled again', async () => {
+    let endWrite = () => {};
+    jest.mocked(addBeneficiary).mockReturnValue(new Promise(resolve => (endWrite = resolve)));
+    for (let time = 0; time < 2; time++) {
+      await open(CategoryForm, 'Adolescent_girl', { beneficiary: girl });
+      await type('Name of Adolescent Girl', 'Munni');
+      await press('SUBMIT');
+      screen.unmount();
+      await wait(1000);
+    }
+    endWrite();
+    await wait();
+    expect(addBeneficiary).toHaveBeenCalledTimes(1);
+    expect(showToast).toHaveBeenCalledWith({ type: 'success', text: expect.stringMatching(/^Munni: Record Creation in progress/) });
+  });
+
   test('sends the correction of somebody deceased only after "Ok", and only online', async () => {
     const submitAnd = async (answer: string) => {
       await press('SUBMIT');
@@ -120,7 +136,10 @@ describe('a form on one page', () => {
     expect(moves).toEqual(['Adolescent_girl']);
   });
 
-  test('keeps what a correction has changed that was under way when it was opened', async () => {
+  test.each([
+    ['is under way', false],
+    ['has ended, and isn’t on the phone yet', true],
+  ])('keeps what another correction has changed that %s when it is opened', async (_, hasEnded) => {
     const accepted = { error: false, data: { status_code: 200 } };
     let answerFirst = () => {};
     let stored = { ...girl, id: 7 };
@@ -141,10 +160,22 @@ describe('a form on one page', () => {
       await type(label, text);
       await press('SUBMIT');
       screen.unmount();
+      if (hasEnded) answerFirst();
+      await wait();
     }
     answerFirst();
     await wait();
     expect(stored).toMatchObject({ name: 'Rani Devi', father_name: 'Ramesh' });
+  });
+
+  test('sends no correction over a record that can’t be had, and keeps its entries', async () => {
+    jest.mocked(beneficiaryFromBackEnd).mockRejectedValueOnce(new Error('Network is not reachable.'));
+    await open(CategoryForm, 'Adolescent_girl', { beneficiary: { ...girl, id: 7 } });
+    await type('Name of Adolescent Girl', 'Rani Devi');
+    await press('SUBMIT');
+    expect(showError).toHaveBeenCalledWith('Network is not reachable.');
+    expect(postSealed).not.toHaveBeenCalled();
+    expect(screen.getByDisplayValue('Rani Devi')).toBeTruthy();
   });
 
   test('in a migration locks what the mother’s record brought, and nothing that is typed', async () => {

@@ -2,7 +2,6 @@ import { useEffect, useRef, useState } from 'react';
 import { getScreenNameFromBeneficiaryType, isChildType, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { asText } from '../../core/forms/checks';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
-import { savesUnderWay } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, isNo, LongForm, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -49,12 +48,11 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const [isRegistered, setRegistered] = useState(false);
   const [newborn, setNewborn] = useState<PwToLmMigrationRequest>();
   const firstId = useRef<unknown>(undefined);
-  const [underWay] = useState(savesUnderWay);
   const [enteredSince] = useState(() => Date.now());
 
   const save = async (values: FormValues) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
-    if (visit.mode === 'edit') return correct(visit, values, session, underWay);
+    if (visit.mode === 'edit') return correct(visit, values, session);
 
     const payload = payloadOfVisit(visit, values, session, Date.now());
     if (visit.mode === 'add') {

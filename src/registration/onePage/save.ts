@@ -5,7 +5,7 @@ import { Api, dataOf, postSave, savesUnderWay } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { systemAlert } from '../../platform/alert';
 import { beneficiaryFromBackEnd, personChanged } from '../../storage/cache/lists';
-import { changedValues, startValuesOf, withWireDates, type FormValues } from '../../ui/forms';
+import { overNewest, type FormValues } from '../../ui/forms';
 import { queueRegistration } from '../shared/queueing';
 import { CATEGORIES } from './categories';
 import { DEFINITIONS } from './definitions';
@@ -24,30 +24,19 @@ export const confirmDeceased = (): Promise<boolean> =>
 export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload, enteredSince: number): Promise<void> =>
   queueRegistration(payload, CATEGORIES[type].queueType, enteredSince);
 
-/** The entries over the newest record, since a correction sends all of that back. Undefined when they are there already. */
-async function overNewest(visit: Visit, entered: FormValues): Promise<{ visit: Visit; values: FormValues } | undefined> {
-  const fields = DEFINITIONS[visit.type].form_fields;
-  const startOf = (one: Visit) => withWireDates(fields, startValuesOf({ fields, start: startOfVisit(one) }));
-  const newest = { ...visit, record: { ...visit.record, ...(await beneficiaryFromBackEnd(visit.record?.id)) } };
-  const start = startOf(newest);
-  const changes = changedValues(changedValues(entered, startOf(visit)), start);
-  return Object.keys(changes).length > 0 ? { visit: newest, values: { ...start, ...changes } } : undefined;
-}
-
-/**
- * A correction isn't queued. False while the phone is offline; rejects with the back end's refusal. `underWay` are the
- * saves that hadn't ended when the form was opened: it can't hold what they have changed.
- */
-export async function correct(visit: Visit, entered: FormValues, session: UserSession, underWay = savesUnderWay()): Promise<boolean> {
+/** A correction isn't queued. False while the phone is offline; rejects when it is refused, or her newest record can't be had. */
+export async function correct(visit: Visit, entered: FormValues, session: UserSession): Promise<boolean> {
   if (!isOnline()) {
     systemAlert(NOT_OFFLINE);
     return false;
   }
-  await underWay;
-  const latest = underWay ? await overNewest(visit, entered) : { visit, values: entered };
-  if (!latest) return true;
-  const payload = payloadOfVisit(latest.visit, latest.values, session, Date.now());
+  // The one before may still be on its way.
+  await savesUnderWay();
   const { type, record } = visit;
+  const newest = { ...visit, record: { ...record, ...(await beneficiaryFromBackEnd(record?.id)) } };
+  const values = overNewest(DEFINITIONS[type].form_fields, entered, startOfVisit(visit), startOfVisit(newest));
+  if (!values) return true;
+  const payload = payloadOfVisit(newest, values, session, Date.now());
   const reply = await postSave(Api.BENEFICIARY, payload, undefined, { record: `profile ${record?.id}` });
   void personChanged(type, record?.id);
   dataOf(reply);

@@ -5,9 +5,9 @@ import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
 import { useSession } from '../../core/sessionIds';
 import { systemAlert } from '../../platform/alert';
-import type { ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, type ListRecord } from '../../storage/cache/lists';
 import { heldCorrection, ORPHAN } from '../../storage/registrations/queue';
-import { FormFields, FormPage, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { FormFields, FormPage, overNewest, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useLoad, useTimedMessage } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
@@ -35,6 +35,12 @@ export function Orphan({ route: { params } }: ScreenProps<'Orphan'>) {
   );
 }
 
+const startOf = (record: ListRecord = {}): FormValues => ({ form: 1, age_unit: 'month', ...startFromRecord(ORPHAN_FIELDS, record) });
+
+/** What the phone still holds is newer than what the back end has. */
+const newestOf = async (orphan: ListRecord): Promise<ListRecord> =>
+  (await heldCorrection(orphan)) ?? { ...orphan, ...(await beneficiaryFromBackEnd(orphan.id)) };
+
 function Entries({ record }: { record?: ListRecord }) {
   const navigation = useNavigation();
   const session = useSession();
@@ -49,12 +55,13 @@ function Entries({ record }: { record?: ListRecord }) {
       systemAlert(NOT_OFFLINE);
       return false;
     }
-    await queueRegistration(orphanPayload(values, session, Date.now()), ORPHAN, enteredSince);
+    const latest = record?.id ? overNewest(ORPHAN_FIELDS, values, startOf(record), startOf(await newestOf(record))) : values;
+    if (latest) await queueRegistration(orphanPayload(latest, session, Date.now()), ORPHAN, enteredSince);
   };
 
   const form = useForm({
     fields: ORPHAN_FIELDS,
-    start: { form: 1, age_unit: 'month', ...startFromRecord(ORPHAN_FIELDS, record ?? {}) },
+    start: startOf(record),
     rules: ORPHAN_RULES,
     trustsLocked: isCorrection,
     onSubmit: save,

@@ -6,4 +6,4 @@ export { LongForm } from './LongForm';
 export type { FieldRules, FieldView, FormRules, FormSetup, SubmitCheck } from './setup';
 export { SubmitButton } from './SubmitButton';
 export { useForm, useFormState, type Form } from './useForm';
-export { changedValues, isEmpty, isNo, isYes, leavesOf, refusalOf, startFromRecord, startValuesOf, withWireDates } from './values';
+export { isEmpty, isNo, isYes, leavesOf, overNewest, refusalOf, startFromRecord, startValuesOf, withWireDates } from './values';

@@ -67,6 +67,16 @@ export function withWireDates(fields: FormField[], values: FormValues): FormValu
   return sent;
 }
 
+/**
+ * A correction sends all of its record back, and the one that its form began with (`seen`) may be old by then: so the
+ * entries go over the newest. Undefined when that has them already.
+ */
+export function overNewest(fields: FormField[], entered: FormValues, seen: FormValues, newest: FormValues): FormValues | undefined {
+  const [before, now] = [seen, newest].map(start => withWireDates(fields, startValuesOf({ fields, start })));
+  const changes = changedValues(changedValues(entered, before), now);
+  return Object.keys(changes).length > 0 ? { ...now, ...changes } : undefined;
+}
+
 /** A stored record as start values: its numbers as text, and its date fields as they are shown. Empty values stay. */
 export function startFromRecord(fields: FormField[], record: FormValues): FormValues {
   const days = leavesOf(fields).flatMap(({ name, type }) => (type === 'date' ? name : []));
