@@ -4,14 +4,14 @@ import { lettersFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
-import { FormFields, FormPage, startFromRecord, SubmitButton, useForm } from '../../ui/forms';
+import { FormFields, FormPage, overNewest, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useIsOnline, useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { awcUserForm } from './awcUserForm';
-import { saveCentreUser } from './centreUsers';
+import { newestOf, saveCentreUser } from './centreUsers';
 
 /** Someone who works at or around the centre, with whatever else the back end keeps of them. */
 export interface AwcUserRecord {
@@ -23,6 +23,7 @@ export interface AwcUserRecord {
 }
 
 const [{ heading, form_fields: fields }] = awcUserForm;
+const startOf = (user: FormValues) => startFromRecord(fields, user);
 
 /** Makes a user of the centre, or changes the one that it is given. */
 export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.route.params.beneficiary?.id} {...props} />;
@@ -46,12 +47,15 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
 
   const form = useForm({
     fields,
-    start: startFromRecord(fields, stored),
+    start: startOf(stored),
     rules: {
       name: { filter: lettersFilter },
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
-    onSubmit: values => saveCentreUser(values, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince }),
+    async onSubmit(values) {
+      const latest = isNew ? values : overNewest(fields, values, startOf(stored), startOf(await newestOf(stored)));
+      if (latest) await saveCentreUser(latest, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince });
+    },
     about: stored.name ?? t(heading),
     success: done,
     after: () => tell(done, { after: toList }),

@@ -1,4 +1,4 @@
-import { Api, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
+import { Api, dataOf, getOpened, postSave, savesUnderWay, type CallOptions, type Correctable } from '../../core/request';
 import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
@@ -6,6 +6,12 @@ async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
   const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST, options));
   if (!users) throw new Error('No data in response');
   return users;
+}
+
+/** As the back end has her now: what was corrected before may still be on its way, or not in the list yet. */
+export async function newestOf(user: ListRecord): Promise<ListRecord> {
+  await savesUnderWay();
+  return (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
 }
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
