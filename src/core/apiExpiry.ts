@@ -44,11 +44,21 @@ export async function determineApiOrCache(
 }
 
 let lastRemoval: Promise<unknown> = Promise.resolve();
+let leaving: { keys: string[]; removal: Promise<void> } | undefined;
 
+/** A save makes several lists outdated at once, and a worker waits for the phone to note that: it takes one write. */
 function remove(key: string): Promise<void> {
-  const removal = keyValueStore.removeItem(entryOf(key));
-  lastRemoval = removal.catch(() => undefined);
-  return removal;
+  if (!leaving) {
+    const keys: string[] = [];
+    const removal = Promise.resolve().then(() => {
+      leaving = undefined;
+      return keyValueStore.removeItem(...keys.map(entryOf));
+    });
+    leaving = { keys, removal };
+    lastRemoval = removal.catch(() => undefined);
+  }
+  leaving.keys.push(key);
+  return leaving.removal;
 }
 
 /**

@@ -30,7 +30,8 @@ export const keyValueStore = {
     return row?.value ?? null;
   },
   setItem: (key: string, value: string): Promise<void> => write('INSERT OR REPLACE INTO entries (key, value) VALUES (?, ?)', [key, value]),
-  removeItem: (key: string): Promise<void> => write('DELETE FROM entries WHERE key = ?', [key]),
+  removeItem: (...keys: string[]): Promise<void> =>
+    write('DELETE FROM entries WHERE key IN (SELECT value FROM json_each(?))', [JSON.stringify(keys)]),
   /** Removes every entry, but for the one with the key that is given. */
   clear: (kept = ''): Promise<void> => write('DELETE FROM entries WHERE key <> ?', [kept]),
   /** The entries whose keys begin with `start`, all in one go. */

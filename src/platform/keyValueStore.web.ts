@@ -1,4 +1,4 @@
-import { createStore, del, get, promisifyRequest, set } from 'idb-keyval';
+import { createStore, delMany, get, promisifyRequest, set } from 'idb-keyval';
 
 const store = createStore('keyValueStore', 'entries');
 
@@ -17,7 +17,7 @@ const entriesOf = (start: string): Promise<[key: string, value: string][]> =>
 export const keyValueStore = {
   getItem: async (key: string): Promise<string | null> => (await get<string>(key, store)) ?? null,
   setItem: (key: string, value: string): Promise<void> => set(key, value, store),
-  removeItem: (key: string): Promise<void> => del(key, store),
+  removeItem: (...keys: string[]): Promise<void> => delMany(keys, store),
   clear: (kept = ''): Promise<void> =>
     store('readwrite', entries => {
       entries.delete(IDBKeyRange.upperBound(kept, true));

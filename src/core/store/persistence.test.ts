@@ -57,6 +57,7 @@ test('the state outlives a restart, and a change writes only its slice; what a f
   mockWritten.mockClear();
   appStore.dispatch(lists.actions.stored([1]));
   appStore.dispatch(notes.actions.stored([2]));
+  appStore.dispatch(apiInfo({ apicall: false }));
   await persistor.flush();
   expect(mockWritten.mock.calls).toEqual([['root.notes']]);
 

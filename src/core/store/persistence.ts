@@ -5,6 +5,7 @@ import type { UserState } from './userSlice';
 const PREFIX = 'root.';
 
 let written: Record<string, unknown> = {};
+const texts = new Map<string, string>();
 let writing: Promise<void> | undefined;
 let started = false;
 
@@ -27,8 +28,14 @@ async function writeChanges(): Promise<void> {
   for (let changed = changedSlices(); changed.length > 0; changed = changedSlices()) {
     for (const [key, slice] of changed) {
       written[key] = slice;
+      const text = JSON.stringify(kept(key, slice));
+      // Much changes that doesn't outlive the run, and on a slow phone others wait for each write.
+      if (texts.get(key) === text) continue;
       // Where it fails, the copy before stays; the slice's next change is written again.
-      await keyValueStore.setItem(PREFIX + key, JSON.stringify(kept(key, slice))).catch(() => undefined);
+      await keyValueStore.setItem(PREFIX + key, text).then(
+        () => texts.set(key, text),
+        () => undefined,
+      );
     }
   }
 }
@@ -54,6 +61,7 @@ export const persistor = {
       if (within.length > 0) continue;
       try {
         restored[slice] = JSON.parse(text);
+        texts.set(slice, text);
       } catch {
         // An entry that can't be read counts as never written.
       }
@@ -69,6 +77,7 @@ export const persistor = {
     await flush();
     await keyValueStore.removeEntriesOf(PREFIX);
     written = {};
+    texts.clear();
     appStore.dispatch(purgeState());
   },
 };
