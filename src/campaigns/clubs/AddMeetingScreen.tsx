@@ -50,7 +50,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
     });
   const save = async () => {
     const [session, group_photo_path = ''] = await prepare();
-    const entry = { record: formId, enteredSince, isUpdate: Boolean(editData) };
+    const entry = { record: formId, enteredSince, seen: editData };
     await saveMeeting({ ...values, group_photo_path }, clubId, session, entry);
     return true;
   };

@@ -1,7 +1,8 @@
-import { Api, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, errorOf, holds, postSave, postSealed, savesUnderWay, SOMETHING_WRONG } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
+import { overNewest } from '../../ui/forms';
 import { clubValues, creationBody, updateBody, type ClubEntry, type ClubRecord, type ClubValues } from './club';
 import { meetingBody, meetingValues, type MeetingRecord, type MeetingValues } from './meeting';
 
@@ -42,8 +43,17 @@ export async function registerClub(values: ClubValues, club_number: number | und
   dataIn(reply);
 }
 
-export async function correctClub(club: ClubRecord, values: ClubValues, session: UserSession): Promise<void> {
-  const { url, payload } = correctionOf(club, values, session);
+/** As the club is now: its list may still show it as it was before the last correction. */
+async function newestClub(club_number: number | undefined): Promise<ClubEntry | undefined> {
+  await savesUnderWay();
+  return (await loadClubs()).find(({ sakhi_club }) => holds(sakhi_club, { club_number }));
+}
+
+export async function correctClub(club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> {
+  const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
+  const values = overNewest([], entered, clubValues(club, ''), clubValues(newest, ''));
+  if (!values) return;
+  const { url, payload } = correctionOf(newest, values, session);
   dataIn(await postSave(url, payload, () => findClub(values, club.club_number), { ...IN_ENGLISH, record: `club ${club.club_number}` }));
 }
 
@@ -55,17 +65,22 @@ async function findMeeting(values: MeetingValues, club_number?: number): Promise
   return meetings.find(meeting => holds(inOrder(meetingValues(meeting)), inOrder(values)));
 }
 
-/** Records a club's meeting, or corrects today's. */
+async function overNewestMeeting(seen: MeetingRecord, entered: MeetingValues, club_number?: number): Promise<MeetingValues | undefined> {
+  const newest = (await newestClub(club_number))?.sakhi_activity?.find(({ id }) => id === seen.id) ?? seen;
+  return overNewest([], entered, meetingValues(seen), meetingValues(newest));
+}
+
+/** Records a club's meeting, or corrects the one of today that was `seen`. */
 export async function saveMeeting(
-  values: MeetingValues,
+  entered: MeetingValues,
   club_number: number | undefined,
   session: UserSession,
-  { isUpdate, ...entry }: { record: string; enteredSince: number; isUpdate: boolean },
+  { seen, ...entry }: { record: string; enteredSince: number; seen?: MeetingRecord },
 ): Promise<void> {
+  const values = seen ? await overNewestMeeting(seen, entered, club_number) : entered;
+  if (!values) return;
   const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
-  const { url, payload } = isUpdate
-    ? correction
-    : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
+  const { url, payload } = seen ? correction : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
   const reply = await postSave(url, payload, () => findMeeting(values, club_number), {
     ...IN_ENGLISH,
     ...entry,

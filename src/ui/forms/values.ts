@@ -71,10 +71,10 @@ export function withWireDates(fields: FormField[], values: FormValues): FormValu
  * A correction sends all of its record back, and the one that its form began with (`seen`) may be old by then: so the
  * entries go over the newest. Undefined when that has them already.
  */
-export function overNewest(fields: FormField[], entered: FormValues, seen: FormValues, newest: FormValues): FormValues | undefined {
+export function overNewest<Values extends FormValues>(fields: FormField[], entered: Values, seen: Values, newest: Values) {
   const [before, now] = [seen, newest].map(start => withWireDates(fields, startValuesOf({ fields, start })));
   const changes = changedValues(changedValues(entered, before), now);
-  return Object.keys(changes).length > 0 ? { ...now, ...changes } : undefined;
+  return Object.keys(changes).length > 0 ? ({ ...now, ...changes } as Values) : undefined;
 }
 
 /** A stored record as start values: its numbers as text, and its date fields as they are shown. Empty values stay. */
