@@ -55,14 +55,12 @@ export const KINDS: Record<string, Kind> = {
     carried: body => body.awc_beneficiary_zovorad.map((child: any) => `${body.date} ${child.id} ${child.amh_flag.replace('H', '')}`),
     async save({ day, number }) {
       const { app } = window as any;
-      const { list = [], changes, isOfDay } = (await app('storedChecklist')(day)) ?? {};
-      const marks = isOfDay ? { list, changes } : { list: list.map((one: any) => ({ ...one, amh_flag: '' })), changes: [] };
+      const marks = app('marksOf')(await app('storedChecklist')(day)) ?? { list: [] };
       // Few, so that one who came has her snack noted later.
       const child = marks.list[number % 2];
       const letter = child?.amh_flag?.includes('A') ? 'M' : 'A';
       if (!child || child.amh_flag?.includes(letter)) return undefined;
-      const marked = app('withEarlier')(app('mark')(marks, child, letter, true), app('submittedChanges')(day));
-      await app('saveAttendance')(day, marked);
+      await app('saveAttendance')(day, app('mark')(marks, child, letter, true));
       return `${day} ${child.id} ${letter === 'M' ? 'MA' : 'A'}`;
     },
   },

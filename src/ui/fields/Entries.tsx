@@ -1,4 +1,4 @@
-import { useEffect, type ReactNode } from 'react';
+import { useEffect, useRef, type ReactNode } from 'react';
 import { Keyboard, View, type ViewProps } from 'react-native';
 
 interface Props extends ViewProps {
@@ -9,8 +9,11 @@ interface Props extends ViewProps {
 
 /** What is being sent takes no entries, since they would be lost. It stands inside what scrolls, which goes on scrolling. */
 export function Entries({ isSent, style, children, ...view }: Props) {
+  const isNew = useRef(true);
   useEffect(() => {
-    if (isSent) Keyboard.dismiss();
+    // What appears while it is sent, such as a list's rows during a search, had no keyboard open.
+    if (isSent && !isNew.current) Keyboard.dismiss();
+    isNew.current = false;
   }, [isSent]);
   return (
     <View {...view} style={[style, { pointerEvents: isSent ? 'none' : 'auto' }]}>
