@@ -97,11 +97,8 @@ function wouldLose(screens: string[], ...plans: Plan[]): boolean {
 /** Screens that a message has opened, and what has taken their place: the roads from there know nothing of what lies beneath. */
 const covering = new Set<string>();
 
-const uncovering: Plan = root =>
-  closingScreen(
-    root,
-    openScreens(root).find(screen => covering.has(screen)),
-  );
+const startOfRoad = (root: Navigator) => openScreens(root).find(screen => covering.has(screen));
+const uncovering: Plan = root => closingScreen(root, startOfRoad(root));
 
 /** What lies beneath the worker's road. It holds until the next drawing, as one press may make several moves. */
 let beneath: string[] = [];
@@ -116,8 +113,8 @@ navigationRef.addListener('state', lookBeneath);
 /** Goes on a road above these screens, if there are any. */
 function go(above: string[], plans: Plan[]): void {
   move(...plans);
-  const start = openNow().findLast(screen => !above.includes(screen));
-  if (above.length === 0 || !start || covering.has(start)) return;
+  const start = above.length > 0 && openNow().findLast(screen => !above.includes(screen));
+  if (!start || covering.has(start)) return;
   covering.add(start);
   lookBeneath();
 }
