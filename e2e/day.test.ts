@@ -1,9 +1,10 @@
 import type { Page } from '@playwright/test';
-import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
+import { CAPTURED, expect, kill, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
 import { slowDown } from './support/slowLine';
+import { slowPhone } from './support/slowPhone';
 import { passTime } from './support/time';
 
 const tracker = (page: Page) => page.getByRole('heading', { name: 'AWC Daily Zovorad' });
@@ -190,6 +191,37 @@ test('on a slow line the morning begins at once, and the opening goes before the
   await expect
     .poll(async () => (await backend.log('SET_AWC_OPEN_STATUS')).map(({ body }) => body.reason))
     .toEqual(['I am on official duty']);
+});
+
+test('a slow phone takes no tick while it stores the list, and forgets no meal that it has called given', async ({ page, backend }) => {
+  await signIn(page, WORKER);
+  await openCentre(page);
+  await press(page, 'Attendance');
+  const boxes = page.getByRole('checkbox', { name: /^Attendance/ });
+  await boxes.first().check();
+  await slowPhone(page, 60_000);
+  await press(page, 'SUBMIT');
+  // A finger doesn't wait until the box takes it.
+  await boxes.nth(1).click({ force: true });
+  await expect(boxes.nth(1)).not.toBeChecked();
+  await slowPhone(page, 0);
+  await page.clock.fastForward(60_000);
+  await expectPresent(page, 1);
+
+  await openRationList(page, '3 Years - 6 years');
+  const meals = page.getByRole('radio', { name: /^HCM: / });
+  await meals.first().click();
+  await page.getByRole('button', { name: 'HCM Type' }).click();
+  await page.getByRole('menuitem', { name: 'Cooked Meal' }).click();
+  await slowPhone(page, 2000);
+  await press(page, 'SUBMIT');
+  await expect(page.getByText('HCM given successfully')).toBeVisible();
+  // The list itself would tell.
+  await backend.rules({ key: 'GET_HCM_THR', times: 100, httpStatus: 502 });
+  await kill(page);
+  await openRationList(page, '3 Years - 6 years');
+  await expect(meals.nth(1)).toBeEnabled();
+  await expect(meals.first()).toBeDisabled();
 });
 
 test('no reason is asked for while the back end may yet say that the centre is open', async ({ page }) => {

@@ -60,6 +60,8 @@ for (const seed of SEEDS) {
     });
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
     const orphan = await registerOrphan(page);
+    // On every third of these days the phone takes its time to write, too.
+    if (seed % 3 === 0) await rough.slowDown(100);
 
     /** In the order made; without a name the worker can't tell whether it was saved. */
     const saves: { kind: string; name?: string }[] = [];
@@ -125,6 +127,8 @@ for (const seed of SEEDS) {
           if (!isReplaced) faults.push(`${held.length > 0 ? `overwritten by the older ${held}` : 'lost'}: ${story}`);
         }
         const isSavedOnce = ofKind.indexOf(name) === ofKind.lastIndexOf(name);
+        // Who has had her meal is offered no second one.
+        if (!replaces && !isSavedOnce && !answers.some(({ status }) => status === REFUSED)) faults.push(`taken again: ${story}`);
         if (held.length > 1 || (isSavedOnce && !sendsEarlier && wasRepeated(trips, madeAt))) faults.push(`doubled: ${story}`);
       }
     }

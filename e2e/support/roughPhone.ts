@@ -5,6 +5,7 @@ import { expect } from '.';
 import type { Backend } from './backend';
 import type { Phone } from './phone';
 import type { Given, Save } from './roughRecords';
+import { slowPhone } from './slowPhone';
 
 /** A face's vector, and the supervisor's meeting of today. */
 export const GIVEN = { face: readFileSync('backend/data/portraits/woman.json', 'utf8'), meeting: 3 };
@@ -95,6 +96,7 @@ async function answerSignIn(signInPage: Page, mobileNumber: string) {
 
 /** A phone on a rough day: what can go wrong with it, and a save in the middle of that. */
 export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, page: Page, backend: Backend, phone: Phone) {
+  let writeMs = 0;
   const start = async () => {
     await page.goto('/');
     await page
@@ -162,6 +164,11 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
       page.on('popup', opened => void answerSignIn(opened, mobileNumber).catch(() => undefined));
       await signIn();
     },
+    /** From now on the app is also closed more often while it writes. */
+    async slowDown(milliseconds: number) {
+      writeMs = milliseconds;
+      await slowPhone(page, milliseconds);
+    },
     start,
     wake,
     calmDown,
@@ -180,7 +187,7 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
       fill,
       ...FAULTS.map(fault => () => backend.rules({ key: pick([key, key, key, '*']), times: 2, ...fault })),
     ],
-    /** Now and then the app is closed before the save, or the upload after it, has ended. */
+    /** Now and then the app is closed before the save, or the upload after it, has ended; or just after she was told. */
     async save(save: Save, given: Given) {
       await staySignedIn();
       const saving = page.evaluate(save, { ...GIVEN, ...given }).catch(error => {
@@ -188,8 +195,8 @@ export function roughPhone({ next, below, pick }: ReturnType<typeof chance>, pag
         expect.soft(error.message).not.toContain('TypeError');
         return undefined;
       });
-      if (next() < 0.1) {
-        await page.waitForTimeout(below(200));
+      if (next() < (writeMs ? 0.3 : 0.1)) {
+        await page.waitForTimeout(below(200 + 5 * writeMs));
         await start();
       }
       const saved = await unlessSignedOut(saving);

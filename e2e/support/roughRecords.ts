@@ -96,6 +96,7 @@ export const KINDS: Record<string, Kind> = {
     async save({ day, number }) {
       const { app } = window as any;
       const category = 'children_3y_6y';
+      await app('askForRationLists')({ types: [category] });
       const terms = { category, today: day, setting: [], stockTypeOf: () => undefined, checksFaces: true };
       const open = (app('rationListOf')(category) ?? []).filter((row: any) => app('isOffered')(row, 'hcm', terms));
       const row = open[number % open.length];
