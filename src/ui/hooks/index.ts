@@ -5,7 +5,7 @@ export { useChange } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load } from './useLoad';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
-export { useSubmit, type Saving, type SubmitOptions } from './useSubmit';
+export { useSubmit, type SubmitOptions } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
 export { useWhenShown } from './useWhenShown';
 export { useSaveAfter, useTimeout } from './useTimeout';
