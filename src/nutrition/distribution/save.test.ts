@@ -4,7 +4,7 @@ import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, storeSentEntries, whileGiving } from '../../storage/cache/lists';
+import { showSavedEntries, keepSentEntries, whileGiving } from '../../storage/cache/lists';
 import type { ThrHcmEntry } from '../entry';
 import { saveEntries } from './save';
 
@@ -67,7 +67,7 @@ test('a meal is called given only once the phone has stored that', async () => {
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: {} } as any);
   jest.mocked(whileGiving).mockImplementation((_, give) => give());
   let stored = () => {};
-  jest.mocked(storeSentEntries).mockReturnValue(new Promise(resolve => (stored = resolve)));
+  jest.mocked(keepSentEntries).mockReturnValue(new Promise(resolve => (stored = resolve)));
   const saving = saveEntries('pregnant_woman', entries);
   await jest.advanceTimersByTimeAsync(3000);
   expect(appStore.getState().user.apiInfo).toMatchObject({ apicall: true });

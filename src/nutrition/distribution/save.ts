@@ -8,7 +8,7 @@ import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { isHidden } from '../../platform/appInFront';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, storeSentEntries, whileGiving } from '../../storage/cache/lists';
+import { showSavedEntries, keepSentEntries, whileGiving } from '../../storage/cache/lists';
 import { noteRations } from '../../storage/day/rationRecords';
 import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
@@ -55,7 +55,7 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
         if (outcome?.type !== 'sent') return outcome;
         showSavedEntries(category, entries);
         // Else she would be offered it again after a restart.
-        await storeSentEntries(category, entries);
+        await keepSentEntries(category, entries);
         return outcome;
       });
       if (outcome) return outcome;

@@ -4,7 +4,8 @@ import { readLists, replaceList, type ListRecord, type ScreenKey } from './cache
 import { listsRestored } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
 import { markOutdated, settle } from './listWatchers';
-import { waitingEntries, withEntries } from './rationEntries';
+import { storeSentEntries } from './lists';
+import { notedEntries, waitingEntries, withEntries } from './rationEntries';
 
 /** Earlier versions kept the lists with the central state too. */
 const EARLIER_COPIES = 'root.data.data.';
@@ -32,6 +33,14 @@ async function moveEarlierCopies(): Promise<void> {
   await keyValueStore.removeEntriesOf(EARLIER_COPIES);
 }
 
+/** The app was closed before their rows were stored. */
+async function storeNotedEntries(): Promise<void> {
+  for (const { name, type, entries } of await notedEntries()) {
+    await storeSentEntries(type, entries);
+    await keyValueStore.removeItem(name);
+  }
+}
+
 /** After a start the screens have the lists that the phone holds, also before they ask for them. */
 export async function restoreLists(): Promise<void> {
   await moveEarlierCopies().catch(() => undefined);
@@ -43,4 +52,5 @@ export async function restoreLists(): Promise<void> {
   appStore.dispatch(
     listsRestored(Object.fromEntries(lists.map(([screen, rows]) => [screen, withEntries(rows, entries.get(screen) ?? [])]))),
   );
+  await storeNotedEntries();
 }

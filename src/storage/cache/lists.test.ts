@@ -18,6 +18,7 @@ import {
   askForList,
   askForRationLists,
   dropDailyStatus,
+  keepSentEntries,
   personChanged,
   rationListOf,
   recordOf,
@@ -25,7 +26,6 @@ import {
   renewCategory,
   renewRationList,
   showSavedEntries,
-  storeSentEntries,
 } from './lists';
 import { restoreLists } from './lastRun';
 import { forgetRequestsUnderWay, setFaceKeeper } from './listWatchers';
@@ -472,11 +472,29 @@ describe('after a restart', () => {
     const late = askForRationLists({ types: [type], refresh: true });
     await aWhile(50);
     showSavedEntries(type, [entry(1)]);
-    await storeSentEntries(type, [entry(1)]);
+    // Nobody waits for a database that is storing faces.
+    let goOn = () => {};
+    void cache.transaction(() => new Promise<void>(resolve => (goOn = resolve)));
+    await keepSentEntries(type, [entry(1)]);
+    const notes = () => keyValueStore.entriesOf('sentRations.');
+    const [[name, note]] = await notes();
     answer();
+    goOn();
     await late;
+    await aWhile(50);
+    expect(await notes()).toEqual([]);
     await restart();
     expect(meals()).toEqual([1, 0, 0]);
+
+    // Closed before that.
+    await replaceList('thrHcmList_pregnant_woman', rows);
+    await keyValueStore.setItem(name, note);
+    // First from the note, then from the rows.
+    for (let start = 0; start < 2; start += 1) {
+      await restart();
+      expect(meals()).toEqual([1, 0, 0]);
+      expect(await notes()).toEqual([]);
+    }
     await queueDistribution(type, day, [entry(2)]);
     await restart();
     expect(meals()).toEqual([1, 1, 0]);

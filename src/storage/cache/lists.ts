@@ -3,12 +3,13 @@ import { clearApiCache, whileChanging } from '../../core/apiExpiry';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { replaceList, type ListRecord, type ScreenKey } from './cacheDatabase';
 import { fetchDataRequest, fetchDataSuccess, updateDataRequest, type DataState, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
 import { forgetRequestsUnderWay, markOutdated, storeChangedRows } from './listWatchers';
 import { rowsOfToday } from './rationDay';
-import { tellWatches, withEntries, type SavedEntry } from './rationEntries';
+import { noteSentEntries, tellWatches, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
 
@@ -165,13 +166,20 @@ export function showSavedEntries(type: string, entries: SavedEntry[]): void {
   showRationList(type, withEntries(rowsOf(rationKeyOf(type)) ?? [], entries));
 }
 
-/**
- * Counts them into the stored rows, once the back end has accepted them: until then the queue holds them. It never rejects; a
- * full phone asks for the list again.
- */
+/** Counts accepted entries into their stored rows. It never rejects; a full phone asks for the list again. */
 export async function storeSentEntries(type: string, entries: SavedEntry[]): Promise<void> {
   const screen = rationKeyOf(type);
   if (screen) await storeChangedRows(screen, row => withEntries([row], entries)[0]);
+}
+
+/** The same, but ends as soon as they are noted: the worker doesn't wait for faces that are being stored. */
+export async function keepSentEntries(type: string, entries: SavedEntry[]): Promise<void> {
+  const stored = storeSentEntries(type, entries);
+  const noted = noteSentEntries(type, entries);
+  void Promise.all([noted, stored])
+    .then(([name]) => keyValueStore.removeItem(name))
+    .catch(() => undefined);
+  await Promise.race([stored, noted.catch(() => stored)]);
 }
 
 /** Gives rations at the back end. An app that is closed before their rows are stored asks for the list again. */

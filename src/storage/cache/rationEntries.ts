@@ -1,4 +1,5 @@
 import { countOf } from '../../core/text/numbers';
+import { keyValueStore } from '../../platform/keyValueStore';
 import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import { DISTRIBUTION_TYPES, queuedDays } from './distributionQueue';
@@ -51,14 +52,34 @@ export function withEntries(rows: ListRecord[], entries: SavedEntry[], day = tod
   return changed.size > 0 ? rows.map(row => changed.get(row) ?? row) : rows;
 }
 
+const NOTES = 'sentRations.';
+
+/** Notes rations that the back end has accepted, for as long as the database is busy, as with faces. Gives the note's name. */
+export async function noteSentEntries(category: string, entries: SavedEntry[]): Promise<string> {
+  const name = `${NOTES}${category}.${Date.now()}`;
+  await keyValueStore.setItem(name, JSON.stringify(entries));
+  return name;
+}
+
+/** Those whose rows weren't stored yet, of one category or of all. */
+export const notedEntries = async (category?: string): Promise<{ name: string; type: string; entries: SavedEntry[] }[]> =>
+  (await keyValueStore.entriesOf(category ? `${NOTES}${category}.` : NOTES)).map(([name, text]) => ({
+    name,
+    type: name.split('.')[1],
+    entries: JSON.parse(text),
+  }));
+
+const queuedEntries = async (category: string): Promise<SavedEntry[]> =>
+  (await queuedDays(DISTRIBUTION_TYPES.filter(type => type === category))).flatMap(day => JSON.parse(day.payload));
+
 /**
- * A category's entries that the back end hasn't got. Those that it refused are among them: they are sent again, so nobody
- * of them may be served twice. A queue that can't be read holds no list back.
+ * A category's entries that its stored rows don't count yet. Those that the back end refused are among them: they are sent
+ * again, so nobody of them may be served twice. What can't be read holds no list back.
  */
-export const waitingEntries = (category: string): Promise<SavedEntry[]> =>
-  queuedDays(DISTRIBUTION_TYPES.filter(type => type === category))
-    .then(days => days.flatMap(day => JSON.parse(day.payload)))
-    .catch(() => []);
+export async function waitingEntries(category: string): Promise<SavedEntry[]> {
+  const [queued, noted] = await Promise.all([queuedEntries(category).catch(() => []), notedEntries(category).catch(() => [])]);
+  return [...queued, ...noted.flatMap(({ entries }) => entries)];
+}
 
 const watches = new Set<{ category: string; saved: SavedEntry[] }>();
 
