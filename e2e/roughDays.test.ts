@@ -61,7 +61,8 @@ for (const seed of SEEDS) {
     await surveyFamilies(page, stepsOf('memberDeletion'), stepsOf('headDeletion'));
     const orphan = await registerOrphan(page);
     // On every third of these days the phone takes its time to write, too.
-    if (seed % 3 === 0) await rough.slowDown(100);
+    const isSlow = seed % 3 === 0;
+    if (isSlow) await rough.slowDown(100);
 
     /** In the order made; without a name the worker can't tell whether it was saved. */
     const saves: { kind: string; name?: string }[] = [];
@@ -79,6 +80,7 @@ for (const seed of SEEDS) {
       await save(kind, number);
     }
 
+    if (isSlow) await rough.slowDown(0);
     // The line is down, and she changes what waits. When it is back, the first request of each kind still fails.
     await phone.goOffline();
     for (const [place, kind] of [...changed, ...changed].entries()) await save(kind, steps.length + place);
