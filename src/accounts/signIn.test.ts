@@ -2,7 +2,7 @@ import { joinFeature } from '../core/feature';
 import { readSession, writeSession, type UserSession } from '../core/session';
 import { resetUser } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
-import { addToastHost, hideToast, toastOfHost } from '../core/toast';
+import { addToastHost, toastOfHost } from '../core/toast';
 import { mayBeSentBy } from '../storage/centre';
 import { dbase } from '../storage/mainDatabase';
 import { claimPhone } from '../storage/ownership';
@@ -50,7 +50,8 @@ test('a phone that can’t be cleared of the last centre’s records signs nobod
   await signIn();
   expect(await readSession()).toBeNull();
   expect(toastOfHost(host)).toMatchObject({ type: 'error', text: 'Something went wrong' });
-  hideToast();
+  await signIn();
+  expect(toastOfHost(host)).toBeNull();
 });
 
 test('who logs out while her role is being opened is signed out', async () => {

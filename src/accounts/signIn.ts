@@ -8,7 +8,7 @@ import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
 import { forgetSessionValues } from '../core/store/sharedValue';
-import { showError, showToast } from '../core/toast';
+import { hideToast, showError, showToast } from '../core/toast';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { login } from '../storage/login';
@@ -23,6 +23,8 @@ export const WORKER = 'AWW';
 /** One attempt to sign in. Nothing of it stays on the phone unless it ends in `loginSuccess`. */
 export async function signIn(): Promise<void> {
   takeBrowser();
+  // What still stands there would outlast the provider's page, and greet whoever comes in.
+  hideToast();
   await signOutFinished();
   const isFree = await keycloakRevokeToken();
   const tokens = await authorized({ asksAgain: !isFree });

@@ -1,8 +1,12 @@
 import { isOnlineSoon, network } from './network';
 
 test.each([
-  ['told a moment after the return, and after a first no', () => [false, true].forEach(network.set), true],
-  ['that stays away', () => jest.advanceTimersByTime(3000), false],
+  [
+    'found three seconds after the return, and after a first no',
+    () => (network.set(false), jest.advanceTimersByTime(3000), network.set(true)),
+    true,
+  ],
+  ['that stays away', () => jest.advanceTimersByTime(4000), false],
 ])('a network %s', async (_, happens, isThere) => {
   jest.useFakeTimers();
   network.set(false);

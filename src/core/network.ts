@@ -5,7 +5,8 @@ export const network = sharedValue(true);
 
 export const isOnline = network.get;
 
-const SOON_MS = 3000;
+/** The phone is asked at once, after one second and after three. */
+const SOON_MS = 4000;
 
 /** For work that begins as the app returns from the background: the phone may tell only a moment later that it has a network. */
 export function isOnlineSoon(): Promise<boolean> {

@@ -113,7 +113,7 @@ function logOutcome(outcome: Outcome, data: number, isHcmGiven: boolean): void {
   if (outcome.type === 'sent') log('Success');
   else if (outcome.type === 'refused') log('Error', { data, error: outcome.message });
   else if (outcome.type === 'notStored' || outcome.because === 'fault') log('Error_Catch');
-  else if (outcome.because === 'offline') log('OFFLINE');
+  else if (outcome.because !== 'noAnswer') log('OFFLINE');
   else {
     log('TimeOut', {});
     log('Error', { data, error: 'Network is not reachable.' });

@@ -17,7 +17,7 @@ jest.mock('../useStockSetting', () => ({ useStockSetting: () => [{ beneficiary_c
 jest.mock('./save', () => ({ saveEntries: jest.fn() }));
 jest.useFakeTimers();
 
-const list = ['Radha', 'Munni'].map((name, id) => ({ name, id, beneficiary_id: id }));
+const list = ['Radha', 'Munni', 'Usha'].map((name, id) => ({ name, id, beneficiary_id: id }));
 const saved = () => jest.mocked(saveEntries).mock.calls.map(([, entries]) => entries.map(({ name }) => name));
 
 async function open() {
@@ -47,5 +47,9 @@ test('a list that is being saved takes no entries, also when it is left and open
 
   fireEvent.press(ration('Munni'));
   submit();
-  expect(saved()).toEqual([['Radha'], ['Munni']]);
+  // It waited only for the app to be in front again.
+  await act(async () => end({ type: 'queued', because: 'hidden' }));
+  fireEvent.press(ration('Usha'));
+  submit();
+  expect(saved()).toEqual([['Radha'], ['Munni'], ['Usha']]);
 });

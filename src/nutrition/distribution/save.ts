@@ -14,11 +14,14 @@ import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
 import type { ThrHcmEntry } from '../entry';
 
+/** There was no network, another app was in front, no answer came (in time), or the post couldn't be made. */
+type Reason = 'offline' | 'hidden' | 'noAnswer' | 'fault';
+
 export type Outcome =
   | { type: 'sent' }
   | { type: 'refused'; message: string }
-  /** The entries wait on the phone: there was no network, no answer (in time), or the post couldn't be made. */
-  | { type: 'queued'; because: 'offline' | 'noAnswer' | 'fault' }
+  /** The entries wait on the phone. */
+  | { type: 'queued'; because: Reason }
   | { type: 'notStored' };
 
 const NO_NETWORK = 'Network is not reachable.';
@@ -45,7 +48,7 @@ async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Pro
 
 async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
   const date = entries[0].data_entered_date;
-  let because: 'offline' | 'noAnswer' | 'fault' = 'offline';
+  let because: Reason = isOnline() ? 'hidden' : 'offline';
   // An app that isn't in front may be ended before the answer comes.
   if (isOnline() && !isHidden()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
@@ -82,7 +85,7 @@ function tell(outcome: Outcome): void {
   if (outcome.type === 'refused') return showFailure(outcome.message);
   if (outcome.type === 'queued' && outcome.because === 'noAnswer') return showFailure(NO_NETWORK);
   closeOverlay();
-  systemAlert(outcome.type === 'queued' && outcome.because === 'offline' ? 'Data saved successfully' : 'unable to save data');
+  systemAlert(outcome.type === 'queued' && outcome.because !== 'fault' ? 'Data saved successfully' : 'unable to save data');
 }
 
 /**

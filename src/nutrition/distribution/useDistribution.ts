@@ -86,7 +86,8 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
       beingSaved.set(beingSaved.get().filter(other => other !== terms.category)),
     );
     if (outcome.type !== 'notStored') setChoices(NO_CHOICES);
-    if (outcome.type === 'queued') setLocked(true);
+    // What waited for the app to be in front goes out as soon as it is.
+    if (outcome.type === 'queued' && outcome.because !== 'hidden') setLocked(true);
     onSaved(outcome, { entries, isHcmGiven });
   }
 
