@@ -22,7 +22,6 @@ export default {
     AWCUser: () => require('./users/AWCUser').AWCUser,
   },
   start: () => {
-    onSignOut({ end: () => appStore.dispatch(appLogout()) });
-    onSignOut({ end: () => void keycloakRevokeToken() });
+    onSignOut({ begin: () => appStore.dispatch(appLogout()), end: () => void keycloakRevokeToken() });
   },
 } satisfies Feature;

@@ -36,6 +36,14 @@ test('an app closed during a sign-out goes on with it at the next start', async 
   expect(await keyValueStore.getItem('AWCOpenCloseData')).toBeNull();
 });
 
+test('a sign-out takes the screens away before the phone has written anything', async () => {
+  await writeSession({ awc_id: 12 } as any);
+  appStore.dispatch(loginSuccess({ userdefaulteScreen: 'AWW' }));
+  const leaving = resetUser();
+  expect(appStore.getState().auth.isLogin).toBe(false);
+  await leaving;
+});
+
 test.each([
   ['', '', ''],
   ['AWW', 'SECTOR_LEVEL_USER', 'AWW'],

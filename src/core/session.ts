@@ -80,11 +80,11 @@ export const keepToEnd = ({ refreshToken, revocationUrl }: SignInToEnd): Promise
 
 /** Ends the session on this phone. At the identity provider it stands until its refresh token is taken back. */
 export async function removeSession(): Promise<void> {
+  standing = nameOf(null);
   try {
     const session = await readSession();
     if (session?.refreshToken) await keepToEnd(session);
   } finally {
-    standing = nameOf(null);
     unstored = undefined;
     await keyValueStore.removeItem(KEY);
   }

@@ -19,11 +19,16 @@ interface SignOut {
 }
 type Wipe = (how: SignOut) => unknown;
 
+const begins: (() => void)[] = [];
 const wipes: Wipe[] = [];
 const ends: Step[] = [];
 
-/** Rooms above the core empty what they keep of a session (`wipe`) and take note that nobody is signed in (`end`). */
-export function onSignOut({ wipe, end }: { wipe?: Wipe; end?: Step }): void {
+/**
+ * Rooms above the core take the worker's screens away (`begin`), empty what they keep of a session (`wipe`) and take note
+ * that nobody is signed in (`end`).
+ */
+export function onSignOut({ begin, wipe, end }: { begin?: () => void; wipe?: Wipe; end?: Step }): void {
+  if (begin) begins.push(begin);
   if (wipe) wipes.push(wipe);
   if (end) ends.push(end);
 }
@@ -52,18 +57,16 @@ export function resetUser(how: SignOut = {}): Promise<void> {
 
 async function wipeEverything(how: SignOut): Promise<void> {
   const steps: Step[] = [
-    () => keyValueStore.setItem(UNDER_WAY, 'true'),
-    removeSession,
+    leave,
     forgetUser,
-    dropOverlay,
     stopDownloads,
     () => emptyFolder(documentsFolder),
     () => emptyFolder(cacheFolder),
     persistor.purge,
     ...wipes.map(wipe => () => wipe(how)),
     clearNetworkCaches,
-    () => keyValueStore.clear(STANDING_SIGN_IN),
-    rememberIntroduction,
+    // Asked for together, so that the sign-in page never finds the phone without it.
+    () => Promise.all([keyValueStore.clear(STANDING_SIGN_IN), rememberIntroduction()]),
     () => appStore.dispatch(isAWCOpenState('NOTSET')),
     dropOverlay,
     ...ends,
@@ -75,6 +78,14 @@ async function wipeEverything(how: SignOut): Promise<void> {
       // Whatever one step couldn't remove, the user ends up signed out.
     }
   }
+}
+
+/** The screens go at once, however long the phone writes: nothing more is entered there in nobody's name. */
+function leave(): Promise<unknown> {
+  const written = Promise.allSettled([keyValueStore.setItem(UNDER_WAY, 'true'), removeSession()]);
+  begins.forEach(begin => begin());
+  dropOverlay();
+  return written;
 }
 
 function forgetUser(): void {

@@ -5,6 +5,7 @@ import { onAppEvent } from '../../core/events';
 import { refreshToken } from '../../core/request';
 import { getCurrentServerDate, serverDateOfToday, storedServerDate, type ServerDateRecord } from '../../core/serverDate';
 import { readSession } from '../../core/session';
+import { signOutFinished } from '../../core/signOut';
 import type { RootState } from '../../core/store/appStore';
 import { sharedRun } from '../../core/timing';
 import { closeApp } from '../../platform/backButton';
@@ -31,6 +32,7 @@ export function DayGates() {
   useEffect(() => {
     const check = async () => {
       try {
+        await signOutFinished();
         const isSignedIn = Boolean(await readSession());
         // The phone's own clock decides, and waits for no server.
         setNight(isSignedIn && isNightBlocked(dayjs().format('HH:mm:ss')));
