@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { appNavigation } from '../core/navigation';
+import { NetworkErrorCode } from '../core/envelope';
 import { network } from '../core/network';
 import { NOT_OFFLINE } from '../core/offline';
 import { Api, postSealed } from '../core/request';
@@ -166,6 +167,24 @@ describe('a form on one page', () => {
     answerFirst();
     await wait();
     expect(stored).toMatchObject({ name: 'Rani Devi', father_name: 'Ramesh' });
+  });
+
+  test('takes back what had arrived although its answer was lost, when she sets it back', async () => {
+    let stored = { ...girl, id: 7 };
+    jest.mocked(beneficiaryFromBackEnd).mockImplementation(async () => stored);
+    jest.mocked(postSealed).mockImplementation(async (_, body) => {
+      const isLost = stored.name === girl.name;
+      stored = { ...stored, ...(body as object) };
+      return (isLost ? { error: true, data: { status_code: NetworkErrorCode, message: 'No answer' } } : { error: false, data: {} }) as any;
+    });
+    await open(CategoryForm, 'Adolescent_girl', { beneficiary: { ...girl, id: 7 } });
+    await type('Name of Adolescent Girl', 'Rani Devi');
+    await type('Name of the Father/Guardian', 'Ramesh');
+    await press('SUBMIT');
+    expect(showError).toHaveBeenCalledWith('No answer');
+    await type('Name of Adolescent Girl', 'Rani');
+    await press('SUBMIT');
+    expect(stored).toMatchObject({ name: 'Rani', father_name: 'Ramesh' });
   });
 
   test('sends no correction over a record that can’t be had, and keeps its entries', async () => {

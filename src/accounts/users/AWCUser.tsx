@@ -52,8 +52,8 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       name: { filter: lettersFilter },
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
-    async onSubmit(values) {
-      const latest = isNew ? values : overNewest(fields, values, startOf(stored), startOf(await newestOf(stored)));
+    async onSubmit(values, seen) {
+      const latest = isNew ? values : overNewest(fields, values, seen, startOf(await newestOf(stored)));
       if (latest) await saveCentreUser(latest, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince });
     },
     about: stored.name ?? t(heading),

@@ -51,7 +51,7 @@ async function newestClub(club_number: number | undefined): Promise<ClubEntry | 
 
 export async function correctClub(club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> {
   const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
-  const values = overNewest([], entered, clubValues(club, ''), clubValues(newest, ''));
+  const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
   if (!values) return;
   const { url, payload } = correctionOf(newest, values, session);
   dataIn(await postSave(url, payload, () => findClub(values, club.club_number), { ...IN_ENGLISH, record: `club ${club.club_number}` }));
@@ -67,7 +67,7 @@ async function findMeeting(values: MeetingValues, club_number?: number): Promise
 
 async function overNewestMeeting(seen: MeetingRecord, entered: MeetingValues, club_number?: number): Promise<MeetingValues | undefined> {
   const newest = (await newestClub(club_number))?.sakhi_activity?.find(({ id }) => id === seen.id) ?? seen;
-  return overNewest([], entered, meetingValues(seen), meetingValues(newest));
+  return overNewest([], entered, [meetingValues(seen)], meetingValues(newest));
 }
 
 /** Records a club's meeting, or corrects the one of today that was `seen`. */

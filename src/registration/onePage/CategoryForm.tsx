@@ -50,9 +50,9 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const firstId = useRef<unknown>(undefined);
   const [enteredSince] = useState(() => Date.now());
 
-  const save = async (values: FormValues) => {
+  const save = async (values: FormValues, seen: FormValues[]) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
-    if (visit.mode === 'edit') return correct(visit, values, session);
+    if (visit.mode === 'edit') return correct(visit, values, seen, session);
 
     const payload = payloadOfVisit(visit, values, session, Date.now());
     if (visit.mode === 'add') {

@@ -25,7 +25,7 @@ export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayloa
   queueRegistration(payload, CATEGORIES[type].queueType, enteredSince);
 
 /** A correction isn't queued. False while the phone is offline; rejects when it is refused, or her newest record can't be had. */
-export async function correct(visit: Visit, entered: FormValues, session: UserSession): Promise<boolean> {
+export async function correct(visit: Visit, entered: FormValues, seen: FormValues[], session: UserSession): Promise<boolean> {
   if (!isOnline()) {
     systemAlert(NOT_OFFLINE);
     return false;
@@ -34,7 +34,7 @@ export async function correct(visit: Visit, entered: FormValues, session: UserSe
   await savesUnderWay();
   const { type, record } = visit;
   const newest = { ...visit, record: { ...record, ...(await beneficiaryFromBackEnd(record?.id)) } };
-  const values = overNewest(DEFINITIONS[type].form_fields, entered, startOfVisit(visit), startOfVisit(newest));
+  const values = overNewest(DEFINITIONS[type].form_fields, entered, seen, startOfVisit(newest));
   if (!values) return true;
   const payload = payloadOfVisit(newest, values, session, Date.now());
   const reply = await postSave(Api.BENEFICIARY, payload, undefined, { record: `profile ${record?.id}` });

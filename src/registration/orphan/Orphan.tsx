@@ -49,13 +49,13 @@ function Entries({ record }: { record?: ListRecord }) {
   const isCorrection = Boolean(record?.id);
   const inProgress = isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation;
 
-  const save = async (values: FormValues) => {
+  const save = async (values: FormValues, seen: FormValues[]) => {
     if (!session) return false;
     if (isCorrection && !isOnline()) {
       systemAlert(NOT_OFFLINE);
       return false;
     }
-    const latest = record?.id ? overNewest(ORPHAN_FIELDS, values, startOf(record), startOf(await newestOf(record))) : values;
+    const latest = record?.id ? overNewest(ORPHAN_FIELDS, values, seen, startOf(await newestOf(record))) : values;
     if (latest) await queueRegistration(orphanPayload(latest, session, Date.now()), ORPHAN, enteredSince);
   };
 

@@ -67,6 +67,8 @@ export function createFormStore(firstSetup: FormSetup) {
     refusals.set(null);
   }
 
+  const tried: FormValues[] = [];
+
   /** Checks the values and hands them to `onSubmit`, whose answer it gives; false when they didn't get that far. */
   async function handOver(): Promise<unknown> {
     refusals.set(null);
@@ -74,8 +76,10 @@ export function createFormStore(firstSetup: FormSetup) {
     let outcome: unknown = false;
     await form.handleSubmit(async values => {
       const refusal = refusalOf(setup.checks, values);
-      if (refusal) showError(refusal);
-      else outcome = await setup.onSubmit(withWireDates(setup.fields, values));
+      if (refusal) return showError(refusal);
+      const seen = [start, ...tried].map(held => withWireDates(setup.fields, held));
+      tried.push(values);
+      outcome = await setup.onSubmit(withWireDates(setup.fields, values), seen);
     })();
     return outcome;
   }

@@ -103,6 +103,9 @@ export type FormSetup = SubmitOptions<unknown, [values: FormValues]> & {
   trustsLocked?: boolean;
   /** Nothing in it can be lost: its sheet is closed, or says that it is saved. */
   isAtRest?: boolean;
-  /** Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast). */
-  onSubmit: (values: FormValues) => unknown;
+  /**
+   * Gets valid values, date fields as "YYYY-MM-DD". It has failed when it gives false, or rejects (the "Error" toast).
+   * `seen` are the values at the start and those of each earlier try, which may have arrived although its answer was lost.
+   */
+  onSubmit: (values: FormValues, seen: FormValues[]) => unknown;
 };

@@ -68,12 +68,14 @@ export function withWireDates(fields: FormField[], values: FormValues): FormValu
 }
 
 /**
- * A correction sends all of its record back, and the one that its form began with (`seen`) may be old by then: so the
- * entries go over the newest. Undefined when that has them already.
+ * A correction sends all of its record back, and the one that its form began with may be old by then: so the entries go
+ * over the newest. Those are what differs from anything in `seen`, which `onSubmit` is given. Undefined when the newest has
+ * them already.
  */
-export function overNewest<Values extends FormValues>(fields: FormField[], entered: Values, seen: Values, newest: Values) {
-  const [before, now] = [seen, newest].map(start => withWireDates(fields, startValuesOf({ fields, start })));
-  const changes = changedValues(changedValues(entered, before), now);
+export function overNewest<Values extends FormValues>(fields: FormField[], entered: Values, seen: Values[], newest: Values) {
+  const now = withWireDates(fields, startValuesOf({ fields, start: newest }));
+  const entries: FormValues = Object.assign({}, ...seen.map(before => changedValues(entered, before)));
+  const changes = changedValues(entries, now);
   return Object.keys(changes).length > 0 ? ({ ...now, ...changes } as Values) : undefined;
 }
 
