@@ -95,7 +95,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     category,
     terms,
     rows,
-    isLoading: !!category && !list && fault === undefined,
+    isLoading: isLoading || (!!category && !list && fault === undefined),
     offers,
     rowOf,
     choiceOf: (row: ThrHcmListRecord) => chosen.find(one => one.row === row)?.choice,

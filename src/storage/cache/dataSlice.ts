@@ -72,9 +72,9 @@ export const dataSlice = createSlice({
   reducers: {
     fetchDataRequest: (state, { payload }: PayloadAction<FetchRequest>) => startLoading(state, payload.screen),
     updateDataRequest: (state, { payload }: PayloadAction<UpdateRequest>) => startLoading(state, payload.screen),
-    fetchDataSuccess: (state, { payload }: PayloadAction<{ screen: ScreenKey; data: ListRecord[] }>) => {
+    fetchDataSuccess: (state, { payload }: PayloadAction<{ screen: ScreenKey; data: ListRecord[]; isLoading?: boolean }>) => {
       state.data[payload.screen] = payload.data;
-      state.loading[payload.screen] = false;
+      state.loading[payload.screen] = payload.isLoading ?? false;
     },
     /** What has arrived since the start is newer. */
     listsRestored: (state, { payload }: PayloadAction<DataState['data']>) => {

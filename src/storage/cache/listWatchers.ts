@@ -86,7 +86,9 @@ export function settle<Answer>(screen: ScreenKey, ask: () => Promise<Answer>, wr
   });
 }
 
-const show = (screen: ScreenKey, data: ListRecord[]) => appStore.dispatch(fetchDataSuccess({ screen, data }));
+/** While a newer list is on its way this one goes on loading: whom it lacks may be on that. */
+const show = (screen: ScreenKey, data: ListRecord[], isLoading = underWay.fetches.includes(screen)) =>
+  appStore.dispatch(fetchDataSuccess({ screen, data, isLoading }));
 
 const fail = (screen: ScreenKey, error: unknown) => appStore.dispatch(fetchDataFailure({ screen, error: faultText(error) }));
 
@@ -161,7 +163,7 @@ async function showFresh(request: FetchRequest): Promise<number | undefined> {
         throw error;
       }),
     );
-    show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]));
+    show(screen, withEntries(list, [...waiting, ...(watch?.saved ?? [])]), false);
     const { isWhole, fetchMissing } = kept!;
     const faces = fetchMissing(change => changeRows(screen, change));
     if (isWhole) return midnight;

@@ -236,6 +236,18 @@ describe('on a slow line', () => {
     expect(await shownAfterRestart()).toEqual(expected);
   });
 
+  test('an older list that is opened meanwhile goes on loading', async () => {
+    await askForList(type);
+    isLate();
+    renewCategory(type);
+    await begins();
+    await askForList(type);
+    expect([shown(), appStore.getState().data.loading[screen]]).toEqual([[sita], true]);
+    answerLate();
+    await ended();
+    expect(shown()).toEqual([asha, meena]);
+  });
+
   test('a sign-out lets go of a list on its way: the next worker has neither its spinner nor its fault', async () => {
     await replaceList(screen, []);
     isLate();
