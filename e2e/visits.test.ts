@@ -153,6 +153,8 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   expect(await another.isEnabled(), 'the building could be visited twice').toBe(false);
   await slowPhone(page, 0);
 
+  const askedForTypes = async () => (await backend.log('GET_CHECKLIST')).length;
+  const askedBefore = await askedForTypes();
   await phone.goOffline();
   await pressAll(page, 'END THIS MEETING');
   await expect(shown(page, /without submitting any Home Visits/)).toBeVisible();
@@ -170,6 +172,7 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   await pressAll(page, 'Ok');
   answer();
   await pressAll(page, 'GO TO HOME');
+  expect(await askedForTypes(), 'after a gap, types that are there would go until they came again').toBe(askedBefore);
   expect((await backend.log('save_visit_data')).map(({ body }) => body.visit_data.length)).toEqual([1]);
 
   await pressAll(page, 'Monthly Planner', 'Schedule New Visit', 'Schedule', '16 July 2026', 'Submit');

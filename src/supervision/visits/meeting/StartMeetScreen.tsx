@@ -4,7 +4,7 @@ import { currentLanguage } from '../../../core/i18n';
 import { appNavigation, useFormProgress } from '../../../core/navigation';
 import { Api } from '../../../core/request';
 import { BottomBar } from '../../../ui/frames';
-import { useLoad } from '../../../ui/hooks';
+import { useLoad, useOnReconnect } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
 import { VeloraText } from '../../../ui/text';
 import { userId, useRole } from '../../charge';
@@ -46,7 +46,9 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   // The phone's own, which no other save changes.
   const stored = useLoad(() => visitsOf(meeting.meeting_id), { afterSaves: false });
   const visits = stored.data ?? [];
-  const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false, onReconnect: true });
+  const categories = useLoad(() => loadCategories(meeting, role), { guardMs: 10_000, afterSaves: false });
+  // While they are asked for none is offered, so those that are there stay.
+  useOnReconnect(() => void (categories.isCurrent || categories.reload()));
   const isBusy = stored.isBusy || categories.isBusy;
   const end = useMeetingEnd(meeting.meeting_id);
   // The end may have arrived without an answer, and then refuses a further visit: none starts before that is known.
