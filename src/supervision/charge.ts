@@ -1,10 +1,9 @@
 import { enterRole, heldCharges, loadCharges, type Charge } from '../accounts';
 import { readSession, updateSession } from '../core/session';
 import { contextState, useContextState } from '../core/store/contextStore';
-import { sessionValue } from '../core/store/sharedValue';
 import { dropDailyStatus } from '../storage/cache/lists';
 import { useLoad, type Load } from '../ui/hooks';
-import { forgetCharge } from './chargeValue';
+import { chargeValue, forgetCharge } from './chargeValue';
 import { dashboardArea, sectorIdsOf } from './roles';
 
 /** The role code of the charge in which the officer works. */
@@ -39,7 +38,7 @@ export async function switchRole(role: string): Promise<void> {
 }
 
 /** Epoch milliseconds of the schedule's last refresh. */
-export const scheduleStamp = sessionValue(0);
+export const scheduleStamp = chargeValue(0);
 
 /** Has the home ask for today's schedule when it next comes to the front. */
 export const scheduleChanged = (): void => scheduleStamp.set(0);

@@ -5,6 +5,7 @@ import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { scheduleChanged } from '../charge';
+import { forgetCharge } from '../chargeValue';
 import { getDailyStatusRecords } from './requests';
 import { useSchedule } from './useSchedule';
 
@@ -62,10 +63,13 @@ test('the schedule is asked for when its stamp is reset, after a switch and at e
   expect(asked()).toBe(2);
   await comeBack(scheduleChanged, true);
   expect(asked()).toBe(3);
+  // She has left the menu while the switch was being stored.
+  await comeBack(forgetCharge);
+  expect(asked()).toBe(4);
 
   jest.mocked(postSupervision).mockResolvedValue({ failed: true, status: 899, message: 'Network is not reachable.' });
   await pass(300_000);
-  expect(asked()).toBe(4);
+  expect(asked()).toBe(5);
   expect(showError).not.toHaveBeenCalled();
   expect(loadCharges).toHaveBeenCalledTimes(1);
 });
