@@ -15,6 +15,7 @@ import {
   startRegistration,
 } from './support/guidedRoad';
 import { button, declineMessage, heading, openList, openMenuOf, openRow, press, see } from './support/screen';
+import { slowPhone } from './support/slowPhone';
 
 /** A pregnant woman of the centre. */
 const MANJU = '100000705156';
@@ -273,9 +274,11 @@ test("a nominee is added from the row's menu, past a failed match and a refused 
   await page.getByRole('button', { name: /^Pregnant Women/ }).click();
   await openMenuOf(page, 'Sarita');
   await backend.rules({ key: 'NOMINEE_GET_TRANSACTION_Id', delayMs: 700 });
+  await slowPhone(page, 1500);
   await press(page, 'Add Nominee for THR');
   await pressAndWait(page, 'PROCEED');
   await proveMobile(page, backend);
+  await slowPhone(page, 0);
   await see(page, 'Nominee Consent');
   await press(page, 'ACCEPT');
 

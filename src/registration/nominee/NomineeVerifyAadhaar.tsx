@@ -3,6 +3,7 @@ import { useBackButton, useFormProgress, useNavigation } from '../../core/naviga
 import { Consent } from '../../identity';
 import { VeloraSelect } from '../../ui/choices';
 import { useLoad, useSubmit } from '../../ui/hooks';
+import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
 import { nomineeDraft } from '../draft';
@@ -19,7 +20,7 @@ const OF_A_WOMAN = ['Husband', 'Sister-in-law', 'Mother-in-law', 'Brother-in-law
 /** Three steps in one screen: the beneficiary's OTP, the consent, and who the nominee is. */
 export function NomineeVerifyAadhaar() {
   useBackButton();
-  const { data: draft = {} } = useLoad(nomineeDraft.read);
+  const { data: draft = {}, isLoading } = useLoad(nomineeDraft.read);
   const [step, setStep] = useState<'mobileAuth' | 'consent' | 'aadhaar'>('mobileAuth');
   const leave = () => NOMINEE.leave(draft);
   // This screen lies beneath all later steps, and speaks for them.
@@ -27,7 +28,8 @@ export function NomineeVerifyAadhaar() {
 
   return (
     <Screen backgroundColor={step === 'consent' ? COLOR.DIMMED : undefined}>
-      {step === 'mobileAuth' && (
+      {isLoading && <Spinner fills />}
+      {step === 'mobileAuth' && !isLoading && (
         <MobileAuthentication road={NOMINEE} values={draft} onVerified={() => setStep('consent')} onLeave={leave} />
       )}
       {step === 'consent' && <Consent as="card" title="Nominee Consent" onBack={leave} onAccept={() => setStep('aadhaar')} />}
