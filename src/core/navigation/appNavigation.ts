@@ -126,11 +126,13 @@ const ask = (text: string, no: { text: string; onPress?: () => void }, onYes: ()
 function leave(...plans: Plan[]): void {
   const above = beneath;
   if (!wouldLose(above, ...plans)) return go(above, plans);
+  const askedOn = inFront();
   const goBack = () => void (wouldLose(above, uncovering) || move(uncovering));
   ask(
     translate('You have not finished another form. What you have entered there will be lost.'),
     { text: translate('Go Back'), onPress: goBack },
-    () => go(above, plans),
+    // Two quick presses ask twice, and the first answer holds.
+    () => inFront() === askedOn && go(above, plans),
   );
 }
 

@@ -213,10 +213,14 @@ test.each([
 test.each([
   ['navigate Filled, message Stock, navigate Entry, goToTab BeneficiaryHome', 'Home[Home] Filled'],
   ['navigate Filled 1, message Filled 2, goToTab BeneficiaryHome', 'Home[Home] Filled:1'],
+  // After two quick presses there is another question, which she closes.
+  ['navigate Filled, message Stock, goToTab BeneficiaryHome, goToTab BeneficiaryHome', 'Home[Home] Filled'],
 ])('%s, and who then goes back sees %s', (steps, expected) => {
   const ask = jest.spyOn(Alert, 'alert').mockReset();
   walk(steps);
-  act(() => ask.mock.calls[0][2]![0].onPress!());
+  const [answered, another] = ask.mock.calls.map(([, , buttons]) => buttons!);
+  act(() => answered[0].onPress!());
+  act(() => another?.at(-1)!.onPress!());
   expect(picture()).toBe(expected);
 });
 
