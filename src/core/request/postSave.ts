@@ -45,6 +45,8 @@ interface Try {
   lookUp: Promise<LookUp | undefined>;
   /** When it was accepted, where another form of the same record may be open that was begun before. */
   endedAt?: number;
+  /** She has been told that it has arrived, so it holds back no other. */
+  isTold?: boolean;
 }
 
 /** A save that is under way, or was accepted at its `endedAt`. */
@@ -56,11 +58,9 @@ const sent = sessionValue<readonly Sent[]>([]);
 /** Those whose answers were lost: nobody knows whether they have arrived. */
 const inDoubt = sessionValue<readonly Try[]>([]);
 
-const underWay = () => sent.get().filter(({ endedAt }) => endedAt === undefined);
-
 /** Resolves when the saves that are under way have ended; undefined while there are none. */
 export function savesUnderWay(): Promise<unknown> | undefined {
-  const replies = underWay().map(({ reply }) => reply);
+  const replies = sent.get().flatMap(({ endedAt, reply }) => (endedAt === undefined ? [reply] : []));
   return replies.length > 0 ? Promise.allSettled(replies) : undefined;
 }
 
@@ -153,7 +153,8 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
   const { correct, enteredSince = 0 } = save;
   const isSame = isSameRecord(own);
   // What had been accepted before she began is another one, though it may be equal.
-  const tries = inDoubt.get().filter(one => isSame(one) && !(one.endedAt && one.endedAt <= enteredSince));
+  const isAnother = ({ key, endedAt, isTold }: Try) => (endedAt && endedAt <= enteredSince) || (isTold && key !== own.key);
+  const tries = inDoubt.get().filter(one => isSame(one) && !isAnother(one));
   // The first look-up of all knows how things stood before.
   const current = tries.find(({ key }) => key === own.key) ?? own;
   // Whoever looks for this save later goes by that one, too: the newest count may have failed.
@@ -179,8 +180,8 @@ async function settle<Reply, Found>(save: Save<Reply, Found>, own: Try): Promise
     return save.failure(faultText(error), NetworkErrorCode);
   }
   if (!request) {
-    // She knows of them now: the next press adds to them. One that she has entered again meanwhile must still find itself.
-    leaveInDoubt(...others.filter(one => underWay().some(({ key }) => key === one.key)));
+    // She knows of them now: the next press adds to them. One that she was entering again already must still find itself.
+    leaveInDoubt(...others.map(one => ({ ...one, endedAt: Date.now(), isTold: true })));
     sent.set(sent.get().filter(one => one.endedAt === undefined || !isSame(one)));
     return save.failure(SAVED_BEFORE, 409);
   }

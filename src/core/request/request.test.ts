@@ -3,6 +3,7 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { readSession, removeSession, writeSession, type UserSession } from '../session';
 import { resetUser } from '../signOut';
 import { contextState } from '../store/contextStore';
+import { forgetSessionValues } from '../store/sharedValue';
 import {
   Api,
   dataOf,
@@ -65,7 +66,10 @@ const ask = () => postSealed(Api.AWC_DETAILS, { awc_id: 1001 });
 const heard = <Reply>(work: Promise<Reply>) => Promise.race([work, aWhile(20).then(() => 'nothing' as const)]);
 const refreshes = () => sent.filter(({ url }) => url === Api.TOKEN_REFRESH_V2).length;
 
-beforeEach(() => writeSession(session));
+beforeEach(() => {
+  forgetSessionValues();
+  return writeSession(session);
+});
 
 test('requests that meet an expired token together share one refresh, and each is sent once more', async () => {
   server((url, token) => {
@@ -400,12 +404,18 @@ describe('a save that is entered again while the first is under way', () => {
     expect([outcomes, sent.length]).toEqual([[false, true, false, true], 2]);
   });
 
-  test('finds that it has arrived, though another one was held back for it meanwhile', async () => {
+  test.each([
+    ['is being held back', false],
+    ['has been held back', true],
+  ])('finds that it has arrived, while another one %s for it', async (_, isTold) => {
     server(() => (sent.length === 1 ? 'no answer' : good));
     const look = jest.fn(async (tins: number) => tins === 20).mockRejectedValueOnce(new Error());
     const save = async (tins: number) =>
       !(await postSave(ADD, { tins }, () => look(tins), { record: 'tins', correct: () => undefined })).error;
-    expect([await save(20), ...(await Promise.all([save(30), save(20)]))]).toEqual([false, false, true]);
+    const first = await save(20);
+    const other = save(30);
+    if (isTold) await other;
+    expect([first, await save(20), await other]).toEqual([false, true, false]);
     expect(sent).toHaveLength(1);
   });
 
