@@ -1,4 +1,4 @@
-import { clearApiCache, determineApiOrCache } from './apiExpiry';
+import { clearApiCache, determineApiOrCache, whileChanging } from './apiExpiry';
 
 const mockEntries = new Map<string, string>();
 jest.mock('../platform/keyValueStore', () => ({
@@ -46,4 +46,16 @@ test('the back end is asked again once its answer has expired', async () => {
   mockEntries.set('api_expiry_beneficiarylist', '1');
   await clearApiCache();
   expect([...mockEntries.keys()]).toEqual(['api_expiry_beneficiarylist']);
+});
+
+test('an answer that becomes outdated while the phone still reads its expiry is asked for again', async () => {
+  const { keyValueStore } = jest.requireMock('../platform/keyValueStore');
+  let read = (_: string) => {};
+  const reading = jest.spyOn(keyValueStore, 'getItem').mockReturnValueOnce(new Promise(resolve => (read = resolve)));
+  await whileChanging(KEY, async () => undefined);
+  await clearApiCache();
+  read(String(Date.now() + 60_000));
+  await new Promise(setImmediate);
+  expect(mockEntries.has(`api_expiry_${KEY}`)).toBe(false);
+  reading.mockRestore();
 });

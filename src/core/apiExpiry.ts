@@ -96,9 +96,11 @@ export async function whileChanging<Result>(key: string, change: () => Promise<R
 }
 
 async function putBack(key: string, entry: Changing): Promise<void> {
-  const until = await entry.until;
+  const known = entry.until;
+  const until = await known;
   // Another change may have begun meanwhile, or a sign-out.
   if (entry.changes > 0 || changing.get()[key] !== entry) return;
+  if (entry.until !== known) return putBack(key, entry);
   changing.set({ ...changing.get(), [key]: undefined });
   if (until) await setApiExpiryCache(key, until).catch(() => undefined);
 }
