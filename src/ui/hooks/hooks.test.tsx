@@ -5,6 +5,7 @@ import { clearApiCache } from '../../core/apiExpiry';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, hideToast, showError, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
+import { writeSession, type UserSession } from '../../core/session';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
@@ -203,15 +204,20 @@ test("a failure's toast goes with the next try", async () => {
   removeHost();
 });
 
-test('a save is told once the phone knows which of its lists are outdated by it', async () => {
+test.each([
+  ['once the phone knows which of its lists are outdated by it', 'hers', 1],
+  ['to nobody who signs in meanwhile', 'the next', 0],
+])('a save is told %s', async (_, signInId, times) => {
+  await writeSession({ signInId: 'hers' } as UserSession);
   let noted = () => {};
-  const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValue(new Promise(resolve => (noted = resolve)));
+  const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValueOnce(new Promise(resolve => (noted = resolve)));
   const after = jest.fn();
   const { result } = renderHook(() => useSubmit(async () => void clearApiCache(['list']), { about: 'Asha', after }));
   await act(() => void result.current.submit());
   expect([result.current.isSending, after.mock.calls.length]).toEqual([true, 0]);
+  await writeSession({ signInId } as UserSession);
   await act(() => noted());
-  expect([result.current.isSending, after.mock.calls.length]).toEqual([false, 1]);
+  expect(after).toHaveBeenCalledTimes(times);
   removal.mockRestore();
 });
 

@@ -3,6 +3,7 @@ import { outdatedNoted } from '../../core/apiExpiry';
 import { translate } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
 import { faultText } from '../../core/request';
+import { inSession } from '../../core/timing';
 import { hideToast, showError, showToast } from '../../core/toast';
 import { useIsInFront, useScreenShown } from '../screenShown';
 import { useCounted } from './atWork';
@@ -97,7 +98,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
       tellFault(faultText(error), name);
       return false as const;
     });
-    if (!savesNothing && outcome !== false) await outdatedNoted();
+    if (!savesNothing && outcome !== false) await inSession(outdatedNoted());
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
     if (outcome === false) return;
