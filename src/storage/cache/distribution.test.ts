@@ -3,8 +3,9 @@ import { onAppEvent } from '../../core/events';
 import { network } from '../../core/network';
 import { writeSession } from '../../core/session';
 import { addWatcher } from '../../core/store/watchers';
+import { aWhile } from '../../platform/waitForTests';
 import { dbase, prepareTables } from '../mainDatabase';
-import { cache } from './cacheDatabase';
+import { cache, readList, replaceList } from './cacheDatabase';
 import { fetchDataRequest } from './dataSlice';
 import { queuedDays, queueDistribution, removeQueuedDay, type DistributionType } from './distributionQueue';
 import { syncRations } from './sendDistribution';
@@ -117,6 +118,24 @@ test('days that a full phone cannot take out of the queue are sent once, and lea
   expect(posts()).toHaveLength(2);
   expect(await waiting()).toEqual([]);
   expect((await records()).map(([, flag]) => flag)).toEqual([2, 2]);
+});
+
+test('whose meal was sent is served in the stored list too, though the rest is still being written', async () => {
+  const date = dayjs().format('YYYY-MM-DD');
+  await replaceList('thrHcmList_pregnant_woman', [{ id: 1, beneficiary_id: 1 }]);
+  await save('pregnant_woman', date, { beneficiary_id: 1, data_entered_date: date, hcm_provided: 1 });
+  let goOn = () => {};
+  postSealed.mockImplementationOnce(async () => {
+    void dbase.transaction(() => new Promise<void>(resolve => (goOn = resolve)));
+    return accepted;
+  });
+  const run = syncRations();
+  await aWhile(50);
+  const [queued, list] = [await waiting(), await readList('thrHcmList_pregnant_woman')];
+  goOn();
+  await run;
+  expect(queued).toEqual([]);
+  expect(list).toMatchObject([{ hcm_provided: 1 }]);
 });
 
 test('triggers that fire together post a day once', async () => {

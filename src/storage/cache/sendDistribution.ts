@@ -69,15 +69,17 @@ const tried = new Set<string>();
 const unreached = new Set<string>();
 
 async function noteSent(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
-  const left = await takeOut(day).catch(() => undefined);
+  const taken = takeOut(day).catch(() => undefined);
+  // What waits is counted in whenever the list is shown. This waits no longer, so its rows follow at once.
+  const stored = isSignedIn(session) ? storeSentEntries(day.beneficiary_type, JSON.parse(day.payload)) : undefined;
+  const left = await taken;
   if (left === 0) await change(record, SENT);
   // The next worker needn't hear of it.
   if (!isSignedIn(session)) return;
   // The list was fetched without these entries when the worker gave them up.
   if (left === 'givenUp') await renewRationList(day.beneficiary_type);
   emitAppEvent('saveThrHcmDataEvent', 'saved');
-  // What waits is counted in whenever the list is shown, and this waits no longer.
-  await storeSentEntries(day.beneficiary_type, JSON.parse(day.payload));
+  await stored;
 }
 
 async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: UserSession): Promise<void> {
