@@ -7,28 +7,28 @@ import { markOutdated, settle } from './listWatchers';
 import { storeSentEntries } from './lists';
 import { notedEntries, waitingEntries, withEntries } from './rationEntries';
 
+type List = [ScreenKey, ListRecord[]];
+
 /** Earlier versions kept the lists with the central state too. */
 const EARLIER_COPIES = 'root.data.data.';
 /** What only those copies had: the rations given since their list had come, and an officer's figures. */
 const HAS_MORE = /^(thrHcmList_\w+|SSAWCSTATUS_LIST)$/;
 
-async function moveEarlierCopies(): Promise<void> {
-  const copies = await keyValueStore.entriesOf(EARLIER_COPIES);
-  if (copies.length === 0) return;
-  const moves = copies.map(async ([key, text]) => {
-    const screen = key.slice(EARLIER_COPIES.length) as ScreenKey;
-    if (!HAS_MORE.test(screen)) return;
-    const rows: ListRecord[] = JSON.parse(text);
+const earlierCopies = async (): Promise<List[]> =>
+  (await keyValueStore.entriesOf(EARLIER_COPIES)).map(([key, text]) => [key.slice(EARLIER_COPIES.length) as ScreenKey, JSON.parse(text)]);
+
+async function storeCopies(copies: List[]): Promise<void> {
+  const moves = copies.map(([screen, rows]) =>
     // A copy may also be the older one, so the back end is asked again.
-    await Promise.all([
+    Promise.all([
       markOutdated(screen),
       settle(
         screen,
         async () => rows,
         () => replaceList(screen, rows),
       ),
-    ]);
-  });
+    ]),
+  );
   await Promise.allSettled(moves);
   await keyValueStore.removeEntriesOf(EARLIER_COPIES);
 }
@@ -43,14 +43,21 @@ async function storeNotedEntries(): Promise<void> {
 
 /** After a start the screens have the lists that the phone holds, also before they ask for them. */
 export async function restoreLists(): Promise<void> {
-  await moveEarlierCopies().catch(() => undefined);
-  const [waiting, lists] = await Promise.all([
+  const copies = await earlierCopies().catch(() => []);
+  const newer = copies.filter(([screen]) => HAS_MORE.test(screen));
+  const reading = Promise.all([
     Promise.all(DISTRIBUTION_TYPES.map(async type => [`thrHcmList_${type}`, await waitingEntries(type)] as const)),
     readLists(),
   ]);
+  // Behind the reading, as the screens needn't wait for it.
+  const storing = copies.length > 0 ? storeCopies(newer) : undefined;
+  const [waiting, stored] = await reading;
   const entries = new Map<string, Awaited<ReturnType<typeof waitingEntries>>>(waiting);
-  appStore.dispatch(
-    listsRestored(Object.fromEntries(lists.map(([screen, rows]) => [screen, withEntries(rows, entries.get(screen) ?? [])]))),
-  );
+  const lists = [...stored, ...newer]
+    // One that has never come lies there empty too, and must not pass for the back end's word.
+    .filter(([, rows]) => rows.length > 0)
+    .map(([screen, rows]) => [screen, withEntries(rows, entries.get(screen) ?? [])]);
+  appStore.dispatch(listsRestored(Object.fromEntries(lists)));
+  await storing;
   await storeNotedEntries();
 }

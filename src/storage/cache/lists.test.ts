@@ -277,7 +277,7 @@ test("the old charge's daily status doesn't pass for the new one's, which outliv
   answerOld([asha]);
   await old;
   await restart();
-  expect(status()).toEqual([]);
+  expect(status()).toBeUndefined();
   await askForDailyStatus(async () => [meena], false);
   await restart();
   expect(status()).toEqual([meena]);
@@ -512,13 +512,32 @@ describe('after a restart', () => {
     expect(meals()).toEqual([1, 1, 0]);
   });
 
+  test('a list that has never come is not taken for an empty one', async () => {
+    await replaceList(screen, []);
+    await restart();
+    expect(shown()).toBeUndefined();
+  });
+
   test('what an earlier version had stored of the meals is taken over, and the back end is asked again', async () => {
     await replaceList('thrHcmList_pregnant_woman', rows);
     await replaceList(screen, [asha]);
     await keyValueStore.setItem('root.data.data.thrHcmList_pregnant_woman', JSON.stringify([{ ...rows[0], hcm_provided: 1 }]));
     await keyValueStore.setItem(`root.data.data.${screen}`, JSON.stringify([meena]));
     await keyValueStore.setItem('api_expiry_thrHcmList_pregnant_woman', later);
-    await restart();
+    // The screens don't wait until that is stored.
+    let goOn = () => {};
+    const { removeEntriesOf } = keyValueStore;
+    const removal = jest.spyOn(keyValueStore, 'removeEntriesOf').mockImplementation(async start => {
+      await new Promise<void>(resolve => (goOn = resolve));
+      await removeEntriesOf(start);
+    });
+    const restarted = restart();
+    await aWhile(50);
+    const atOnce = meals();
+    goOn();
+    await restarted;
+    removal.mockRestore();
+    expect(atOnce).toEqual([1]);
     expect(meals()).toEqual([1]);
     expect(shown()).toEqual([asha]);
     expect(await keyValueStore.entriesOf('')).toEqual([['user_session', expect.anything()]]);
