@@ -36,12 +36,12 @@ test('an app closed during a sign-out goes on with it at the next start', async 
   expect(await keyValueStore.getItem('AWCOpenCloseData')).toBeNull();
 });
 
-test('a sign-out takes the screens away before the phone has written anything', async () => {
-  await writeSession({ awc_id: 12 } as any);
+test('a sign-out takes the screens away before it empties the phone', async () => {
+  let hadScreens = true;
+  onSignOut({ wipe: () => (hadScreens = appStore.getState().auth.isLogin) });
   appStore.dispatch(loginSuccess({ userdefaulteScreen: 'AWW' }));
-  const leaving = resetUser();
-  expect(appStore.getState().auth.isLogin).toBe(false);
-  await leaving;
+  await resetUser();
+  expect(hadScreens).toBe(false);
 });
 
 test.each([

@@ -19,7 +19,7 @@ interface SignOut {
 }
 type Wipe = (how: SignOut) => unknown;
 
-const begins: (() => void)[] = [];
+const begins: Step[] = [];
 const wipes: Wipe[] = [];
 const ends: Step[] = [];
 
@@ -27,7 +27,7 @@ const ends: Step[] = [];
  * Rooms above the core take the worker's screens away (`begin`), empty what they keep of a session (`wipe`) and take note
  * that nobody is signed in (`end`).
  */
-export function onSignOut({ begin, wipe, end }: { begin?: () => void; wipe?: Wipe; end?: Step }): void {
+export function onSignOut({ begin, wipe, end }: { begin?: Step; wipe?: Wipe; end?: Step }): void {
   if (begin) begins.push(begin);
   if (wipe) wipes.push(wipe);
   if (end) ends.push(end);
@@ -57,7 +57,11 @@ export function resetUser(how: SignOut = {}): Promise<void> {
 
 async function wipeEverything(how: SignOut): Promise<void> {
   const steps: Step[] = [
-    leave,
+    () => keyValueStore.setItem(UNDER_WAY, 'true'),
+    // Before the long writes, or she would go on entering things there in nobody's name.
+    ...begins,
+    dropOverlay,
+    removeSession,
     forgetUser,
     stopDownloads,
     () => emptyFolder(documentsFolder),
@@ -78,14 +82,6 @@ async function wipeEverything(how: SignOut): Promise<void> {
       // Whatever one step couldn't remove, the user ends up signed out.
     }
   }
-}
-
-/** The screens go at once, however long the phone writes: nothing more is entered there in nobody's name. */
-function leave(): Promise<unknown> {
-  const written = Promise.allSettled([keyValueStore.setItem(UNDER_WAY, 'true'), removeSession()]);
-  begins.forEach(begin => begin());
-  dropOverlay();
-  return written;
 }
 
 function forgetUser(): void {
