@@ -153,8 +153,8 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   expect(await another.isEnabled(), 'the building could be visited twice').toBe(false);
   await slowPhone(page, 0);
 
-  const askedForTypes = async () => (await backend.log('GET_CHECKLIST')).length;
-  const askedBefore = await askedForTypes();
+  const countOf = async (key: string) => (await backend.log(key)).length;
+  const askedForTypes = await countOf('GET_CHECKLIST');
   await phone.goOffline();
   await pressAll(page, 'END THIS MEETING');
   await expect(shown(page, /without submitting any Home Visits/)).toBeVisible();
@@ -170,9 +170,11 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   await expect(button(page, 'END THIS MEETING')).toBeDisabled();
   await page.clock.fastForward(10_000);
   await pressAll(page, 'Ok');
+  const askedForEnd = await countOf('SS_SECHEDULE_VISIT_CALENDAR_EVENT');
   answer();
   await pressAll(page, 'GO TO HOME');
-  expect(await askedForTypes(), 'after a gap, types that are there would go until they came again').toBe(askedBefore);
+  expect(await countOf('GET_CHECKLIST'), 'after a gap, types that are there would go until they came again').toBe(askedForTypes);
+  expect(await countOf('SS_SECHEDULE_VISIT_CALENDAR_EVENT'), 'the home would wait for a second answer').toBe(askedForEnd);
   expect((await backend.log('save_visit_data')).map(({ body }) => body.visit_data.length)).toEqual([1]);
 
   await pressAll(page, 'Monthly Planner', 'Schedule New Visit', 'Schedule', '16 July 2026', 'Submit');

@@ -50,9 +50,9 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
   // While they are asked for none is offered, so those that are there stay.
   useOnReconnect(() => void (categories.isCurrent || categories.reload()));
   const isBusy = stored.isBusy || categories.isBusy;
-  const end = useMeetingEnd(meeting.meeting_id);
   // The end may have arrived without an answer, and then refuses a further visit: none starts before that is known.
   const ended = useLoad(() => hasEnded(meeting.meeting_id), { enabled: canEnd(visits), onReconnect: true });
+  const end = useMeetingEnd(meeting.meeting_id, ended.reload);
   const isOver = end.isDone || ended.data === true;
   const isUnknown = canEnd(visits) && !ended.isCurrent;
   // By the older visits she could make the last one again.
@@ -98,7 +98,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
       {dialog === 'end' && (
         <ConfirmationPopUp
           question={visitCount(visits, HOME_VISIT) > 0 ? END : END_WITHOUT_HOME_VISITS}
-          onYes={() => void end.submit().then(ended.reload)}
+          onYes={end.submit}
           onClose={() => setDialog(undefined)}
         />
       )}

@@ -6,9 +6,14 @@ import { useSending } from '../useSending';
 import { endMeeting, ENDED } from './endMeeting';
 
 /** Ends the meeting that is being held. */
-export function useMeetingEnd(meetingId: string | number) {
+export function useMeetingEnd(meetingId: string | number, onFailed?: () => void) {
   const who = fullName(useMeeting() ?? {});
-  const { overlays, ...end } = useSending(() => endMeeting(meetingId), { about: who, success: ENDED });
+  const send = () =>
+    endMeeting(meetingId).catch(error => {
+      onFailed?.();
+      throw error;
+    });
+  const { overlays, ...end } = useSending(send, { about: who, success: ENDED });
   return {
     ...end,
     overlays: (
