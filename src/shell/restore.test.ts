@@ -12,3 +12,10 @@ test('a sign-out that was cut short is finished before the first screen', async 
   await restoreLastRun();
   expect(await userOfFirstScreen).toBeNull();
 });
+
+test('the first screen knows who works, and all roles that she has', async () => {
+  const session = { awc_id: 12, realm_access: { roles: ['SECTOR_LEVEL_USER', 'AWW'] } };
+  await keyValueStore.setItem('user_session', JSON.stringify(session));
+  await restoreLastRun();
+  expect(contextState()).toMatchObject({ userData: session, userRole: session.realm_access.roles });
+});

@@ -15,13 +15,17 @@ async function restoreState(): Promise<void> {
   network.set(isConnected);
 }
 
-const restoreSession = () => readSession().then(singleDispatch.setUserData);
+async function restoreSession(): Promise<void> {
+  const session = await readSession();
+  singleDispatch.setUserRole(session?.realm_access?.roles ?? []);
+  singleDispatch.setUserData(session);
+}
 
 /**
- * Reads back what the first screen needs: the state, and the role and the session, which are in its requests. A sign-out
+ * Reads back what the first screen needs: the state, and the session and the role, which are in its requests. A sign-out
  * that was cut short is finished between them, or the last worker's home would show once more.
  */
 export async function restoreLastRun(): Promise<void> {
-  for (const step of [restoreState, settleLastRun, restoreRole, restoreSession]) await step().catch(() => undefined);
+  for (const step of [restoreState, settleLastRun, restoreSession, restoreRole]) await step().catch(() => undefined);
   isRestored.set(true);
 }
