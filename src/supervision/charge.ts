@@ -28,11 +28,12 @@ export const sectorIds = () => sectorIdsOf(contextState().userData ?? {}, contex
 
 export const areaIds = () => dashboardArea(contextState().userData ?? {}, contextState().currentUserRole);
 
-/** What is held of the old charge goes with it. */
+/** What is held of the old charge goes with it, and first: the app may be closed between the two. */
 export async function switchRole(role: string): Promise<void> {
+  const dropped = dropDailyStatus();
   enterRole(role);
   forgetCharge();
-  await dropDailyStatus();
+  await dropped;
   const session = await readSession();
   if (session) await updateSession(session, { selectedUserRole: role });
 }

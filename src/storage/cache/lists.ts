@@ -156,8 +156,10 @@ export const useDailyStatus = () => useRows(DAILY_STATUS);
 /** Also one that is on its way, which would stand for the new charge until midnight. */
 export async function dropDailyStatus(): Promise<void> {
   forgetRequestsUnderWay();
+  // Begun first: the phone writes in this order, and the new charge is among what follows.
+  const dropped = Promise.all([clearApiCache([DAILY_STATUS]), replaceList(DAILY_STATUS, [])]);
   appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
-  await Promise.all([clearApiCache([DAILY_STATUS]), replaceList(DAILY_STATUS, [])]);
+  await dropped;
 }
 
 /** Counts saved entries into their rows, which closes them for the day: in the list shown, and in any that is on its way. */
