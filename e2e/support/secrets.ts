@@ -87,6 +87,8 @@ const KEPT_TABLES = ['vl_translation', 'vl_awc_awc_user', 'sqlite_sequence'];
 export async function leftOnPhone(page: Page): Promise<string[]> {
   const { texts, rows, files } = await page.evaluate(async kept => {
     const { app } = window as any;
+    // The sign-in page is there before all is gone.
+    await app('signOutFinished')();
     const rows: string[] = [];
     for (const database of [app('dbase'), app('cache', 'replaceList')]) {
       await database.transaction(async ({ all }: any) => {
