@@ -191,6 +191,8 @@ test("a mother's enrolment number goes with its receipt, also after refusals, an
   await openProfile(page, 'Children (0 - 6 months)', 'Priya Verma');
   await expect(page.getByText('XXXXX-XXXXX-4321')).toBeVisible();
   await expect(page.getByText('THR continues for 80 days')).toBeVisible();
+  // She may have begun a registration meanwhile, whose draft isn't this number's.
+  expect(await page.evaluate(() => (window as any).app('registrationDraft').read())).toEqual({});
 });
 
 test('a child gets its APAAR ID and is admitted to school', async ({ page, backend }) => {
