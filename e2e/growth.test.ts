@@ -216,6 +216,8 @@ test("today's slip in a height is corrected today, though never below the height
     await measure(page, height, '9');
     await expect(shown(page, 'Hurray!')).toBeVisible();
     await page.goBack();
+    // It fades, and would pass for the next one's.
+    await expect(page.getByText('Hurray!')).toHaveCount(0);
   }
   await expect(shown(page, '89')).toBeVisible();
   await measure(page, '70', '9');
