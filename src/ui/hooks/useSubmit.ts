@@ -77,7 +77,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
   const whenShown = useWhenShown();
   const tellFault = (fault: string, name: string | undefined) => {
     // Where a sheet has closed over its screen, the next one may be about somebody else.
-    if (isInFront() && !(isClosed.current && !savesNothing)) return onFault(fault);
+    if (isInFront() && (savesNothing || !isClosed.current)) return onFault(fault);
     if (!savesNothing) showError(withName(name, fault));
     // The toast has been seen; what a screen does instead comes on its return.
     if (savesNothing || onFault !== showError) whenShown(() => onFault(fault));
