@@ -8,7 +8,7 @@ import { resetUser, signOutFinished } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
 import { forgetSessionValues } from '../core/store/sharedValue';
-import { hideToast, showError, showToast } from '../core/toast';
+import { endToast, showError, showToast } from '../core/toast';
 import { authorize, USER_CANCELLED, type IdentityTokens } from '../platform/identityProvider';
 import { keyValueStore } from '../platform/keyValueStore';
 import { login } from '../storage/login';
@@ -24,7 +24,7 @@ export const WORKER = 'AWW';
 export async function signIn(): Promise<void> {
   takeBrowser();
   // What still stands there would outlast the provider's page, and greet whoever comes in.
-  hideToast();
+  endToast();
   await signOutFinished();
   const isFree = await keycloakRevokeToken();
   const tokens = await authorized({ asksAgain: !isFree });

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { addToastHost, hideToast, toastOfHost, type Toast } from '../../core/toast';
+import { addToastHost, endToast, toastOfHost, type Toast } from '../../core/toast';
 import { Direction } from '../direction';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
@@ -25,7 +25,7 @@ export function ToastHost() {
   const { icon, color, ground } = LOOKS[toast.type];
   return (
     <Direction pointerEvents="box-none" style={[styles.layer, { top: top + 10 }]}>
-      <Pressable role="alert" testID="toast" onPress={hideToast} style={[styles.card, { borderColor: color, backgroundColor: ground }]}>
+      <Pressable role="alert" testID="toast" onPress={endToast} style={[styles.card, { borderColor: color, backgroundColor: ground }]}>
         <Icon name={icon} color={color} />
         <View style={styles.texts}>
           {!!toast.title && <CustomText style={styles.title}>{toast.title}</CustomText>}
