@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
+import { correctInTurn } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { FormFields, FormPage, overNewest, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -53,8 +54,11 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
     async onSubmit(values, seen) {
-      const latest = isNew ? values : overNewest(fields, values, seen, startOf(await newestOf(stored)));
-      if (latest) await saveCentreUser(latest, { record: isNew ? formId : `centre user ${stored.id}`, enteredSince });
+      if (isNew) return saveCentreUser(values, { record: formId, enteredSince });
+      return correctInTurn(async () => {
+        const latest = overNewest(fields, values, seen, startOf(await newestOf(stored)));
+        if (latest) await saveCentreUser(latest, { record: `centre user ${stored.id}`, enteredSince });
+      });
     },
     about: stored.name ?? t(heading),
     success: done,

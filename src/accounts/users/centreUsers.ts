@@ -1,4 +1,4 @@
-import { Api, dataOf, getOpened, postSave, savesUnderWay, type CallOptions, type Correctable } from '../../core/request';
+import { Api, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
 import type { FormValues } from '../../ui/forms';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 
@@ -8,11 +8,9 @@ async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
   return users;
 }
 
-/** As the back end has her now: what was corrected before may still be on its way, or not in the list yet. */
-export async function newestOf(user: ListRecord): Promise<ListRecord> {
-  await savesUnderWay();
-  return (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
-}
+/** As the back end has her now: what was corrected before may not be in the list yet. */
+export const newestOf = async (user: ListRecord): Promise<ListRecord> =>
+  (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
 export async function saveCentreUser(values: FormValues, form: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {

@@ -1,4 +1,4 @@
-import { Api, errorOf, holds, postSave, postSealed, savesUnderWay, SOMETHING_WRONG } from '../../core/request';
+import { Api, correctInTurn, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
@@ -44,12 +44,12 @@ export async function registerClub(values: ClubValues, club_number: number | und
 }
 
 /** As the club is now: its list may still show it as it was before the last correction. */
-async function newestClub(club_number: number | undefined): Promise<ClubEntry | undefined> {
-  await savesUnderWay();
-  return (await loadClubs()).find(({ sakhi_club }) => holds(sakhi_club, { club_number }));
-}
+const newestClub = async (club_number: number | undefined): Promise<ClubEntry | undefined> =>
+  (await loadClubs()).find(({ sakhi_club }) => holds(sakhi_club, { club_number }));
 
-export async function correctClub(club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> {
+export const correctClub = (...correction: Parameters<typeof sendClub>): Promise<void> => correctInTurn(() => sendClub(...correction));
+
+async function sendClub(club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> {
   const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
   const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
   if (!values) return;
@@ -71,7 +71,10 @@ async function overNewestMeeting(seen: MeetingRecord, entered: MeetingValues, cl
 }
 
 /** Records a club's meeting, or corrects the one of today that was `seen`. */
-export async function saveMeeting(
+export const saveMeeting = (...meeting: Parameters<typeof sendMeeting>): Promise<void> =>
+  meeting[3].seen ? correctInTurn(() => sendMeeting(...meeting)) : sendMeeting(...meeting);
+
+async function sendMeeting(
   entered: MeetingValues,
   club_number: number | undefined,
   session: UserSession,

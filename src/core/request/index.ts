@@ -2,6 +2,6 @@ export { dataOf, errorOf, faultText, isOutage, isSupervisionOutage, isUnanswered
 export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_WRONG, type CallOptions } from './calls';
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
 export { hurry } from './line';
-export { holds, postSave, postSupervisionSave, savesUnderWay, type Correctable } from './postSave';
+export { correctInTurn, holds, noteSave, postSave, postSupervisionSave, savesUnderWay, type Correctable } from './postSave';
 export { refreshToken } from './tokenRefresh';
 export { Api } from '../config';

@@ -58,11 +58,31 @@ const sent = sessionValue<readonly Sent[]>([]);
 /** Those whose answers were lost: nobody knows whether they have arrived. */
 const inDoubt = sessionValue<readonly Try[]>([]);
 
-/** Resolves when the saves that are under way have ended; undefined while there are none. */
-export function savesUnderWay(): Promise<unknown> | undefined {
-  const replies = sent.get().flatMap(({ endedAt, reply }) => (endedAt === undefined ? [reply] : []));
-  return replies.length > 0 ? Promise.allSettled(replies) : undefined;
+/** What the worker has pressed to save. It may upload a photo, or ask for the newest record, before it sends anything. */
+const begun = sessionValue<readonly Promise<unknown>[]>([]);
+
+export function noteSave(work: Promise<unknown>): void {
+  begun.set([...begun.get(), work]);
+  const end = () => begun.set(begun.get().filter(one => one !== work));
+  work.then(end, end);
 }
+
+const repliesAwaited = () => sent.get().flatMap(({ endedAt, reply }) => (endedAt === undefined ? [reply] : []));
+const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
+
+const correction = sessionValue<Promise<unknown>>(Promise.resolve());
+
+/** For a save that first asks for the newest record: it does so once those before it have arrived. */
+export function correctInTurn<Outcome>(correct: () => Promise<Outcome>): Promise<Outcome> {
+  const own = Promise.allSettled([correction.get()])
+    .then(() => endOf(repliesAwaited()))
+    .then(correct);
+  correction.set(own);
+  return own;
+}
+
+/** Resolves when the saves that have begun have ended; undefined while there are none. No save may wait for it, as it is one. */
+export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun.get(), ...repliesAwaited()]);
 
 /** A second press sends the same record, whatever the time has become. */
 const TIMES = ['time', 'created_at', 'updated_at', 'update_b_uniqueid'];

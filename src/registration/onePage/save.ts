@@ -1,7 +1,7 @@
 import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
-import { Api, dataOf, postSave, savesUnderWay } from '../../core/request';
+import { Api, correctInTurn, dataOf, postSave } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { systemAlert } from '../../platform/alert';
 import { beneficiaryFromBackEnd, personChanged } from '../../storage/cache/lists';
@@ -30,8 +30,10 @@ export async function correct(visit: Visit, entered: FormValues, seen: FormValue
     systemAlert(NOT_OFFLINE);
     return false;
   }
-  // The one before may still be on its way.
-  await savesUnderWay();
+  return correctInTurn(() => sendCorrection(visit, entered, seen, session));
+}
+
+async function sendCorrection(visit: Visit, entered: FormValues, seen: FormValues[], session: UserSession): Promise<boolean> {
   const { type, record } = visit;
   const newest = { ...visit, record: { ...record, ...(await beneficiaryFromBackEnd(record?.id)) } };
   const values = overNewest(DEFINITIONS[type].form_fields, entered, seen, startOfVisit(newest));
