@@ -113,7 +113,9 @@ describe('a form on one page', () => {
     endWrite();
     await wait();
     expect(addBeneficiary).toHaveBeenCalledTimes(1);
-    expect(showToast).toHaveBeenCalledWith({ type: 'success', text: expect.stringMatching(/^Munni: Record Creation in progress/) });
+    expect(showToast).toHaveBeenCalledWith(
+      expect.objectContaining({ type: 'success', text: expect.stringMatching(/^Munni: Record Creation in progress/) }),
+    );
   });
 
   test('sends the correction of somebody deceased only after "Ok", and only online', async () => {

@@ -76,8 +76,12 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
 
   const { submit, isSending, isDone } = useSubmit(
     async () => {
+      const found = faultsOfAccount(entries);
+      setFaults(found);
+      if (Object.values(found).some(Boolean)) return false;
       const reply = await saveAccount(holder, entries);
       if (reply.error) throw errorOf(reply, reply.data.message);
+      return true;
     },
     {
       about: t(TITLE),
@@ -90,11 +94,6 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
     },
   );
   const isSent = isSending || isDone;
-  const checkAndSubmit = () => {
-    const found = faultsOfAccount(entries);
-    setFaults(found);
-    if (!Object.values(found).some(Boolean)) void submit();
-  };
 
   const common = { mandate: true, editable: isEditable };
   return (
@@ -169,7 +168,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
               onChangeText={text => change('confirm_account_number', digitsOf(text))}
               errorMessage={faults.confirm_account_number}
             />
-            <Button text="SUBMIT" isDisable={!isEditable || bank !== 'known' || isSent} onPress={checkAndSubmit} />
+            <Button text="SUBMIT" isDisable={!isEditable || bank !== 'known' || isSent} onPress={submit} />
           </Fields>
         </ScrollView>
       )}

@@ -34,6 +34,9 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
   const [success, setSuccess] = useState('');
 
   const save = async () => {
+    const fault = mpinFault(mpin.join(''), confirmation.join(''));
+    setError('');
+    if (fault) throw new Error(fault);
     const {
       error: hasFailed,
       message,
@@ -56,18 +59,13 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
     onFault: setError,
     after: () => navigation.navigate('Login'),
   });
-  const checkAndSubmit = () => {
-    const fault = mpinFault(mpin.join(''), confirmation.join(''));
-    setError(fault);
-    if (!fault) void submit();
-  };
 
   return (
     <ProofFrame picture={appImages.TWO} title={TITLE} onLogin={() => navigation.navigate('Login')}>
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
       <PinInput label="Confirm MPIN" value={confirmation} setPinInput={setConfirmation} errorMessage={error} isBackgroundColor />
       {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}
-      <Button text="Submit" isDisable={isSending || isDone} onPress={checkAndSubmit} />
+      <Button text="Submit" isDisable={isSending || isDone} onPress={submit} />
     </ProofFrame>
   );
 }

@@ -33,10 +33,7 @@ function DailyDistribution({ screentype }: { screentype?: string }) {
   const [open, setOpen] = useState<{ what: 'gate' | 'periodMessage'; id: number }>();
 
   const isShown = useScreenShown();
-  if (!isShown && (open || typed !== undefined)) {
-    setOpen(undefined);
-    setTyped(undefined);
-  }
+  if (!isShown && typed !== undefined) setTyped(undefined);
 
   function onSave({ entries, isHcmGiven }: Save) {
     setTyped(undefined);

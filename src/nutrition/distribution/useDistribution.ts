@@ -7,7 +7,7 @@ import { stockTypeOf } from '../../daily_tracking';
 import { DISTRIBUTION_TYPES } from '../../storage/cache/distributionQueue';
 import { askForRationLists, useRationList } from '../../storage/cache/lists';
 import { getStockSettings } from '../../storage/day/stockSettings';
-import { useCounted, useFailure, useIsOnline } from '../../ui/hooks';
+import { useCounted, useFailure, useIsOnline, useSubmit } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { useToday } from '../../ui/useToday';
 import { rationEntryOf, type Choice, type HcmType, type ThrHcmEntry } from '../entry';
@@ -90,6 +90,8 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     if (outcome.type === 'queued' && outcome.because !== 'hidden') setLocked(true);
     onSaved(outcome, { entries, isHcmGiven });
   }
+  // The save tells by itself how it went, and the screen speaks for its entries.
+  const { submit } = useSubmit(() => save(choices, hasMeals), { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
 
   return {
     category,
@@ -107,7 +109,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
     hcmType,
     setHcmType,
     canSubmit: chosen.length > 0 && !isLocked && !isSaving && (!hasMeals || !!hcmType),
-    submit: () => save(choices, hasMeals),
+    submit,
     /** Saves a ration at once, and with it the meals that are ticked. */
     handOver(row: ThrHcmListRecord, choice: Choice) {
       const all = new Map(choices).set(row.beneficiary_id, choice);

@@ -62,21 +62,21 @@ test('a recapture overtakes the stored face that is still on its way; an outage 
   await act(async () => undefined);
   expect(result.current.page).toMatchObject({ captured: { photo: 'stored' }, canVerify: false });
 
-  await act(() => result.current.page.onRecapture());
+  await act(async () => void result.current.page.onRecapture());
   await act(async () => vectorArrives('[1]'));
   answer({ code: 20001 });
-  await act(() => result.current.page.onVerify());
+  await act(async () => void result.current.page.onVerify());
   const [[url, body]] = jest.mocked(postSealed).mock.calls;
   expect([url, body]).toMatchObject([Api.NON_AADHAAR_FACE_MATCH, { profile_image: 'small fresh', vector_image: [2], frs_exists: 0 }]);
   expect(body).not.toHaveProperty('profile_image_path');
   expect(result.current.page.step).toBe('failed');
 
   answer({ status_code: 502 }, { error: true });
-  await act(() => result.current.page.onVerify());
+  await act(async () => void result.current.page.onVerify());
   expect(result.current.page.step).toBe('compare');
 
   jest.mocked(beneficiaryFromBackEnd).mockResolvedValue({ id: 7, aadhar_verified: 'verified_success' });
-  await act(() => result.current.page.onVerify());
+  await act(async () => void result.current.page.onVerify());
   expect(result.current.showsSuccess).toBe(true);
   expect(postSealed).toHaveBeenCalledTimes(2);
   expect(personChanged).toHaveBeenLastCalledWith('lactating_mother', 7);

@@ -49,7 +49,7 @@ test.each([
   const onVerified = jest.fn();
   const { result } = renderHook(() => useOtp(NOMINEE, { mobile_number: '9876500001' }, onVerified));
   await act(async () => result.current.enter([...'1234']));
-  await act(() => Promise.all([result.current.verify(), result.current.verify()]));
+  await act(async () => void [result.current.verify(), result.current.verify()]);
 
   expect(postSealed).toHaveBeenCalledTimes(1);
   expect(onVerified).not.toHaveBeenCalled();

@@ -33,7 +33,7 @@ const attach = [() => fireEvent.press(screen.getByLabelText('Upload')), press('G
 async function proceed(page: ReactElement, steps: Step[]) {
   await render(<SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>{page}</SafeAreaInsetsContext>);
   for (const step of [...steps, press('PROCEED')]) {
-    await act(async () => void (await step()));
+    await act(async () => void step());
     await act(() => jest.advanceTimersByTimeAsync(1000));
   }
 }

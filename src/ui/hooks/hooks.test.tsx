@@ -1,9 +1,9 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { clearApiCache } from '../../core/apiExpiry';
 import { contextState } from '../../core/store/contextStore';
-import { addToastHost, hideToast, showError, toastOfHost } from '../../core/toast';
+import { addToastHost, endToast, showError, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
 import { writeSession, type UserSession } from '../../core/session';
 import { hideApp } from '../../platform/appInFrontForTests';
@@ -141,6 +141,34 @@ test('a save runs once however often it is pressed, and again only after a failu
   expect(result.current).toMatchObject({ isSending: false, isDone: true });
 });
 
+test('a save knows what was entered just before its press, though nothing was drawn between', async () => {
+  const { ask, refuse } = backEnd();
+  const sent: string[] = [];
+  const { result, unmount } = renderHook(() => {
+    const [ticks, setTicks] = useState('');
+    const save = useSubmit(() => (sent.push(ticks), ask()), { savesNothing: true });
+    return { ...save, tick: (name: string) => setTicks(held => held + name) };
+  });
+  act(() => {
+    result.current.tick('a');
+    void result.current.submit();
+  });
+  // Nor has the failure been drawn when she presses again.
+  await act(async () => {
+    await refuse(0, new Error('Not now.'));
+    await wait(0);
+    result.current.tick('b');
+    void result.current.submit();
+  });
+  await refuse(1, new Error('Not now.'));
+  // The screen closes in the same go.
+  act(() => {
+    void result.current.submit();
+    unmount();
+  });
+  expect(sent).toEqual(['a', 'ab', 'ab']);
+});
+
 type Told = SubmitOptions & { fails?: boolean };
 
 test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, string | undefined, string[], string[]]>([
@@ -153,7 +181,7 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, str
   ['fails, of somebody without a name,', 'covered', { about: undefined, fails: true }, 'Not now.', [], ['Not now.']],
   ['fails, but saves nothing,', 'covered', { savesNothing: true, fails: true }, undefined, [], ['Not now.']],
 ])('a save that %s with its screen %s: %j', async (_, place, { fails, ...told }, toast, then, back) => {
-  hideToast();
+  endToast();
   const host = () => undefined;
   const removeHost = addToastHost(host);
   const { wrapper, show } = screen();

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { outdatedNoted } from '../../core/apiExpiry';
 import { translate } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
-import { faultText } from '../../core/request';
+import { faultText, noteSave } from '../../core/request';
 import { inSession } from '../../core/timing';
 import { hideToast, showError, showToast } from '../../core/toast';
 import { useIsInFront, useScreenShown } from '../screenShown';
@@ -45,6 +45,9 @@ const withName = (name: string | undefined, words: string) => (name ? `${name}: 
 /**
  * One press, one save: presses while `work` runs, or after its success, do nothing. It has failed when it rejects, which
  * shows the error toast, or when it gives false, having told the worker itself. The screen shows that it is at work.
+ *
+ * A busy phone hands over several touches before it draws again. So `work` begins with the drawing that follows the press,
+ * and knows all that was entered before; what a press hands to `submit` may be older.
  */
 export function useSubmit<Given extends unknown[], Outcome>(
   work: (...given: Given) => Promise<Outcome> | Outcome,
@@ -58,43 +61,38 @@ export function useSubmit<Given extends unknown[], Outcome>(
     onFault = showError,
   }: SubmitOptions<Outcome, Given>,
 ) {
-  const [shownStage, setShownStage] = useState<Stage>('open');
+  const [shown, show] = useState<{ stage: Stage }>({ stage: 'open' });
   // Two presses can come before the next drawing.
   const stage = useRef<Stage>('open');
   const hasFailed = useRef(false);
   const enter = (next: Stage) => {
     stage.current = next;
-    setShownStage(next);
+    show({ stage: next });
   };
 
   const forgetPresses = useSender(!holdsNothing);
   const isInFront = useIsInFront();
   const isClosed = useRef(false);
-  useEffect(() => {
-    isClosed.current = false;
-    return () => void (isClosed.current = true);
-  }, []);
   const whenShown = useWhenShown();
   const tellFault = (fault: string, name: string | undefined) => {
     // Where a sheet has closed over its screen, the next one may be about somebody else.
     if (isInFront() && (savesNothing || !isClosed.current)) return onFault(fault);
-    if (!savesNothing) showError(withName(name, fault));
+    if (!savesNothing) showToast({ type: 'error', title: 'Error', text: withName(name, fault), isReport: true });
     // The toast has been seen; what a screen does instead comes on its return.
     if (savesNothing || onFault !== showError) whenShown(() => onFault(fault));
   };
   const follow = (outcome: Outcome, name: string | undefined) => {
     const isSeen = whenShown(() => after?.(outcome));
     if (isSeen || savesNothing) return;
-    showToast({ type: 'success', text: withName(name, typeof success === 'function' ? success(outcome) : success) });
+    showToast({ type: 'success', text: withName(name, typeof success === 'function' ? success(outcome) : success), isReport: true });
   };
 
-  const submit = async (...given: Given): Promise<void> => {
-    if (stage.current !== 'open') return;
-    enter('sending');
-    const name = typeof about === 'function' ? about(...given) : about;
+  const run = async (name: string | undefined, given: Given): Promise<void> => {
     // What the last try said would otherwise lie over this one's success.
     if (hasFailed.current) hideToast();
-    const outcome = await (async () => work(...given))().catch(error => {
+    const working = (async () => work(...given))();
+    if (!savesNothing) noteSave(working);
+    const outcome = await working.catch(error => {
       tellFault(faultText(error), name);
       return false as const;
     });
@@ -106,6 +104,28 @@ export function useSubmit<Given extends unknown[], Outcome>(
     follow(outcome, name);
   };
 
+  const pressed = useRef<(latest: typeof run) => void>(undefined);
+  const begin = useEffectEvent(() => {
+    pressed.current?.(run);
+    pressed.current = undefined;
+  });
+  useLayoutEffect(() => begin(), [shown]);
+  useLayoutEffect(() => {
+    isClosed.current = false;
+    return () => {
+      isClosed.current = true;
+      begin();
+    };
+  }, []);
+
+  const submit = async (...given: Given): Promise<void> => {
+    if (stage.current !== 'open') return undefined;
+    enter('sending');
+    const name = typeof about === 'function' ? about(...given) : about;
+    if (isClosed.current) return run(name, given);
+    return new Promise(end => (pressed.current = latest => end(latest(name, given))));
+  };
+
   const reopen = () => {
     if (stage.current === 'done') enter('open');
   };
@@ -115,7 +135,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
     if (isShown) returned();
   }, [isShown]);
 
-  const isSending = shownStage === 'sending';
+  const isSending = shown.stage === 'sending';
   useCounted('waits', isSending);
-  return { submit, isSending, isDone: shownStage === 'done', reopen };
+  return { submit, isSending, isDone: shown.stage === 'done', reopen };
 }

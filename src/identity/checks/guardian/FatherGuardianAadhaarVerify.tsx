@@ -31,18 +31,18 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
   const isGuardian = whose === 'GUARDIAN';
 
   const [enteredSince] = useState(() => Date.now());
-  const save = (parent_alive: Relation['parent_alive']) => saveRelation(details, { parent_alive, parent_flag: whose }, enteredSince);
+  const save = async () => {
+    const parent_alive = isGuardian ? parentsAlive : 1;
+    if (parent_alive !== undefined) return saveRelation(details, { parent_alive, parent_flag: whose }, enteredSince);
+    setWasMissed(true);
+    return false;
+  };
   const { submit, isSending, isDone } = useSubmit(save, {
     about: details.name,
     success: UPDATED,
     after: () => tell(UPDATED, { ms: 3000, after: onClose }),
   });
   const isSent = isSending || isDone;
-  const answer = () => {
-    const parent_alive = isGuardian ? parentsAlive : 1;
-    if (parent_alive === undefined) setWasMissed(true);
-    else void submit(parent_alive);
-  };
 
   return (
     <ModalPage onBack={onClose}>
@@ -96,7 +96,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
           )}
         </Entries>
       </ScrollView>
-      <BottomButton text="SUBMIT" isDisable={isSent} onPress={answer} />
+      <BottomButton text="SUBMIT" isDisable={isSent} onPress={submit} />
     </ModalPage>
   );
 }

@@ -50,7 +50,7 @@ test('the sheet tells a failed send, counts down, keeps a wrong code, starts afr
   expect(verify()).toBeDisabled();
   await type('1111');
   replyOnce({});
-  await act(async () => fireEvent.press(verify()));
+  await act(async () => void fireEvent.press(verify()));
   expect(screen.getByText('Incorrect OTP entered')).toBeVisible();
   expect(verify()).toBeEnabled();
 
@@ -62,7 +62,7 @@ test('the sheet tells a failed send, counts down, keeps a wrong code, starts afr
 
   await type('4711');
   replyOnce({ status_code: 200 });
-  await act(async () => fireEvent.press(verify()));
+  await act(async () => void fireEvent.press(verify()));
   expect(postSealed).toHaveBeenLastCalledWith(Api.REGISTRATION_VERIFY_OTP_TO_WORKER, {
     mobile_number: 9000004321,
     otp: '4711',
@@ -78,7 +78,7 @@ test('the sheet tells a failed send, counts down, keeps a wrong code, starts afr
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
   await press('button', 'SUBMIT');
   await type('4711');
-  await act(async () => fireEvent.press(verify()));
+  await act(async () => void fireEvent.press(verify()));
   expect(answers).toHaveLength(2);
   // The phone may end the app, and with it all that she has entered.
   await act(async () => hideApp());
