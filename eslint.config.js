@@ -80,12 +80,14 @@ module.exports = defineConfig([
         rules: {
           'no-clock-while-drawing': require('./scripts/noClockWhileDrawing'),
           'no-move-after-wait': require('./scripts/noMoveAfterWait'),
+          'no-lost-entry': require('./scripts/noLostEntry'),
         },
       },
     },
     rules: {
       'house/no-clock-while-drawing': 'error',
       'house/no-move-after-wait': 'error',
+      'house/no-lost-entry': 'error',
       // What a browser forgives and a phone doesn't.
       'no-restricted-syntax': [
         'error',

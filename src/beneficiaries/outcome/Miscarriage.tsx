@@ -77,7 +77,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
           picture={appImages.miscarriageConfirmationIcon}
           lines={['Beneficiary profile will be removed from beneficiary list. Are you sure you want to proceed?']}
           onNo={close}
-          onYes={() => setEntered({ ...entered, isConfirmed: true })}
+          onYes={() => setEntered(held => held && { ...held, isConfirmed: true })}
           onClose={close}
         />
       )}

@@ -28,7 +28,8 @@ export function marksOf(checklist: DayChecklist | null): Marks | null {
 
 export function mark({ list, changes }: Marks, entry: ChecklistEntry, letter: Letter, isOn: boolean): Marks {
   const isSame = (other: ChecklistEntry) => other.beneficiary_id === entry.beneficiary_id;
-  const changed = withLetter(entry, letter, isOn);
+  // The row that was pressed may not show her last letter yet.
+  const changed = withLetter(list.find(isSame) ?? entry, letter, isOn);
   return {
     list: list.map(other => (isSame(other) ? changed : other)),
     changes: [...changes.filter(other => !isSame(other)), changed],

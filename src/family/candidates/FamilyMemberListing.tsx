@@ -60,7 +60,7 @@ function MemberChoice({ head, returnTo }: { head: FamilyHeadRecord; returnTo: Me
 
   const marks = (last: 'matching' | 'category') => ({
     chosenId: choice[last],
-    onChoose: (id?: number) => setChoice({ ...choice, [last]: id, last }),
+    onChoose: (id?: number) => setChoice(held => ({ ...held, [last]: id, last })),
   });
   const chosen = choice.last && (choice.last === 'matching' ? matching.data : search.shown)?.find(({ id }) => id === choice[choice.last!]);
 

@@ -75,7 +75,7 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
               maxLength={6}
               value={texts[measure]}
               errorMessage={faultOf(texts[measure], bounds[measure])}
-              onChangeText={typed => setTexts({ ...texts, [measure]: cleaned(typed, texts[measure]) })}
+              onChangeText={typed => setTexts(held => ({ ...held, [measure]: cleaned(typed, held[measure]) }))}
             />
           ))}
           <VeloraDatePicker

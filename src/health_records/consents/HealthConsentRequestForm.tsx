@@ -27,7 +27,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
   const [now, setNow] = useState(() => dayjs());
 
   const enter = (changed: Partial<ConsentEntries>) => {
-    setEntries({ ...entries, ...changed });
+    setEntries(held => ({ ...held, ...changed }));
     setNow(dayjs());
   };
   const time = (name: 'from' | 'to' | 'expiry') => ({

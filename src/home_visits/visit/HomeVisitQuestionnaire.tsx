@@ -6,7 +6,7 @@ import { useSubmit } from '../../ui/hooks';
 import { COMPLETED, HomeVisitSuccess } from './HomeVisitSuccess';
 import { QuestionEntry } from './QuestionEntry';
 import { saveAnswers } from './questionSet';
-import { answered, drawnEntries, errorsOf, payloadOfAnswers, type Sheet } from './questionTree';
+import { answered, drawnEntries, errorsOf, payloadOfAnswers, toggled, type Sheet } from './questionTree';
 import { VisitFrame } from './VisitFrame';
 
 /** The answers complete the visit. They are kept only while the screen is open. */
@@ -61,6 +61,7 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
                 answer={answers[question.question_id]}
                 error={errors[question.question_id]}
                 onAnswer={answer => setSheet(sheet => answered(sheet, question, answer))}
+                onToggle={option => setSheet(sheet => answered(sheet, question, toggled(sheet.answers[question.question_id], option)))}
               />
             </View>
           ))}

@@ -5,19 +5,21 @@ import { BoxedInput } from '../../ui/fields/BoxedInput';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { filterNumber, isNumeric, toggled, type Answer, type HomeVisitQuestion, type Option } from './questionTree';
+import { filterNumber, isNumeric, type Answer, type HomeVisitQuestion, type Option } from './questionTree';
 
 interface Props {
   question: HomeVisitQuestion;
   answer: Answer | undefined;
   error: string | undefined;
   onAnswer: (answer: Answer) => void;
+  /** One of several choices. */
+  onToggle: (option: Option) => void;
 }
 
 const SINGLE_LABELS: Partial<Record<Option, string>> = { Y: 'Yes', N: 'No' };
 
 /** One entry of the tree, without its children. */
-export function QuestionEntry({ question, answer, error, onAnswer }: Props) {
+export function QuestionEntry({ question, answer, error, onAnswer, onToggle }: Props) {
   const { t } = useI18n();
   const { type, validations } = question;
   if (type === 'section') {
@@ -47,13 +49,7 @@ export function QuestionEntry({ question, answer, error, onAnswer }: Props) {
         ))}
       {type === 'multi_select' &&
         options.map(option => (
-          <ChoiceRow
-            key={option}
-            role="checkbox"
-            text={`${option}`}
-            isChosen={chosen.includes(option)}
-            onChoose={() => onAnswer(toggled(chosen, option))}
-          />
+          <ChoiceRow key={option} role="checkbox" text={`${option}`} isChosen={chosen.includes(option)} onChoose={() => onToggle(option)} />
         ))}
       {isNumeric(question) && (
         <BoxedInput

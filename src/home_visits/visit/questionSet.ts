@@ -36,5 +36,5 @@ export const loadQuestionSet = async (visit_number: number): Promise<HomeVisitQu
 export async function saveAnswers(txn_id: string, answers: Answers): Promise<void> {
   const isCompleted = async () => (await loadVisitList('completed')).some(visit => visit.txn_id === txn_id);
   const body = { awc_id: sessionIds().awc_id, txn_id, answers };
-  dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, body, isCompleted, { record: `home visit ${txn_id}` }));
+  dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, body, isCompleted, { record: `home visit ${txn_id}`, entered: answers }));
 }

@@ -84,8 +84,10 @@ export function answered(sheet: Sheet, question: HomeVisitQuestion, answer: Answ
 }
 
 /** A list of choices keeps the order in which they were made. */
-export const toggled = (chosen: Option[], option: Option): Option[] =>
-  chosen.includes(option) ? chosen.filter(other => other !== option) : [...chosen, option];
+export function toggled(answer: Answer | undefined, option: Option): Option[] {
+  const chosen = Array.isArray(answer) ? answer : [];
+  return chosen.includes(option) ? chosen.filter(other => other !== option) : [...chosen, option];
+}
 
 function ofDrawn<Value>(tree: HomeVisitQuestion[], answers: Answers, read: (question: HomeVisitQuestion, all: Answers) => Value) {
   const pairs = drawnQuestions(tree, answers).map(question => [question.question_id, read(question, answers)] as const);
