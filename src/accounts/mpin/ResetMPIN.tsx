@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { exactLength, field, REQUIRED } from '../../core/forms/build';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { mayDropBeneath, type ScreenProps } from '../../core/navigation';
 import { Api, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useTimedMessage } from '../../ui/hooks';
+import { RequestLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
 import { recordsWait } from '../recordsWait';
@@ -41,6 +42,8 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
   const { t } = useI18n();
   const tell = useTimedMessage();
   const [mustWait, setMustWait] = useState(false);
+  /** What she would begin meanwhile would be lost. */
+  const [isLeaving, setLeaving] = useState(false);
   const [enteredSince] = useState(() => Date.now());
   const faults = useRef<Faults>(undefined);
 
@@ -48,6 +51,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
     fields,
     async onSubmit(mpins) {
       // A changed MPIN signs out, and that empties the phone.
+      if (!(await mayDropBeneath())) return false;
       if (await recordsWait()) {
         setMustWait(true);
         return false;
@@ -58,7 +62,13 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
     },
     about: t(TITLE),
     success: CHANGED,
-    after: () => tell(CHANGED, { after: () => void leave() }),
+    after: () =>
+      tell(CHANGED, {
+        after() {
+          setLeaving(true);
+          void leave().finally(() => setLeaving(false));
+        },
+      }),
     onFault: fault => form.refuse(faults.current ?? { current_mpin: fault }),
   });
 
@@ -69,6 +79,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
         <FormFields form={form} />
         <SubmitButton form={form} text={TITLE} />
       </FormPage>
+      <RequestLoader isActive={isLeaving} />
       {mustWait && (
         <LogoutSync
           onClose={() => setMustWait(false)}

@@ -136,6 +136,21 @@ function leave(...plans: Plan[]): void {
   );
 }
 
+/** For a sign-out that follows from what she does here. False where she goes back to what she is filling beneath. */
+export const mayDropBeneath = (): Promise<boolean> =>
+  new Promise(answer => {
+    if (!beneath.some(screen => progressOn(screen) === 'filled')) return answer(true);
+    const goBack = () => {
+      answer(false);
+      move(uncovering);
+    };
+    ask(
+      translate('You have not finished another form. What you have entered there will be lost.'),
+      { text: translate('Go Back'), onPress: goBack },
+      () => answer(true),
+    );
+  });
+
 /** Leads her away from her road, which asks for all that she is filling. */
 function leadAway(above: string[], ...plans: Plan[]): void {
   if (!wouldLose(openNow(), ...plans)) return go(above, plans);
@@ -157,8 +172,10 @@ const beginAnew = (above: string[], name: string, params?: object) =>
 /** What she is filling beneath her road stays as it is: where something else is meant, a new screen opens. */
 function reaching(root: Navigator, name: string, params?: object): NavigationAction[] {
   const open = openScreen(root, name);
-  const isFilled = open && beneath.includes(open.key) && progressOn(open.key) === 'filled';
-  const isAnother = isFilled && params && JSON.stringify(params) !== JSON.stringify(open.params);
+  const place = open ? beneath.indexOf(open.key) : -1;
+  // A page without entries of its own belongs to the form on which its road stands.
+  const isFilled = place >= 0 && beneath.slice(place).some(screen => progressOn(screen) === 'filled');
+  const isAnother = isFilled && params && JSON.stringify(params) !== JSON.stringify(open?.params);
   return (isAnother ? pushing : navigating)(root, name, params);
 }
 

@@ -1,6 +1,7 @@
 export {
   appNavigation,
   closeAndReturn,
+  mayDropBeneath,
   navigationRef,
   openFromMessage,
   openNamed,

@@ -172,6 +172,7 @@ test.each([
   ['navigate Filled, message Stock', 'Home[Home] Filled Stock'],
   ['navigate Filled 1, message Stock, navigate Filled 2', 'Home[Home] Filled:1 Stock Filled:2'],
   ['navigate Filled 1, message Stock, navigate Filled 1', 'Home[Home] Filled:1'],
+  ['navigate Filled, navigate Stock 1, message Entry, navigate Stock 2', 'Home[Home] Filled Stock:1 Entry Stock:2'],
   ['navigate Saved 1, navigate Stock, message Saved', 'Home[Home] Saved'],
   ['message Stock, navigate Filled, goToTab Home', 'Home[Home]'],
   ['navigate Stock, message BeneficiaryHome, navigate Filled, goToTab Home', 'Home[Home]'],
