@@ -19,6 +19,7 @@ jest.mock('../storage/cache/lists', () => ({
   personChanged: jest.fn(),
   removeRecord: jest.fn(),
   renewCategory: jest.fn(),
+  whileMoving: (_: unknown, move: () => unknown) => move(),
 }));
 jest.mock('../storage/categories', () => ({ forgetCategory: async () => {}, storeCategory: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));

@@ -1,5 +1,5 @@
 import { Api, dataOf, postSave } from '../../core/request';
-import { isInCategory, removeRecord, renewCategory } from '../../storage/cache/lists';
+import { isInCategory, removeRecord, renewCategory, whileMoving } from '../../storage/cache/lists';
 import { sendMove } from '../../storage/cache/sendMove';
 import { ChangePopup, type ChangeCard } from '../../ui/results/ChangeResult';
 import { useToday } from '../../ui/useToday';
@@ -32,6 +32,8 @@ async function moveMother(id: string, migrationData: PwToLmMigrationRequest, ent
   void removeRecord('pregnant_woman', id);
 }
 
+const JOINED = ['lactating_mother', 'children_0m_6m'];
+
 async function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
   const { beneficiary_id } = migrationData;
   try {
@@ -39,8 +41,7 @@ async function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredS
     else dataOf(await postSave(Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData));
   } finally {
     // It may be only the answer that was lost.
-    renewCategory('lactating_mother');
-    renewCategory('children_0m_6m');
+    JOINED.forEach(renewCategory);
   }
 }
 
@@ -61,7 +62,7 @@ export function MoveResult({ migrationData, enteredSince, fromMigrationHome, nav
   return (
     <ChangePopup
       about={name}
-      send={() => saveMigrationData(migrationData, enteredSince)}
+      send={() => whileMoving(JOINED, () => saveMigrationData(migrationData, enteredSince))}
       onFailed={onRefused}
       text={fromMigrationHome ? MOVE_IN_PROCESS : MOVE_WITHIN_12_HOURS}
       cards={[mothersCard(day, mother_name), ...children_details.map(({ name }) => childsCard(day, name))]}

@@ -37,7 +37,7 @@ export async function inOrder<Answer>(
     const all = [written, ...step.later.sort((one, other) => one.order - other.order)];
     const outcomes = await Promise.allSettled(all.map(one => one.write()));
     const list = outcomes.findLast(outcome => outcome.status === 'fulfilled');
-    if (!list) throw (outcomes[0] as PromiseRejectedResult).reason;
+    if (!list || outcomes[0].status === 'rejected') throw (outcomes[0] as PromiseRejectedResult).reason;
     return list.value;
   } finally {
     steps.delete(step);

@@ -211,6 +211,9 @@ const oncePerDay = (
         } while (outdated.has(key));
         // An answer that a sign-out has dropped must not count for the next centre.
         if (goodUntil && held === underWay) await commit(goodUntil);
+      } catch (error) {
+        outdated.add(key);
+        throw error;
       } finally {
         ofToday.delete(key);
       }

@@ -189,3 +189,10 @@ export function whileGiving<Result>(type: string, give: () => Promise<Result>): 
   const screen = rationKeyOf(type);
   return screen ? whileChanging(screen, give) : give();
 }
+
+/** Moves somebody between these categories at the back end. An app that is closed before the answer asks for their lists again. */
+export function whileMoving<Result>([type, ...others]: Type[], move: () => Promise<Result>): Promise<Result> {
+  const moving = others.length > 0 ? () => whileMoving(others, move) : move;
+  const screen = listKeyOf(type);
+  return screen ? whileChanging(screen, moving) : moving();
+}

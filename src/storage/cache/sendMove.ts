@@ -1,5 +1,5 @@
 import { dataOf, postSave, type Correctable } from '../../core/request';
-import { renewCategory, type ListRecord } from './lists';
+import { renewCategory, whileMoving, type ListRecord } from './lists';
 
 type Person = Pick<ListRecord, 'beneficiary_type' | 'id'>;
 
@@ -15,7 +15,8 @@ export async function sendMove(
   isDone: () => Promise<boolean>,
   { entered = {}, enteredSince }: Pick<Correctable<unknown>, 'entered' | 'enteredSince'> = {},
 ): Promise<void> {
-  const reply = await postSave(url, body, isDone, { record: `${url} ${id}`, correct: () => undefined, entered, enteredSince });
+  const move = { record: `${url} ${id}`, correct: () => undefined, entered, enteredSince };
+  const reply = await whileMoving([beneficiary_type], () => postSave(url, body, isDone, move));
   if (reply.error) renewCategory(beneficiary_type);
   dataOf(reply);
 }
