@@ -43,7 +43,7 @@ export const meetDetailsSlice = createSlice({
 export const useMeeting = (): Meeting | undefined =>
   useSelector(({ startVist: { getMeetDetails } }: RootState) => (getMeetDetails.meeting_id ? getMeetDetails : undefined));
 
-export function startMeeting(meeting: Meeting): void {
-  appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));
-  appNavigation.navigate('StartMeet');
-}
+/** Its page holds it once that has opened: she may yet go back to a visit of another meeting. */
+export const startMeeting = (meeting: Meeting): void => appNavigation.navigate('StartMeet', { meeting });
+
+export const holdMeeting = (meeting: Meeting) => appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));

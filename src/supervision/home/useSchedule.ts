@@ -4,7 +4,7 @@ import { NetworkErrorCode } from '../../core/envelope';
 import { Api, faultText, postSupervision } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
-import { useFailure } from '../../ui/hooks';
+import { useFailure, useOnReconnect } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import { onScheduleChange, scheduleStamp, userId, useRole } from '../charge';
 import type { Meeting } from '../meetDetails';
@@ -113,11 +113,14 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   }, []);
 
   const hasCharges = () => heldCharges.get().length > 0;
-  const atFocus = useEffectEvent(() => !isWanted && !hasCharges() && askForCharges());
+  const hasFailed = fault !== undefined && held?.role !== role;
+  const atFocus = useEffectEvent(() => !isWanted && (hasFailed || !hasCharges()) && askForCharges());
   useEffect(() => {
     // eslint-disable-next-line react-hooks/set-state-in-effect -- as above
     if (isShown) void atFocus();
   }, [isShown]);
+
+  useOnReconnect(() => void (isShown && hasFailed && askForCharges()));
 
   const keepFresh = useEffectEvent(() => {
     const isStale = hasCharges() && !isAskingCharges.current && Date.now() - stamp >= FRESH_MS;
@@ -134,7 +137,8 @@ export function useSchedule(isWanted: boolean, onAsked: () => void) {
   }, [isShown, stamp, isWanted]);
 
   const schedule = held?.role === role ? held.schedule : undefined;
-  useFailure({ fault: schedule ? undefined : fault, isBusy: underWay > 0, reload: askForCharges });
+  // After a change the old one misleads.
+  useFailure({ fault: schedule && stamp > 0 ? undefined : fault, isBusy: underWay > 0, reload: askForCharges });
 
   return { schedule, isBusy: underWay > 0 && role !== 'AWW' };
 }

@@ -30,14 +30,14 @@ function Review({ row }: { row: Registration }) {
       const found = await askNamesakes(row);
       show(found.length > 0 ? { type: 'namesakes', found } : { type: 'declaration' });
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    { savesNothing: true, holdsNothing: true, reopens: 'atOnce' },
   );
   const saving = useSubmit(
     async (decision: Decision) => {
       await saveDecision(row, decision);
       return decision.status;
     },
-    { about: namesIn(row), after: status => show({ type: 'result', status }) },
+    { holdsNothing: true, about: namesIn(row), after: status => show({ type: 'result', status }) },
   );
   const isBusy = check.isSending || saving.isSending || saving.isDone;
 
@@ -53,7 +53,7 @@ function Review({ row }: { row: Registration }) {
   return (
     <SupervisionScreen title="">
       <ReviewCards row={row} />
-      <BottomBar>
+      <BottomBar holdsNothing>
         <Line>
           <ActionButton text="Accept" color={GREEN} grows disabled={isBusy} onPress={check.submit} />
           <ActionButton text="Reject" color={RED} grows disabled={isBusy} onPress={() => show({ type: 'reasons' })} />

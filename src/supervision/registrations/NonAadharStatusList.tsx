@@ -15,7 +15,7 @@ import { COLOR } from '../../ui/tokens';
 import { Card, GREEN, NAVY, NoData, Onward, ORANGE, RED, SupervisionScreen, TYPE, type Figure } from '../kit';
 import { askRegistrations, type Registration } from './requests';
 import { personsOf, TITLE } from './rows';
-import { reviewedCentre, reviewedRegistration } from './underReview';
+import { noteWaiting, reviewedCentre, reviewedRegistration } from './underReview';
 
 /** One centre's registrations without Aadhaar: those that wait for her, and those that she has decided. */
 export function NonAadharStatusList() {
@@ -23,12 +23,17 @@ export function NonAadharStatusList() {
   return awcId ? <Lists awcId={awcId} /> : <NoData title={TITLE} />;
 }
 
-const useRegistrations = (url: string, awcId: Figure, needsCurrent?: (rows: Registration[]) => boolean) =>
-  useLoad(() => askRegistrations(url, awcId), { key: awcId, needsCurrent, onFault: showError });
+type Options = Parameters<typeof useLoad<Registration[]>>[1];
+const useRegistrations = (url: string, awcId: Figure, options?: Options) =>
+  useLoad(() => askRegistrations(url, awcId), { key: awcId, onFault: showError, ...options });
 
 function Lists({ awcId }: { awcId: Figure }) {
   const { t } = useI18n();
-  const pending = useRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId, rows => rows.length > 0);
+  const pending = useRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId, {
+    needsCurrent: rows => rows.length > 0,
+    // The dashboard and the home count them too.
+    onLoaded: rows => noteWaiting(awcId, rows.length),
+  });
   const rejected = useRegistrations(Api.SS_NON_UID_REJECTLIST, awcId);
   const accepted = useRegistrations(Api.SS_NON_UID_APPROVEDLIST, awcId);
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { useI18n } from '../../../../core/i18n';
-import type { ScreenProps } from '../../../../core/navigation';
+import { appNavigation, useBackButton, type ScreenProps } from '../../../../core/navigation';
 import { showError } from '../../../../core/toast';
 import { writeOnce } from '../../../../storage/writeOnce';
 import { BottomBar } from '../../../../ui/frames';
 import { useSubmit } from '../../../../ui/hooks';
-import { ActionButton, Middle, NoData, SupervisionScreen } from '../../../kit';
+import { ActionButton, Middle, NoData, stay, SupervisionScreen } from '../../../kit';
 import type { VisitEntry } from '../types';
 import { storeVisit } from '../visitStore';
 import { VisitStoredModal } from '../VisitStoredModal';
@@ -36,8 +36,12 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
     { about: entry.beneficiary_name || t(entry.type), onFault: () => showError('The visit could not be saved. Please try again.') },
   );
 
+  // Whoever went back while it is written could make the same visit again.
+  const goBack = isSending ? stay : appNavigation.goBack;
+  useBackButton(goBack);
+
   return (
-    <SupervisionScreen title={TITLE}>
+    <SupervisionScreen title={TITLE} onBack={goBack}>
       {step ? (
         <>
           <StepStrip labels={steps.map(({ label }) => label)} position={position} />
