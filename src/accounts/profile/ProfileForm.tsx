@@ -51,14 +51,18 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const [faults, setFaults] = useState<Faults>({});
   const [tellsOfFailure, setTellsOfFailure] = useState(false);
   const isChanged = Object.keys(changes).length > 0;
-  const { data: profile, isLoading } = useLoad(() => loadForChange(who), {
+  const {
+    data: profile,
+    isLoading,
+    isBusy,
+  } = useLoad(() => loadForChange(who), {
     // Back from what a message has opened meanwhile, her entries stand on the profile that she saw.
     on: isChanged ? 'mount' : 'focus',
     onLoaded: loaded => setTellsOfFailure(loaded?.aadhar_verified === 'verified_error'),
     onFault: showError,
   });
-  /** Without the stored profile, empty fields would overwrite it. */
-  const canSend = profile !== undefined;
+  /** Without the stored profile, empty fields would overwrite it; and an old one what has been saved since. */
+  const canSend = profile !== undefined && !isBusy;
   const entries = entriesInForm(profile, changes);
 
   const change = (field: keyof Entries, value: string) => {
@@ -68,8 +72,16 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
 
   const { submit, isSending, isDone } = useSubmit(
     async () => {
-      const reply = await saveProfile(who, entries);
+      const found = faultsOfProfile(who, entries);
+      setFaults(found);
+      if (Object.keys(found).length > 0) {
+        // All fields that can be wrong stand in the upper half, out of sight from the button.
+        form.current?.scrollTo({ y: 0 });
+        return false;
+      }
+      const reply = await saveProfile(who, profile, changes);
       if (reply.error) throw errorOf(reply, who === 'worker' ? errorText(reply) : reply.data.message);
+      return true;
     },
     {
       about: t(title),
@@ -82,13 +94,6 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     },
   );
   const isSent = isSending || isDone;
-  const checkAndSubmit = () => {
-    const found = faultsOfProfile(who, entries);
-    setFaults(found);
-    // All fields that can be wrong stand in the upper half, out of sight from the button.
-    if (Object.keys(found).length > 0) form.current?.scrollTo({ y: 0 });
-    else void submit();
-  };
 
   const isVerified = isProved(profile);
   const today = useToday();
@@ -195,7 +200,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
             />
             <Fixed label="Aanganwadi Center" value={entries.centreName} />
             <Fixed label="Aanganwadi Code" value={entries.centreCode} />
-            <Button text="SUBMIT" isDisable={!canSend || isSent} onPress={checkAndSubmit} />
+            <Button text="SUBMIT" isDisable={!canSend || isSent} onPress={submit} />
           </Fields>
         </ScrollView>
       )}

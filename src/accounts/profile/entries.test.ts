@@ -1,5 +1,5 @@
 import { postSealed } from '../../core/request';
-import { entriesInForm, entriesOfProfile, faultsOfProfile, NOTHING, updates } from './entries';
+import { entriesInForm, entriesOfProfile, faultsOfProfile, updates } from './entries';
 import type { Profile } from './records';
 import { saveProfile } from './saveProfile';
 
@@ -69,5 +69,5 @@ test('a first helper whose answer is lost is found by what was entered, and not 
     .mocked(postSealed)
     .mockResolvedValueOnce({ ...reply, error: true, data: {} })
     .mockResolvedValueOnce(reply);
-  expect(await saveProfile('helper', { ...NOTHING, ...entered })).toMatchObject({ error: false });
+  expect(await saveProfile('helper', null, entered)).toMatchObject({ error: false });
 });
