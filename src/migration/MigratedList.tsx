@@ -8,11 +8,20 @@ import type { MigratedBeneficiaryRow } from './people';
 interface Props {
   load: () => Promise<MigratedBeneficiaryRow[]>;
   placeholder: string;
-  row: (row: MigratedBeneficiaryRow) => ReactElement;
+  /** A row that isn't current may be of somebody who has been taken back already. */
+  row: (row: MigratedBeneficiaryRow, isCurrent: boolean) => ReactElement;
 }
 
 /** Fetched at every focus and never kept: after a failure it shows nobody. */
-export function MigratedList({ load, ...list }: Props) {
-  const { data, fault, isBusy } = useLoad(load, { onFault: showError });
-  return <SearchList rows={fault ? undefined : data} isBusy={isBusy} empty={<EmptyList text="No data available" />} {...list} />;
+export function MigratedList({ load, row, ...list }: Props) {
+  const { data, fault, isBusy, isCurrent } = useLoad(load, { onFault: showError });
+  return (
+    <SearchList
+      rows={fault ? undefined : data}
+      isBusy={isBusy}
+      empty={<EmptyList text="No data available" />}
+      row={one => row(one, isCurrent)}
+      {...list}
+    />
+  );
 }

@@ -30,6 +30,9 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
   const today = useLoad(() => loadToday(activity), { onFault: activity.silentLoad ? undefined : showError });
   const isLoaded = today.data !== undefined && today.fault === undefined;
   const record = today.data?.record;
+  // Entered before, it would take the place of a record that she hasn't seen.
+  const [isKnown, setKnown] = useState(false);
+  if (!isKnown && (today.isCurrent || today.fault !== undefined)) setKnown(true);
 
   const [openedOn] = useState(() => dayOf(dayjs()));
   // What she has changed lies over the record, whichever is loaded meanwhile.
@@ -79,13 +82,13 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
   };
 
   return (
-    <CampaignForm title={activity.title} button={isLoaded || activity.beforeLoad === 'submit' ? button : undefined}>
+    <CampaignForm title={activity.title} isAwaited={!isKnown} button={isLoaded || activity.beforeLoad === 'submit' ? button : undefined}>
       {record && <UpdatedBy by={record.updated_by_type} at={activity.showsProgress && record.updated_at} />}
       <Fields values={values} isUpdate={Boolean(record)} change={change} />
       {photoName && (
         <PhotoCard uri={photo} loading={picking || (stored.loading && !picked)} onBrowse={async () => (await browse()) && change({})} />
       )}
-      {activity.showsProgress && today.isBusy && <Spinner />}
+      {(!isKnown || (activity.showsProgress && today.isBusy)) && <Spinner />}
       {isDone && <SuccessScreen50Years closesTo="FiftyYearsOfAnganwadi" />}
     </CampaignForm>
   );

@@ -15,19 +15,21 @@ interface Props {
   title: string;
   /** Stays in place above the fields. */
   above?: ReactNode;
+  /** What the form starts with is still on its way, so it takes no entries. */
+  isAwaited?: boolean;
   button?: { text: string; enabled: boolean; busy?: boolean; onPress: () => void };
   children: ReactNode;
 }
 
 /** The frame of the campaign's forms: a title, the fields, and one button at the foot. */
-export function CampaignForm({ title, above, button, children }: Props) {
+export function CampaignForm({ title, above, isAwaited, button, children }: Props) {
   useBackButton();
   return (
     <Screen>
       <AppBar title={title} />
       {above}
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Entries isSent={Boolean(button?.busy)} style={styles.fields}>
+        <Entries isSent={Boolean(isAwaited || button?.busy)} style={styles.fields}>
           {children}
         </Entries>
       </ScrollView>

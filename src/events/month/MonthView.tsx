@@ -28,7 +28,9 @@ interface Props<Kept> {
 export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url, { needsCurrent: record => Boolean(offerOf(record, today).add) });
+  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url, {
+    needsCurrent: record => [offerOf(record, today)].some(({ cards, add }) => add || cards.some(({ edit }) => edit)),
+  });
   if (data === undefined) {
     return <EventScreen title={title}>{isBusy && <Awaited />}</EventScreen>;
   }
@@ -39,8 +41,8 @@ export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, 
     <EventScreen title={title}>
       {data ? (
         <ScrollView contentContainerStyle={styles.cards}>
-          {cards.map((card, place) => (
-            <EventCard key={place} {...card} />
+          {cards.map(({ edit, ...card }, place) => (
+            <EventCard key={place} {...card} edit={isCurrent ? edit : undefined} />
           ))}
         </ScrollView>
       ) : (

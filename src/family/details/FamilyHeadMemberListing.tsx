@@ -2,7 +2,7 @@ import { ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
-import { startOverAt, type ScreenProps } from '../../core/navigation';
+import { closeAndReturn, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
 import { SOMETHING_WRONG } from '../../core/request';
 import { showError } from '../../core/toast';
@@ -55,7 +55,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
   });
   const family = familyIn(families, familyId);
   const head = family?.head;
-  const toListing = () => startOverAt('FamilyListing');
+  const toListing = () => closeAndReturn(['FamilyHeadMemberListing'], 'FamilyListing');
 
   return (
     <SurveyScreen title="Family Members" onBack={toListing}>

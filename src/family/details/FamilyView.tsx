@@ -44,7 +44,7 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
   const head = family?.head;
   const wasRefused = (person: FamilyMemberRecord) => !!family && isRefused(family, person);
 
-  const { submit: remove } = useSubmit(
+  const { submit: remove, isSending } = useSubmit(
     async (of: Family, person: FamilyMemberRecord) => {
       const { id, dob, gender, name } = person;
       const { family_id, id: head_id } = of.head;
@@ -72,7 +72,7 @@ export function FamilyView({ family, screen, mayDeleteHead, onMemberDeleted, onH
 
   /** Whom the back end doesn't know yet it can't delete; whom it has refused the worker can give up. */
   const bin = (person: FamilyMemberRecord, onPress: () => void) => {
-    const isActive = !!person.id || wasRefused(person);
+    const isActive = !isSending && (!!person.id || wasRefused(person));
     return (
       <View style={styles.bin}>
         <PictureButton

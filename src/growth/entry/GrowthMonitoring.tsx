@@ -75,8 +75,8 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   };
 
   const change = (measure: Measure, typed: string) => {
-    setValues({ ...values, [measure]: measureFilter(typed) });
-    setFaults({ ...faults, [measure]: typed === '' ? MISSING : '' });
+    setValues(held => ({ ...held, [measure]: measureFilter(typed) }));
+    setFaults(standing => ({ ...standing, [measure]: typed === '' ? MISSING : '' }));
   };
 
   const proceed = () => {
@@ -107,7 +107,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const answer = (submits: boolean) => {
     setConfirming(false);
     if (!submits) return;
-    if (!hasShrunk(values.height, readings?.before)) return void submit();
+    if (!hasShrunk(values.height, previous.data?.before)) return void submit();
     showToast({ type: 'error', title: t('Error'), text: 'Height entered cannot be less than previous height' });
     empty();
   };

@@ -44,12 +44,19 @@ const ICONS: Record<string, IconName> = {
 
 /** What the form starts with when it is opened again. */
 const lastSaved = sessionValue<FormValues>({});
+/** A record on its way, which a form that is opened meanwhile goes on from. */
+const underWay = sessionValue<FormValues>({});
 
 const findPosition = async () => ((await askForLocation()) ? currentPosition(15_000) : undefined);
 
 async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
   const { awc_id } = sessionIds();
-  dataOf(await postSave(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }, undefined, { record: 'building' }));
+  underWay.set(record);
+  const reply = await postSave(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }, undefined, {
+    record: 'building',
+  });
+  if (underWay.get() === record) underWay.set({});
+  dataOf(reply);
   lastSaved.set(record);
 }
 
@@ -57,11 +64,12 @@ async function saveBuilding(record: FormValues, position?: Position): Promise<vo
 export function AWC() {
   useBackButton();
   const saved = lastSaved.useValue();
+  const sent = underWay.useValue();
   // Without a position the record is sent all the same.
   const position = useLoad(findPosition, { on: 'mount', quiet: true }).data;
   const [entered, setEntered] = useState<FormValues>({});
   // A save that ended after its screen was left counts too.
-  const record = { ...(isBuildingComplete(saved) && saved), ...entered };
+  const record = { ...(isBuildingComplete(saved) && saved), ...sent, ...entered };
   const [open, setOpen] = useState(NONE_OPEN);
   const [continued, setContinued] = useState(0);
   const [isPosting, setPosting] = useState(false);

@@ -21,7 +21,12 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   useBackButton();
   const today = useToday();
   const { data: items, isBusy, isCurrent } = useLoad(loadChecklists, { needsCurrent: () => true });
-  const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
+  const thisDay = today.format(DATE_FORMATS.YYYY_MM_DD);
+  const open = (dateOfInfo: string) => {
+    // Today's answers are sent back whole, so they start from the newest ones.
+    if (dateOfInfo === thisDay && !isCurrent) return;
+    navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
+  };
 
   return (
     <Screen>
@@ -39,12 +44,7 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
         )}
       />
       {/* A list that is still on its way may hold today's answers. */}
-      <VeloraButton
-        text="ADD NEW CHECKLIST"
-        isDisable={!isCurrent}
-        onPress={() => open(today.format(DATE_FORMATS.YYYY_MM_DD))}
-        customStyle={styles.button}
-      />
+      <VeloraButton text="ADD NEW CHECKLIST" isDisable={!isCurrent} onPress={() => open(thisDay)} customStyle={styles.button} />
     </Screen>
   );
 }

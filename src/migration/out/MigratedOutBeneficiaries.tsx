@@ -31,14 +31,14 @@ export function MigratedOut() {
       <MigratedList
         load={getMigrationOutList}
         placeholder="Search by name"
-        row={row => <Row row={row} onMigrateIn={() => setAsked(row)} />}
+        row={(row, isCurrent) => <Row row={row} onMigrateIn={isCurrent ? () => setAsked(row) : undefined} />}
       />
       {asked && <MigrateInPopup item={asked} onClose={() => setAsked(undefined)} />}
     </>
   );
 }
 
-function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: () => void }) {
+function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn?: () => void }) {
   const today = useToday();
   return (
     <MigrantRow
@@ -49,7 +49,7 @@ function Row({ row, onMigrateIn }: { row: MigratedBeneficiaryRow; onMigrateIn: (
         row.mother_name ? ['Mother Name', row.mother_name] : ['Husband Name', row.husband_name],
         ['Migration Date', shownDay(row.status_updated_at)],
       ]}
-      right={<RowAction icon="account-arrow-left-outline" text="Migrate In" onPress={onMigrateIn} />}
+      right={onMigrateIn && <RowAction icon="account-arrow-left-outline" text="Migrate In" onPress={onMigrateIn} />}
     />
   );
 }

@@ -7,6 +7,7 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import { pauseBeforeSave, sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
+import { Entries } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
 import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -87,13 +88,15 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
             { title: 'Total', cells: [total], isTotal: true },
           ]}
         />
-        <VeloraDatePicker
-          label="Stock received date *"
-          mandate
-          date={received_date}
-          minDate={earliestReceipt(today)}
-          changeDate={setDate}
-        />
+        <Entries isSent={isBusy}>
+          <VeloraDatePicker
+            label="Stock received date *"
+            mandate
+            date={received_date}
+            minDate={earliestReceipt(today)}
+            changeDate={setDate}
+          />
+        </Entries>
       </ScrollView>
       <BottomButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={styles.blue} />
       {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title={ADDED} onBack={() => setShowsSuccess(false)} />}

@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useI18n } from '../../core/i18n';
 import { useSender, type ScreenProps } from '../../core/navigation';
+import { Entries } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -57,25 +58,27 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
         Center.
       </VeloraText>
       <VeloraText style={LOOK.label}>Based on the appetite test, please select one of the following to proceed.</VeloraText>
-      {CARDS.map(({ value, title, text, picture, tint }) => (
-        <View key={value} style={styles.card}>
-          <Tint color={tint} />
-          <Image source={picture} contentFit="contain" style={styles.picture} />
-          <View style={styles.texts}>
-            <VeloraText style={LOOK.heading}>{title}</VeloraText>
-            <VeloraText style={LOOK.note}>{text}</VeloraText>
+      <Entries isSent={isSending || isDone} style={styles.cards}>
+        {CARDS.map(({ value, title, text, picture, tint }) => (
+          <View key={value} style={styles.card}>
+            <Tint color={tint} />
+            <Image source={picture} contentFit="contain" style={styles.picture} />
+            <View style={styles.texts}>
+              <VeloraText style={LOOK.heading}>{title}</VeloraText>
+              <VeloraText style={LOOK.note}>{text}</VeloraText>
+            </View>
+            <Pressable
+              role="radio"
+              aria-label={t(title)}
+              aria-checked={value === appetite}
+              onPress={() => setAppetite(value)}
+              style={LOOK.disc(56)}
+            >
+              <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.PRIMARY} />
+            </Pressable>
           </View>
-          <Pressable
-            role="radio"
-            aria-label={t(title)}
-            aria-checked={value === appetite}
-            onPress={() => setAppetite(value)}
-            style={LOOK.disc(56)}
-          >
-            <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.PRIMARY} />
-          </Pressable>
-        </View>
-      ))}
+        ))}
+      </Entries>
       <GuideLink icon="bowl-mix" text="How to conduct the Appetite Test?" to="Accordian" />
     </ReferralScreen>
   );
@@ -97,6 +100,7 @@ function Tint({ color }: { color: string }) {
 }
 
 const styles = StyleSheet.create({
+  cards: { gap: 14 },
   card: { ...LOOK.card, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
   picture: { width: 56, height: 56, margin: 14 },
   texts: { flex: 1, gap: 2, paddingVertical: 12 },

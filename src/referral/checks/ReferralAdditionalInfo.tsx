@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { VeloraRadioPlain } from '../../ui/choices';
+import { Entries } from '../../ui/fields';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { VeloraText } from '../../ui/text';
@@ -23,15 +24,15 @@ export function ReferralAdditionalInfo({ route }: ScreenProps<'ReferralAdditiona
   const finish = () => submit({ ...road, theProfileData }, { appetite_test: appetiteTest, medical_condition, oedema });
   return (
     <ReferralScreen title={TITLE} button={{ text: 'SUBMIT', disabled: !isAnswered || isSending || isDone, onPress: finish }}>
-      <InfoView
-        title="Does the child have a medical condition?"
-        subText="Medical conditions in children are illnesses, disorders or health issues that can affect their physical or mental well-being. Some common symptoms of medical conditions are Cough, Poor Appetite, Head or body ache, Abnormal body temperature, Diarrhoea, Jaundice."
-        options={['Yes', 'No', 'Not Known']}
-        value={medical_condition}
-        setValue={setMedical}
-      />
-      {appetiteTest && (
-        <>
+      <Entries isSent={isSending || isDone} style={styles.entries}>
+        <InfoView
+          title="Does the child have a medical condition?"
+          subText="Medical conditions in children are illnesses, disorders or health issues that can affect their physical or mental well-being. Some common symptoms of medical conditions are Cough, Poor Appetite, Head or body ache, Abnormal body temperature, Diarrhoea, Jaundice."
+          options={['Yes', 'No', 'Not Known']}
+          value={medical_condition}
+          setValue={setMedical}
+        />
+        {appetiteTest && (
           <InfoView
             title="Does the child have Oedema?"
             subText="Oedema is swelling caused by excess fluid trapped in the body's tissues, commonly affecting the skin, legs, and feet."
@@ -39,9 +40,9 @@ export function ReferralAdditionalInfo({ route }: ScreenProps<'ReferralAdditiona
             value={oedema}
             setValue={setOedema}
           />
-          <GuideLink icon="foot-print" text="How to conduct the Oedema test?" to="OedemaTest" />
-        </>
-      )}
+        )}
+      </Entries>
+      {appetiteTest && <GuideLink icon="foot-print" text="How to conduct the Oedema test?" to="OedemaTest" />}
     </ReferralScreen>
   );
 }
@@ -70,4 +71,7 @@ function InfoView<Answer extends string>({ title, subText, options, value, setVa
   );
 }
 
-const styles = StyleSheet.create({ question: { ...LOOK.card, gap: 10, padding: 14 } });
+const styles = StyleSheet.create({
+  entries: { gap: 14 },
+  question: { ...LOOK.card, gap: 10, padding: 14 },
+});

@@ -79,9 +79,9 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     const isStored = () => isRecorded(child.id, refer_id, entries);
     // Nothing takes a step back, and one that is sent for a child without a referral would begin another.
     const once = { record: JSON.stringify([child.id, history]), correct: () => undefined, enteredSince };
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once).finally(() =>
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once).finally(
       // A child that has died leaves the lists.
-      personChanged(child.beneficiary_type, child.id),
+      () => void personChanged(child.beneficiary_type, child.id),
     );
   };
   const { submit, isSending, isDone } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
