@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { appNavigation, useBackButton } from '../../core/navigation';
+import { appNavigation, navigationRef, useBackButton } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { Calendar } from '../../ui/dates';
 import { BottomBar } from '../../ui/frames';
@@ -14,6 +14,7 @@ import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { OfflineLearnMore } from '../../ui/messages';
 import { Screen } from '../../ui/Screen';
+import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -22,6 +23,8 @@ import { SECTIONS, type Section } from '../sections';
 import { storeMonth, useReportMonth } from '../slice';
 import { SectionCard } from './SectionCard';
 import { SectionDetails } from './SectionDetails';
+
+const REPORT_SCREENS = ['MprDashboard', 'MonthlyRegisters', ...SECTIONS.map(({ dataList }) => dataList)];
 
 /** A month's figures. It shows what the report's runs have stored, and needs the network. */
 export function MprDashboard() {
@@ -33,9 +36,12 @@ export function MprDashboard() {
   useEffect(() => void dispatch({ type: 'mpr/getData' }), [dispatch]);
 
   const isOnline = useIsOnline();
+  const isShown = useScreenShown();
   useEffect(() => {
-    if (!isOnline) appNavigation.goToTab('Home');
-  }, [isOnline]);
+    // What a message has opened above the report stays, and so do the entries there.
+    const inFront = navigationRef.getCurrentRoute()?.name ?? '';
+    if (!isOnline && REPORT_SCREENS.includes(inFront)) appNavigation.goToTab('Home');
+  }, [isOnline, isShown]);
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
