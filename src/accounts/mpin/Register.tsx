@@ -8,6 +8,7 @@ import { digitsOf } from '../../core/text/filters';
 import { during, sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
 import { PhoneInput, type PinValue } from '../../ui/fields';
+import { useCounted } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { OtpStep } from './OtpStep';
 import { postOpenly } from './postOpenly';
@@ -48,6 +49,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [otp, setOtp] = useState<PinValue>([]);
   const [isDisabled, setDisabled] = useState(false);
   const [isAsking, setAsking] = useState(false);
+  useCounted('waits', isAsking);
   /** Grows with each change of the number. */
   const edition = useRef(0);
   /** The one with which something is being asked. Two presses can come before the next drawing. */

@@ -30,7 +30,7 @@ export function UserRole() {
     void fetchCharges().then(setCharges);
   };
 
-  const { submit: proceed } = useSubmit(() => beginWork(role!), { savesNothing: true });
+  const { submit: proceed, isSending } = useSubmit(() => beginWork(role!), { savesNothing: true });
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
@@ -53,7 +53,7 @@ export function UserRole() {
             </>
           )}
           {charges?.map((charge, index) => (
-            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => setChosen(charge)} />
+            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => isSending || setChosen(charge)} />
           ))}
         </ScrollView>
         <VeloraButton

@@ -5,6 +5,7 @@ import { useRecord } from '../../storage/cache/lists';
 import { useIsOnline } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
+import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
 import type { ProfileParams } from '../routes';
 import { useAadhaarStatus } from '../unverifiedAadhaar';
@@ -47,8 +48,10 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   const isTopShown = useDeferredValue(true, false);
   useBackButton();
 
+  // Another profile may have been opened above this one.
+  const isShown = useScreenShown();
   const opened = useEffectEvent(() => tellOpening(record));
-  useEffect(() => opened(), []);
+  useEffect(() => (isShown ? opened() : undefined), [isShown]);
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

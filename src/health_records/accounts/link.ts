@@ -5,7 +5,7 @@ import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, personChanged, type ListRecord } from '../../storage/cache/lists';
 import { linkRecord, type Account, type Writer } from './bodies';
 
 /** What the national system says of an account. Here `healthId` is its address. */
@@ -37,7 +37,9 @@ const untold = sessionValue<Promise<void> | undefined>(undefined);
 export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
   untold.set(undefined);
-  const reply = await postSave(Api.BENEFICIARY_ABHA, linkRecord(item, account, writer, sessionIds(), Date.now()), undefined, {
+  // The link carries her whole record back, and she may have been corrected since this road began.
+  const newest = { ...item, ...(await beneficiaryFromBackEnd(item.id)) };
+  const reply = await postSave(Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()), undefined, {
     record: `account of ${item.id}`,
   });
   if (!reply.error) accepted.set(link);

@@ -53,8 +53,9 @@ export function BeneficiaryEkyc() {
 
   function end(outcome: EkycOutcome, address: string) {
     void personChanged(person?.beneficiary_type, person?.id);
-    if (outcome.end === 'success') reloadAt({ type: 'submitted' });
-    else goTo(outcome.end === 'failed' ? { type: 'failed', address, isMismatch: errorKindOf(outcome.reason) === 'mismatch' } : LIST);
+    if (outcome.end === 'failed') goTo({ type: 'failed', address, isMismatch: errorKindOf(outcome.reason) === 'mismatch' });
+    // Who leaves may have got as far as a finished eKYC.
+    else reloadAt(outcome.end === 'success' ? { type: 'submitted' } : LIST);
   }
 
   return (
@@ -63,7 +64,7 @@ export function BeneficiaryEkyc() {
         <KycConfirmationPopup isWaiting={isWaiting} onProceed={() => goWithAddress(() => step.address, pageAt, LIST)} onClose={close} />
       )}
       {step.type === 'page' && (
-        <ModalPage onBack={close}>
+        <ModalPage onBack={() => end({ end: 'cancelled' }, step.address)}>
           <EkycPage url={step.address} rule={LIST_EKYC} onEnd={outcome => end(outcome, step.address)} />
         </ModalPage>
       )}

@@ -63,8 +63,10 @@ export function useEditSteps(record: ListRecord) {
     if (!mine.isOver) setStep(next);
   }
 
-  async function askForOtp(number: string): Promise<Step> {
+  async function askForOtp(number: string, isOver: () => boolean): Promise<Step> {
     const reply = await sendNewNumberOtp(record, number);
+    // By now the sheet may ask for another number's code.
+    if (isOver()) return { type: 'form' };
     if (Number(reply.data.status_code) === 422 && Number(reply.data.code) === MOBILE_LIMIT) return { type: 'limit' };
     if (reply.error) return { type: 'failed', message: faultOf(reply) };
     setMobile(number);
@@ -85,11 +87,11 @@ export function useEditSteps(record: ListRecord) {
       run(async isOver => {
         await sleep(2000);
         if (isOver()) return { type: 'form' };
-        if (/^[6-9]\d{9}$/.test(number)) return askForOtp(number);
+        if (/^[6-9]\d{9}$/.test(number)) return askForOtp(number, isOver);
         onInvalid();
         return { type: 'form' };
       }),
-    resend: () => run(() => askForOtp(mobile), { shown: false }),
+    resend: () => run(isOver => askForOtp(mobile, isOver), { shown: false }),
     verify: () => submit(() => saveMobile(record, mobile, otp.join(''))),
     restart() {
       opening.current.isOver = true;

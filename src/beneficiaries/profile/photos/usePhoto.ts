@@ -64,6 +64,7 @@ export function usePhoto(kind: PhotoKind, record: ListRecord): Photo {
     key: name,
     enabled: !!path,
     on: kind === 'face' ? 'focus' : 'mount',
+    onReconnect: true,
     quiet: true,
     onFault: showError,
   });

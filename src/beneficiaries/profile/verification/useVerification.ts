@@ -11,7 +11,12 @@ const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
 function useHeld({ record, isOnline }: Profile) {
-  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], { on: 'mount', enabled: isOnline });
+  // The server drops it as soon as her face has matched.
+  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], {
+    on: 'mount',
+    enabled: isOnline,
+    key: record.face_verified,
+  });
   const askForMatch = async () => {
     const latest = (await askFaceStatus(record.id)) ?? [];
     if (lacksMatch(record, latest[0])) await personChanged(record.beneficiary_type, record.id);

@@ -11,7 +11,7 @@ import { HealthIdSuccessMessage } from '../successPages';
 
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSave: jest.fn(), postPlain: jest.fn() }));
 jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
-jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn(), beneficiaryFromBackEnd: async () => null }));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
 
 const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move =>
@@ -101,7 +101,7 @@ test('a verification that succeeds after its guard still saves the account, and 
     undefined,
     expect.anything(),
   );
-  expect(showToast).toHaveBeenLastCalledWith({ type: 'success', text: `Radha Devi: ${LINKED}` });
+  expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'success', text: `Radha Devi: ${LINKED}` }));
   expect(push).not.toHaveBeenCalled();
 });
 
