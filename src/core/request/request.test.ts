@@ -419,13 +419,20 @@ describe('a save that is entered again while the first is under way', () => {
     expect(sent).toHaveLength(1);
   });
 
-  test('is another one, though equal, in a form that was opened after the first had been accepted', async () => {
+  test.each([
+    ['sacks', 'a look-up has failed'],
+    ['boxes', 'a third one was held back for it'],
+  ])('is another one, though equal, in a form that was opened after the first had been accepted: %s, when %s', async (record, since) => {
     server(() => good);
-    const lookUp = jest.fn(async () => true).mockRejectedValueOnce(Object.assign(new Error('No answer'), { isOutage: true }));
-    const save = async (sacks: number, enteredSince: number) =>
-      !(await postSave(ADD, { sacks }, lookUp, { record: 'sacks', correct: () => undefined, enteredSince })).error;
+    const look = jest.fn(async (count: number) => count === 20);
+    if (since === 'a look-up has failed') look.mockRejectedValueOnce(Object.assign(new Error('No answer'), { isOutage: true }));
+    const save = async (count: number, enteredSince: number) =>
+      !(await postSave(ADD, { [record]: count }, () => look(count), { record, correct: () => undefined, enteredSince })).error;
     const opened = Date.now() - 1;
-    expect([await save(20, opened), await save(30, opened), await save(20, Date.now())]).toEqual([true, false, true]);
+    const first = await save(20, opened);
+    const openedLater = Date.now();
+    await aWhile();
+    expect([first, await save(30, opened), await save(20, openedLater)]).toEqual([true, false, true]);
     expect(sent).toHaveLength(2);
   });
 

@@ -1,0 +1,82 @@
+import { sessionValue } from '../store/sharedValue';
+
+/** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
+export type LookUp<Found = unknown> = () => Promise<Found>;
+
+type Stage =
+  | 'under way'
+  /** Only a look-up tells what the back end holds of it: its answer was lost, or another save may have corrected it. */
+  | 'in doubt'
+  | 'accepted'
+  /** Another save was held back for it, which told the worker that it has arrived. It holds back no more. */
+  | 'told'
+  /** Refused, or another one has taken its place. */
+  | 'over';
+
+/** What later saves of the same record must know of one. */
+export interface Save {
+  record: string;
+  /** Equal where the same was entered. */
+  key: string;
+  enteredSince?: number;
+  stage: Stage;
+  /** Since when the worker may know that it has arrived. */
+  knownAt: number;
+  lookUp: Promise<LookUp | undefined>;
+  reply: Promise<unknown>;
+}
+
+/** In the order in which they were pressed. */
+const journal = sessionValue<readonly Save[]>([]);
+
+/** Only a form that was opened before may send again what was accepted. */
+const isKept = ({ stage, enteredSince }: Save) => stage !== 'over' && (stage !== 'accepted' || enteredSince !== undefined);
+
+export function enter(stage: Stage, ...saves: Save[]): void {
+  for (const save of saves) {
+    save.stage = stage;
+    if (stage === 'accepted' || stage === 'told') save.knownAt = Math.min(save.knownAt, Date.now());
+  }
+  const held = journal.get();
+  journal.set([...saves.filter(save => !held.includes(save)), ...held].filter(isKept));
+}
+
+/** Notes it, and forgets it when its reply leaves nothing to reckon with. */
+export function begin(save: Save): void {
+  journal.set([...journal.get(), save]);
+  const end = () => save.stage === 'under way' && enter('over', save);
+  save.reply.then(end, end);
+}
+
+/** Those that a save has to reckon with: the worker may have entered it without knowing that they have arrived, or will. */
+export const savesBefore = ({ record, key, enteredSince = 0 }: Save): Save[] =>
+  journal
+    .get()
+    .filter(one => one.record === record || one.key === key)
+    .filter(one => one.knownAt > enteredSince && (one.stage !== 'told' || one.key === key));
+
+/** What the worker has pressed to save. It may upload a photo, or ask for the newest record, before it sends anything. */
+const begun = sessionValue<readonly Promise<unknown>[]>([]);
+
+export function noteSave(work: Promise<unknown>): void {
+  begun.set([...begun.get(), work]);
+  const end = () => begun.set(begun.get().filter(one => one !== work));
+  work.then(end, end);
+}
+
+const repliesAwaited = () => journal.get().flatMap(({ stage, reply }) => (stage === 'under way' ? [reply] : []));
+const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
+
+/** Resolves when the saves that have begun have ended; undefined while there are none. No save may wait for it, as it is one. */
+export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun.get(), ...repliesAwaited()]);
+
+const correction = sessionValue<Promise<unknown>>(Promise.resolve());
+
+/** For a save that first asks for the newest record: it does so once those before it have arrived. */
+export function correctInTurn<Outcome>(correct: () => Promise<Outcome>): Promise<Outcome> {
+  const own = Promise.allSettled([correction.get()])
+    .then(() => endOf(repliesAwaited()))
+    .then(correct);
+  correction.set(own);
+  return own;
+}
