@@ -14,7 +14,7 @@ const staleFields = (page: Page) =>
     // On a slow line answers wait for the journey's clock, and on a rough day the app is closed between a save and its end.
     if (isNotCompared) return [];
     // Neither another site's page nor a closed app has lists, and an officer's are of another kind.
-    if (!app?.('personChanged') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
+    if (!app?.('refreshPerson') || !(await app('readSession')()) || app('contextState')().currentUserRole !== 'AWW') return [];
     // An update that is demanded signs her out soon, and what is asked until then is never answered.
     if (app('contextState')().isForceUpdate) return [];
     // A slow phone would take a minute to store the lists.
@@ -39,7 +39,7 @@ const staleFields = (page: Page) =>
       }
       for (const [id, { name: gone }] of rows) stale.push(`${name}: ${gone} (${id}) is still there`);
     }
-    const [listOf, rationListOf] = [app('listOf', 'personChanged'), app('rationListOf')];
+    const [listOf, rationListOf] = [app('listOf', 'refreshPerson'), app('rationListOf')];
     for (const type of app('BENEFICIARY_TYPES')) {
       const request = { listKey: type, lang: app('currentLanguage')() };
       await compare(
@@ -54,7 +54,7 @@ const staleFields = (page: Page) =>
     return stale;
   }, PASSING);
 
-/** A save that forgets to tell of its person (`personChanged`) leaves a list wrong until midnight. */
+/** What changes a person by another way than `savePerson` leaves a list wrong until midnight. */
 export async function expectListsUpToDate(context: BrowserContext, backend: Backend): Promise<void> {
   await backend.rules();
   await context.unrouteAll({ behavior: 'ignoreErrors' });

@@ -4,7 +4,7 @@ import { Api, postSealed } from '../core/request';
 import type { UserSession } from '../core/session';
 import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
-import { personChanged, removeRecord, renewCategory } from '../storage/cache/lists';
+import { refreshPerson, removeRecord, renewCategory } from '../storage/cache/lists';
 import { Popup } from './menu/Popup';
 import { MigrateProfile } from './outcome/MigrateProfile';
 
@@ -16,10 +16,10 @@ jest.mock('../core/toast', () => ({ ...jest.requireActual('../core/toast'), show
 jest.mock('../platform/network', () => ({ isConnectedNow: async () => true }));
 jest.mock('../storage/cache/lists', () => ({
   listOf: jest.fn(),
-  personChanged: jest.fn(),
+  refreshPerson: jest.fn(),
   removeRecord: jest.fn(),
   renewCategory: jest.fn(),
-  whileMoving: (_: unknown, move: () => unknown) => move(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
 jest.mock('../storage/categories', () => ({ forgetCategory: async () => {}, storeCategory: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));
@@ -65,7 +65,7 @@ test.each([
   await press('Delete Beneficiary', 'Yes');
   expect(postSealed).toHaveBeenCalledWith(Api.DELETE_BENEFICIARY, expect.objectContaining({ b_id: 7, b_request_aww_id: 5, b_awcid: 12 }));
   expect({ marked: markDeleted.mock.calls, told: jest.mocked(showError).mock.calls }).toEqual(outcome);
-  expect(personChanged).toHaveBeenCalledWith('pregnant_woman', 7);
+  expect(refreshPerson).toHaveBeenCalledWith('pregnant_woman', 7);
 });
 
 test.each([

@@ -1,7 +1,8 @@
 import { appNavigation } from '../core/navigation';
-import { postSave, type Correctable } from '../core/request';
+import type { Correctable } from '../core/request';
 import { contextState } from '../core/store/contextStore';
 import type { ListRecord } from '../storage/cache/lists';
+import { savePerson } from '../storage/cache/savePerson';
 
 /** What each screen of a referral hands to the next. */
 export interface ReferralRoad {
@@ -26,7 +27,7 @@ export async function sendForChild<Data>(
   const { awc_id, awc_name, awc_code } = contextState().userData ?? {};
   const { id: beneficiary_id, beneficiary_type, name: beneficiary_name, gender, dob } = child;
   const body = { awc_id, awc_name, awc_code, beneficiary_id, beneficiary_type, beneficiary_name, gender, dob, ...fields };
-  const { error, data } = await postSave<Data>(url, body, lookUp, { record: `referral of ${child.id}`, ...once });
+  const { error, data } = await savePerson<Data>(child, url, body, lookUp, { record: `referral of ${child.id}`, ...once });
   if (error) throw new Error(data.message);
   return data.data;
 }

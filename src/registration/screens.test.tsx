@@ -31,7 +31,11 @@ jest.mock('../core/store/appStore', () => ({
 jest.mock('../identity', () => ({}));
 jest.mock('../platform/alert');
 jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
-jest.mock('../storage/cache/lists', () => ({ beneficiaryFromBackEnd: jest.fn(), personChanged: jest.fn() }));
+jest.mock('../storage/cache/lists', () => ({
+  beneficiaryFromBackEnd: jest.fn(),
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 jest.mock('../storage/categories', () => ({ storedCategory: jest.fn(), storeCategory: jest.fn(async () => {}) }));
 jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../ui/headers', () => {

@@ -1,5 +1,5 @@
 import { Api } from '../core/request';
-import { personChanged } from './cache/lists';
+import { refreshPerson } from './cache/lists';
 import { dbase } from './mainDatabase';
 import { postNewest, storeNewest } from './newest';
 import { unseal } from './sealed';
@@ -21,7 +21,7 @@ const uploads = uploadRun({
   after: ({ outcome }) => (outcome === 'failed' ? undefined : 'remove'),
   told(_, { dataOne }) {
     const { beneficiary_type, beneficiary_id } = unseal<ParentRecord>(dataOne);
-    void personChanged(beneficiary_type, beneficiary_id, { inBackground: true });
+    void refreshPerson(beneficiary_type, beneficiary_id, { inBackground: true });
   },
 });
 

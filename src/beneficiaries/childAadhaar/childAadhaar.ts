@@ -2,10 +2,10 @@ import { choices, dayBetween, exactLength, field, maxLength, minLength, radio, R
 import { asText } from '../../core/forms/checks';
 import { getmaxDateValidationDataChildAadhaar, getminDateValidationDataChildAadhaar } from '../../core/forms/dateBounds';
 import type { ValidationRule } from '../../core/forms/definition';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
-import { isOnRecord } from '../../storage/cache/onRecord';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import type { FieldRules, FormField, FormValues } from '../../ui/forms';
 
 const starred = (...validations: ValidationRule[]) => ({ required: true, validations });
@@ -38,12 +38,9 @@ export function birthWindow(type = ''): FieldRules {
 export const looksComplete = ({ aadhar_number, name, dob, gender }: FormValues): boolean =>
   asText(aadhar_number).length === 12 && asText(name).length > 1 && Boolean(dob && gender);
 
-export async function saveChildAadhaar({ id, beneficiary_type }: ListRecord, values: FormValues): Promise<void> {
+export async function saveChildAadhaar(child: ListRecord, values: FormValues): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const { aadhar_number, name, dob, gender } = values;
-  const isStored = isOnRecord(id, { aadhar_flag: 'S', aadhar_number, name, dob, gender });
   const body = { ...values, awc_id, aww_id, update_b_uniqueid: `${Date.now()}${awc_id}` };
-  const reply = await postSave(Api.CHILD_AADHAAR_UPDATE, body, isStored, { record: `profile ${id}` });
-  void personChanged(beneficiary_type, id);
-  dataOf(reply);
+  dataOf(await savePerson(child, Api.CHILD_AADHAAR_UPDATE, body, { aadhar_flag: 'S', aadhar_number, name, dob, gender }));
 }

@@ -1,8 +1,8 @@
-import { Api, postSave } from '../../core/request';
+import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
-import { isInCategory, listOf, personChanged, removeRecord, type ListRecord } from '../../storage/cache/lists';
-import { sendMove } from '../../storage/cache/sendMove';
+import { isInCategory, listOf, type ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { storeCategory } from '../../storage/categories';
 
 /** The back end deletes in its own time, so her row may stay until a list comes without her. Rejects when it refuses. */
@@ -19,8 +19,7 @@ export async function requestDeletion(item: ListRecord): Promise<void> {
     b_request_aww_id: aww_id,
     b_awcid: awc_id,
   };
-  const { error } = await postSave(Api.DELETE_BENEFICIARY, body, async () => !(await isInCategory(type, item.id)));
-  void personChanged(type, item.id);
+  const { error } = await savePerson(item, Api.DELETE_BENEFICIARY, body, async () => !(await isInCategory(type, item.id)));
   if (error) throw new Error('Deletion request not complete. Please try again after some time.');
   const others = (listOf(type) ?? []).filter(({ id }) => id !== item.id);
   void storeCategory(others, type).catch(() => showError('Unable to refresh list'));
@@ -31,6 +30,5 @@ export async function reportDeath(item: ListRecord): Promise<void> {
   const { awc_id, aww_id } = sessionIds();
   const { id, beneficiary_type, aadhar_number, aadhar_flag, mobile, mobile_verified } = item;
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, aadhar_number, aadhar_flag, mobile_no: mobile, mobile_verified };
-  await sendMove(item, Api.BENEFICIARY_DECEASED, body, async () => !(await isInCategory(beneficiary_type, id)));
-  void removeRecord(beneficiary_type, id);
+  dataOf(await savePerson(item, Api.BENEFICIARY_DECEASED, body, undefined, { moves: 'off' }));
 }

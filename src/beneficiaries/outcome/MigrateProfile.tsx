@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api } from '../../core/request';
+import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { isInCategory, removeRecord, renewCategory, type ListRecord } from '../../storage/cache/lists';
-import { sendMove } from '../../storage/cache/sendMove';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { Entries } from '../../ui/fields';
@@ -32,12 +32,11 @@ const REGISTER_CHILD = "Please register the beneficiary's child with all the inf
 
 async function saveOutcome(values: FormValues, enteredSince: number): Promise<void> {
   const flags = Object.fromEntries(OUTCOMES.map(name => [name, values.migrate_profile_block === name ? 1 : 0]));
-  const id = values.id as ListRecord['id'];
-  const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
+  const mother = { beneficiary_type: 'pregnant_woman', id: values.id as ListRecord['id'] };
   const body = { ...values, ...flags, awc_id: sessionIds().awc_id };
-  await sendMove({ beneficiary_type: 'pregnant_woman', id }, Api.MIGRATE_BENEFICIARY, body, hasLeft, { entered: values, enteredSince });
-  void removeRecord('pregnant_woman', id);
-  if (values.delivery_date) renewCategory('lactating_mother');
+  const alsoIn = values.delivery_date ? ['lactating_mother'] : [];
+  const options = { moves: 'off', alsoIn, entered: values, enteredSince } as const;
+  dataOf(await savePerson(mother, Api.MIGRATE_BENEFICIARY, body, undefined, options));
   void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));
 }
 

@@ -1,10 +1,10 @@
 import type { Dayjs } from 'dayjs';
 import { DATE_FORMATS } from '../../core/dates';
 import { field } from '../../core/forms/build';
-import { Api } from '../../core/request';
+import { Api, dataOf } from '../../core/request';
 import { sessionIds, type SessionIds } from '../../core/sessionIds';
-import { isInCategory, removeRecord, type ListRecord } from '../../storage/cache/lists';
-import { sendMove } from '../../storage/cache/sendMove';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { isEmpty, type FormField, type FormRules, type FormValues } from '../../ui/forms';
 import { earliestOutcome, pregnancyMonths } from '../pregnancy';
 
@@ -54,8 +54,7 @@ export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, a
 
 export async function saveOutcome(mother: ListRecord, entered: FormValues, enteredSince: number): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
-  const { beneficiary_type } = body;
-  const hasLeft = async () => !(await isInCategory(beneficiary_type, mother.id));
-  await sendMove({ beneficiary_type, id: mother.id }, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, hasLeft, { entered, enteredSince });
-  void removeRecord(beneficiary_type, mother.id);
+  const person = { beneficiary_type: body.beneficiary_type, id: mother.id };
+  const options = { moves: 'off', entered, enteredSince } as const;
+  dataOf(await savePerson(person, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, undefined, options));
 }

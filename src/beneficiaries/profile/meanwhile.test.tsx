@@ -7,7 +7,10 @@ import { FieldEditor } from './edit/FieldEditor';
 import { ChildPhoto } from './photos/ChildPhoto';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSave: jest.fn(), postSealed: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 jest.mock('../../ui/frames', () => ({
   BottomSheet: ({ visible, onClose, children }: any) => visible && [mockButton('close', onClose), children],
 }));

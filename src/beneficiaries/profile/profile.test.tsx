@@ -16,7 +16,7 @@ jest.mock('../../ui/Screen', () => ({ Screen: require('react-native').View }));
 jest.mock('../../ui/frames', () => ({ BottomSheet: ({ visible, children }: any) => visible && children }));
 jest.mock('../../storage/cache/lists', () => {
   const recordOf = (_: string, id: unknown, field = 'id') => mockList.find(record => record[field] === id);
-  return { recordOf, useRecord: recordOf, useRationList: () => ({}), personChanged: jest.fn() };
+  return { recordOf, useRecord: recordOf, useRationList: () => ({}), refreshPerson: jest.fn() };
 });
 jest.mock('../../identity', () => {
   const flow = (title: string, onEnd: (end: string) => void) => mockButton(title, () => onEnd('left'));

@@ -1,9 +1,10 @@
 import dayjs from 'dayjs';
-import { Api, dataOf, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { loadHealthStatus } from '../../daily_tracking';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { forgetCategory } from '../../storage/categories';
 import { loadHistory } from '../charts/requests';
 import { isDoneForMonth, lastBefore, type LatestGrowthReading, type Texts } from './rules';
@@ -54,10 +55,9 @@ export async function saveMeasurement(
     ...{ dob, gender, beneficiary_name: name, name_native, mother_name },
     ...{ ...area, awc_name, awc_code, user_role: 1 },
   };
+  const person = { beneficiary_type: type, id: beneficiary.id };
   // The day's last measurement replaces the one before it.
-  const reply = await postSave(Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
-  // Her colour in the register may have changed, and with it her ration.
-  void personChanged(type, beneficiary.id);
+  const reply = await savePerson(person, Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
   void loadHealthStatus().catch(() => undefined);
   dataOf(reply);
 

@@ -5,7 +5,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
-import { personChanged } from '../../storage/cache/lists';
+import { refreshPerson } from '../../storage/cache/lists';
 import { CategoryIcon } from '../../ui/CategoryIcon';
 import { CardDialog } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
@@ -33,7 +33,7 @@ export function CreateRetrieveAbhaHome({ navigation, route: { params } }: Screen
   const { submit: goOn, isSending } = useSubmit(
     async () => {
       // The child may have got its own number meanwhile; with an older record the parent's would be used and posted back.
-      if (child && isOnline && !(await personChanged(child.beneficiary_type, child.id))) throw new Error('Network is not reachable.');
+      if (child && isOnline && !(await refreshPerson(child.beneficiary_type, child.id))) throw new Error('Network is not reachable.');
     },
     { savesNothing: true, holdsNothing: true, after: () => setAsking(true), reopens: 'atOnce' },
   );

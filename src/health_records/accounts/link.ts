@@ -1,11 +1,12 @@
 import { translate } from '../../core/i18n';
 import { appNavigation, type ParamsOf } from '../../core/navigation';
-import { Api, errorText, faultText, postSave, SOMETHING_WRONG } from '../../core/request';
+import { Api, errorText, faultText, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
-import { beneficiaryFromBackEnd, personChanged, type ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, type ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { linkRecord, type Account, type Writer } from './bodies';
 
 /** What the national system says of an account. Here `healthId` is its address. */
@@ -39,11 +40,10 @@ export async function saveLink(item: ListRecord, account: Account, writer: Write
   untold.set(undefined);
   // The link carries her whole record back, and she may have been corrected since this road began.
   const newest = { ...item, ...(await beneficiaryFromBackEnd(item.id)) };
-  const reply = await postSave(Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()), undefined, {
+  const reply = await savePerson(item, Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()), undefined, {
     record: `account of ${item.id}`,
   });
   if (!reply.error) accepted.set(link);
-  void personChanged(item.beneficiary_type, item.id);
   if (accepted.get() !== link) throw new Error(errorText(reply));
 }
 

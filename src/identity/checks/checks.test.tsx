@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { appNavigation } from '../../core/navigation';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
-import { personChanged } from '../../storage/cache/lists';
+import { refreshPerson } from '../../storage/cache/lists';
 import { addBeneficiary } from '../../storage/registrations/queue';
 import { AadhaarVerify } from './aadhaar/AadhaarVerify';
 import { progressOf } from './aadhaar/progress';
@@ -17,7 +17,10 @@ jest.mock('../../core/request', () => {
   return { ...jest.requireActual('../../core/request'), postSealed, postSave };
 });
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 jest.mock('../../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../../platform/phoneIdentity', () => ({ phoneIdentity: async () => ({ uniqueId: 'phone-1' }) }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
@@ -173,7 +176,7 @@ describe('birth registration number', () => {
     answer(200);
     await enter('brn/000080004');
     expect(post).toHaveBeenCalledWith(expect.anything(), expect.objectContaining({ reg_no: 'BRN/000080004' }), { lang: 'en' });
-    expect(personChanged).toHaveBeenCalledWith('children_6m_3y', 7);
+    expect(refreshPerson).toHaveBeenCalledWith('children_6m_3y', 7);
     await press('DONE');
     expect(onClose).toHaveBeenCalled();
   });

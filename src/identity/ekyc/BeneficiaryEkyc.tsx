@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Api } from '../../core/config';
 import { useI18n } from '../../core/i18n';
-import { personChanged } from '../../storage/cache/lists';
+import { refreshPerson } from '../../storage/cache/lists';
 import { CardDialog } from '../../ui/choices';
 import { appImages } from '../../ui/images';
 import { LoaderData } from '../../ui/loaders';
@@ -52,7 +52,7 @@ export function BeneficiaryEkyc() {
   }
 
   function end(outcome: EkycOutcome, address: string) {
-    void personChanged(person?.beneficiary_type, person?.id);
+    void refreshPerson(person?.beneficiary_type, person?.id);
     if (outcome.end === 'failed') goTo({ type: 'failed', address, isMismatch: errorKindOf(outcome.reason) === 'mismatch' });
     // Who leaves may have got as far as a finished eKYC.
     else reloadAt(outcome.end === 'success' ? { type: 'submitted' } : LIST);

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { useNavigation } from '../../core/navigation';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import { refreshPerson, type ListRecord } from '../../storage/cache/lists';
 import { useIsOnline } from '../../ui/hooks';
 import { FullScreenLoader } from '../../ui/loaders';
 import { EkycPage, type EkycOutcome } from '../../ui/media';
@@ -63,7 +63,7 @@ export function EkycSteps({ beneficiary, place = 'profile', address, onEnd }: Pr
   }
 
   function afterPage(outcome: EkycOutcome, opened: string) {
-    void personChanged(beneficiary.beneficiary_type, beneficiary.id);
+    void refreshPerson(beneficiary.beneficiary_type, beneficiary.id);
     if (outcome.end === 'cancelled') giveUp();
     else goTo(outcome.end === 'success' ? { type: 'success' } : { type: 'error', address: opened, kind: errorKindOf(outcome.reason) });
   }

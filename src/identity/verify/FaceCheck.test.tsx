@@ -7,7 +7,7 @@ import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { shrinkJpeg } from '../../platform/pictures';
-import { personChanged } from '../../storage/cache/lists';
+import { refreshPerson } from '../../storage/cache/lists';
 import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { captureFace } from '../capture/captureFace';
@@ -24,7 +24,7 @@ jest.mock('../../core/request', () => {
 jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({ refreshPerson: jest.fn() }));
 jest.mock('../../storage/day/photos', () => ({ queueFacePhoto: jest.fn(), subjectOf: jest.fn() }));
 jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn(async () => true) }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));
@@ -177,7 +177,7 @@ test('a recapture has its own addresses, brings her record up to date, and never
   await press(...VERIFY);
   await wait(15_000);
   expect(sentTo(Api.RECAPTURE_SAVE_PHOTO)).toHaveLength(1);
-  expect(personChanged).toHaveBeenLastCalledWith('children_6m_3y', 7);
+  expect(refreshPerson).toHaveBeenLastCalledWith('children_6m_3y', 7);
   expect(screen.queryByText('Proceed to THR')).toBeNull();
   expect(button('VERIFY PHOTO')).toBeEnabled();
   expect(sendParentRecord).not.toHaveBeenCalled();

@@ -3,7 +3,7 @@ import { isOnline } from '../../core/network';
 import { Api, isOutage, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import { refreshPerson, type ListRecord } from '../../storage/cache/lists';
 import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { postFacePhoto } from '../../storage/sync/dayUploads';
@@ -38,7 +38,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
   );
   const upload = await withLimit(sent).catch(() => undefined);
   if (!upload || isOutage(upload)) {
-    void personChanged(beneficiary.beneficiary_type, beneficiary.id);
+    void refreshPerson(beneficiary.beneficiary_type, beneficiary.id);
     return 'notStored';
   }
   if (upload.error) return 'failed';
@@ -62,7 +62,7 @@ async function askTwice(beneficiary: ListRecord, isRecapture: boolean, onWait: (
 async function askResult({ id, beneficiary_type }: ListRecord, isRecapture: boolean) {
   const [status] = (await withLimit(isRecapture ? askRecaptureStatus(id) : askFaceStatus(id))) ?? [];
   // Her record has the photo since it arrived, and the result once there is one.
-  void personChanged(beneficiary_type, id);
+  void refreshPerson(beneficiary_type, id);
   const verified = String(status?.face_verified);
   return verified === '1' ? 'matched' : verified === '2' ? 'failed' : undefined;
 }

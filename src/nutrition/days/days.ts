@@ -1,6 +1,6 @@
-import { Api, dataOf, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { personChanged } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { today } from '../../storage/day/days';
 
 /** A beneficiary with the days of take-home ration that she has had, and is still due. */
@@ -64,7 +64,5 @@ export async function saveDays(row: ThrDaysListItem, provided_thr_days: string):
   };
   const hasArrived = async () => (await fetchGiven(row)) === Number(given ?? 0) + Number(provided_thr_days);
   const record = { record: `ration days ${id}`, correct: () => undefined, enteredSince: asOf };
-  const reply = await postSave(Api.SAVE_BENEFICIARY, body, hasArrived, record);
-  void personChanged(beneficiary_type, id);
-  dataOf(reply);
+  dataOf(await savePerson(row, Api.SAVE_BENEFICIARY, body, hasArrived, record));
 }

@@ -4,7 +4,7 @@ import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, keepSentEntries, whileGiving } from '../../storage/cache/lists';
+import { showSavedEntries, keepSentEntries, whileListsChange } from '../../storage/cache/lists';
 import type { ThrHcmEntry } from '../entry';
 import { saveEntries } from './save';
 
@@ -49,7 +49,7 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
   hideApp(isOnline === 'hidden');
   jest.mocked(postSealed).mockImplementation(post as any);
   jest.mocked(queueDistribution).mockImplementation(queue);
-  jest.mocked(whileGiving).mockImplementation((_, give) => give());
+  jest.mocked(whileListsChange).mockImplementation((_, give) => give());
 
   void saveEntries('pregnant_woman', entries, 5000);
   await jest.advanceTimersByTimeAsync(6000);
@@ -65,7 +65,7 @@ test('a meal is called given only once the phone has stored that', async () => {
   jest.resetAllMocks();
   network.set(true);
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: {} } as any);
-  jest.mocked(whileGiving).mockImplementation((_, give) => give());
+  jest.mocked(whileListsChange).mockImplementation((_, give) => give());
   let stored = () => {};
   jest.mocked(keepSentEntries).mockReturnValue(new Promise(resolve => (stored = resolve)));
   const saving = saveEntries('pregnant_woman', entries);

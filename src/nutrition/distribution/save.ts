@@ -8,7 +8,7 @@ import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { isHidden } from '../../platform/appInFront';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, keepSentEntries, whileGiving } from '../../storage/cache/lists';
+import { showSavedEntries, keepSentEntries, whileListsChange } from '../../storage/cache/lists';
 import { noteRations } from '../../storage/day/rationRecords';
 import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
@@ -53,7 +53,7 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   if (isOnline() && !isHidden()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
-      const outcome = await whileGiving(category, async () => {
+      const outcome = await whileListsChange([category], async () => {
         const outcome = await post(entries, date, guardMs);
         if (outcome?.type !== 'sent') return outcome;
         showSavedEntries(category, entries);

@@ -3,7 +3,7 @@ import { useI18n } from '../../core/i18n';
 import { tellFault } from '../../core/tellFault';
 import { showError } from '../../core/toast';
 import { askEkycStart, EkycSteps, FaceCheck, type FaceCheckEnd } from '../../identity';
-import { personChanged, useRecord } from '../../storage/cache/lists';
+import { refreshPerson, useRecord } from '../../storage/cache/lists';
 import { CardDialog } from '../../ui/choices';
 import { useIsOnline } from '../../ui/hooks';
 import type { RationChoice } from '../entry';
@@ -42,7 +42,7 @@ export function ThrGate({ row, terms, onHandOver, onClose }: Props) {
   const opened = useEffectEvent(() => {
     if (skipsChecks(row, isOnline)) return;
     void askStart();
-    if (step !== 'sheet') void personChanged(row.beneficiary_type, row.beneficiary_id);
+    if (step !== 'sheet') void refreshPerson(row.beneficiary_type, row.beneficiary_id);
   });
   useEffect(() => opened(), []);
 

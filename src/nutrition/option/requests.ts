@@ -1,6 +1,7 @@
 import { Api, dataOf, errorOf, errorText, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { refreshChecklistAfterSave } from '../../storage/day/checklist';
 import { today } from '../../storage/day/days';
 
@@ -32,9 +33,6 @@ export const saveSNPRequest = async (beneficiary: ListRecord): Promise<void> =>
 
 export async function saveOptOut(beneficiary: ListRecord): Promise<void> {
   const body = { ...about(beneficiary), updated_by: sessionIds().aww_id, accept_nutrition: 0 };
-  const reply = await postSave(Api.BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1, body, hasStatus(beneficiary, 'OPT OUT'));
-  // Also after a failure: it may be only the answer that was lost.
-  void personChanged(beneficiary.beneficiary_type, beneficiary.id);
-  dataOf(reply);
+  dataOf(await savePerson(beneficiary, Api.BENEFICIARY_SAVE_ACCEPT_NUTRITION_V1, body, hasStatus(beneficiary, 'OPT OUT')));
   void refreshChecklistAfterSave();
 }

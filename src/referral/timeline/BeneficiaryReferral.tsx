@@ -7,7 +7,6 @@ import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { http } from '../../core/request/http';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
-import { personChanged } from '../../storage/cache/lists';
 import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
@@ -79,10 +78,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     const isStored = () => isRecorded(child.id, refer_id, entries);
     // Nothing takes a step back, and one that is sent for a child without a referral would begin another.
     const once = { record: JSON.stringify([child.id, history]), correct: () => undefined, enteredSince };
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once).finally(
-      // A child that has died leaves the lists.
-      () => void personChanged(child.beneficiary_type, child.id),
-    );
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once);
   };
   const { submit, isSending, isDone } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
   const isLocked = isSending || isDone;

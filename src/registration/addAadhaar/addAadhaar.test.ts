@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { appConfig } from '../../core/config';
 import { Api, postSealed } from '../../core/request';
 import { captureFace } from '../../identity';
-import { beneficiaryFromBackEnd, personChanged, renewCategory } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, refreshPerson, renewCategory } from '../../storage/cache/lists';
 import { ekycOutcome } from '../../ui/media/ekycOutcome';
 import { EKYC_RULE } from './failures';
 import { askEkycOfNumber } from './requests';
@@ -15,8 +15,9 @@ jest.mock('../../platform/pictures', () => ({ shrinkJpeg: async (photo: string) 
 jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({
   beneficiaryFromBackEnd: jest.fn(),
-  personChanged: jest.fn(),
+  refreshPerson: jest.fn(),
   renewCategory: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
 jest.mock('../../ui/hooks/connection', () => ({ useIsOnline: () => true, useOnReconnect: () => undefined }));
 jest.mock('./storedFace');
@@ -79,7 +80,7 @@ test('a recapture overtakes the stored face that is still on its way; an outage 
   await act(async () => void result.current.page.onVerify());
   expect(result.current.showsSuccess).toBe(true);
   expect(postSealed).toHaveBeenCalledTimes(2);
-  expect(personChanged).toHaveBeenLastCalledWith('lactating_mother', 7);
+  expect(refreshPerson).toHaveBeenLastCalledWith('lactating_mother', 7);
   expect(renewCategory).toHaveBeenLastCalledWith('children_0m_6m');
 });
 

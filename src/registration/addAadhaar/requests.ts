@@ -1,9 +1,10 @@
 import type { FilteredResponse } from '../../core/envelope';
-import { Api, errorText, isOutage, postSave, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
-import { beneficiaryFromBackEnd, personChanged, renewCategory, type ListRecord } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd, type ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { useLoad, useWhenShown } from '../../ui/hooks';
 import { aadhaarHasRoom, type AadhaarCounts } from '../road/eligibility/countRules';
 import { isAnswered } from '../road/requests';
@@ -115,15 +116,14 @@ export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_
   };
   const isMatch = ({ error, data }: FilteredResponse<ListRecord>) =>
     !error && (Number(data.code) === MATCHED || data.data?.aadhar_verified === VERIFIED);
-  const reply = await postSave<ListRecord>(Api.NON_AADHAAR_FACE_MATCH, body, findVerified, {
+  const reply = await savePerson<ListRecord>(record, Api.NON_AADHAAR_FACE_MATCH, body, findVerified, {
+    // Her newborns get the number too.
+    alsoIn: record.beneficiary_type === 'lactating_mother' ? ['children_0m_6m'] : [],
     record: `Aadhaar number of ${record.id}`,
     isAccepted: isMatch,
     lang: 'en',
   });
 
-  void personChanged(record.beneficiary_type, record.id);
-  // Her newborns have got the number too.
-  if (record.beneficiary_type === 'lactating_mother') renewCategory('children_0m_6m');
   if (isMatch(reply)) return { verdict: 'matched' };
   return { verdict: isOutage(reply) ? undefined : 'failed', fault: (reply.error && reply.data.message) || NOT_VERIFIED };
 }

@@ -1,6 +1,7 @@
-import { Api, dataOf, holds, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, holds, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { isEmpty, type FormValues } from '../../ui/forms';
 import { lastingOf, type Day, type NutritionDayRecord } from './dayRecord';
 
@@ -34,12 +35,13 @@ export async function saveSection(
     const record = await fetchDayRecord(day);
     return record.id && holds(record, entered) ? record : undefined;
   };
-  const reply = await postSave<NutritionDayRecord, NutritionDayRecord | undefined>(Api.SAVE_BENEFICIARY, body, findRecord, {
+  const { beneficiary_type } = day;
+  const person = { beneficiary_type, id: beneficiary.id };
+  const reply = await savePerson<NutritionDayRecord, NutritionDayRecord | undefined>(person, Api.SAVE_BENEFICIARY, body, findRecord, {
     record: `details ${beneficiary.id} ${day.date}`,
     enteredSince: asOf,
     // Without its id they would begin a second record, and ration days would add up.
     correct: arrived => ({ url: Api.SAVE_BENEFICIARY, payload: { ...body, id: arrived.id } }),
   });
-  void personChanged(day.beneficiary_type, beneficiary.id);
   return dataOf(reply)?.id;
 }

@@ -1,6 +1,5 @@
-import { Api, dataOf, postSave } from '../../core/request';
-import { isInCategory, removeRecord, renewCategory, whileMoving } from '../../storage/cache/lists';
-import { sendMove } from '../../storage/cache/sendMove';
+import { Api, dataOf } from '../../core/request';
+import { savePerson } from '../../storage/cache/savePerson';
 import { ChangePopup, type ChangeCard } from '../../ui/results/ChangeResult';
 import { useToday } from '../../ui/useToday';
 
@@ -22,27 +21,15 @@ const MOVE_WITHIN_12_HOURS =
 export const mothersCard = (day: string, name = ''): ChangeCard => ({ from: [day, name], to: ['Migrate To', 'Lactating Mother'] });
 const childsCard = (day: string, name: string): ChangeCard => ({ from: [day, name], to: ['Create Profile', 'Children 0 - 6 Months'] });
 
-async function moveMother(id: string, migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
-  const hasLeft = async () => !(await isInCategory('pregnant_woman', id));
-  const mother = { beneficiary_type: 'pregnant_woman', id };
-  // Each opening of the form begins a transaction, and numbers the children anew.
-  const { transaction_id: _, children_details = [], ...hers } = migrationData;
-  const entered = { ...hers, children: children_details.map(child => ({ ...child, id: undefined })) };
-  await sendMove(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, hasLeft, { entered, enteredSince });
-  void removeRecord('pregnant_woman', id);
-}
-
 const JOINED = ['lactating_mother', 'children_0m_6m'];
 
-async function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?: number): Promise<void> {
-  const { beneficiary_id } = migrationData;
-  try {
-    if (beneficiary_id) await moveMother(beneficiary_id, migrationData, enteredSince);
-    else dataOf(await postSave(Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData));
-  } finally {
-    // It may be only the answer that was lost.
-    JOINED.forEach(renewCategory);
-  }
+function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?: number) {
+  // Each opening of the form begins a transaction, and numbers the children anew.
+  const { transaction_id: _, beneficiary_id: id, children_details = [], ...hers } = migrationData;
+  const entered = { ...hers, children: children_details.map(child => ({ ...child, id: undefined })) };
+  const move = id ? ({ moves: 'off', entered, enteredSince } as const) : {};
+  const mother = { beneficiary_type: 'pregnant_woman', id };
+  return savePerson(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, undefined, { alsoIn: JOINED, ...move });
 }
 
 interface Props {
@@ -62,7 +49,7 @@ export function MoveResult({ migrationData, enteredSince, fromMigrationHome, nav
   return (
     <ChangePopup
       about={name}
-      send={() => whileMoving(JOINED, () => saveMigrationData(migrationData, enteredSince))}
+      send={async () => dataOf(await saveMigrationData(migrationData, enteredSince))}
       onFailed={onRefused}
       text={fromMigrationHome ? MOVE_IN_PROCESS : MOVE_WITHIN_12_HOURS}
       cards={[mothersCard(day, mother_name), ...children_details.map(({ name }) => childsCard(day, name))]}

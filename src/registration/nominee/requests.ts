@@ -1,8 +1,8 @@
 import { typeOfScreen } from '../../core/constants/beneficiaryLists';
-import { Api, dataOf, errorText, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, postSealed } from '../../core/request';
 import { sessionValue } from '../../core/store/sharedValue';
-import { personChanged, type ListRecord } from '../../storage/cache/lists';
-import { isOnRecord } from '../../storage/cache/onRecord';
+import type { ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { nomineeDraft, type NomineeDraft } from '../draft';
 import type { Refusal } from '../road/eligibility/eligibilityPages';
 import { askService } from '../road/requests';
@@ -74,9 +74,7 @@ export async function saveNominee(): Promise<void> {
   const { transaction_id, beneficiary_id, beneficiary_type, nom1_relation, aadhaar_number } = await nomineeDraft.read();
   const body = { transaction_id, beneficiary_id, ben_consent: 1, nom1_consent: 1, beneficiary_type, nom1_relation };
   const nominee = { nominee_consent: '1', nominee_relation: nom1_relation, nominee_pin: aadhaar_number?.slice(-4) };
-  const record = { record: `nominee of ${beneficiary_id}`, correct: () => undefined };
-  const reply = await postSave(Api.NOMINEE_SAVE_DETAIL, body, isOnRecord(beneficiary_id, nominee), { ...record, lang: 'en' });
-  void personChanged(beneficiary_type, beneficiary_id);
-  dataOf(reply);
+  const options = { record: `nominee of ${beneficiary_id}`, correct: () => undefined, lang: 'en' };
+  dataOf(await savePerson({ beneficiary_type, id: beneficiary_id }, Api.NOMINEE_SAVE_DETAIL, body, nominee, options));
   lastSavedAttempt.set(transaction_id);
 }

@@ -1,10 +1,11 @@
 import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { NOT_OFFLINE } from '../../core/offline';
-import { Api, correctInTurn, dataOf, postSave } from '../../core/request';
+import { Api, correctInTurn, dataOf } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { systemAlert } from '../../platform/alert';
-import { beneficiaryFromBackEnd, personChanged } from '../../storage/cache/lists';
+import { beneficiaryFromBackEnd } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { overNewest, type FormValues } from '../../ui/forms';
 import { queueRegistration } from '../shared/queueing';
 import { CATEGORIES } from './categories';
@@ -39,8 +40,6 @@ async function sendCorrection(visit: Visit, entered: FormValues, seen: FormValue
   const values = overNewest(DEFINITIONS[type].form_fields, entered, seen, startOfVisit(newest));
   if (!values) return true;
   const payload = payloadOfVisit(newest, values, session, Date.now());
-  const reply = await postSave(Api.BENEFICIARY, payload, undefined, { record: `profile ${record?.id}` });
-  void personChanged(type, record?.id);
-  dataOf(reply);
+  dataOf(await savePerson({ beneficiary_type: type, id: record?.id }, Api.BENEFICIARY, payload));
   return true;
 }

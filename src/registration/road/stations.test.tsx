@@ -22,7 +22,11 @@ jest.mock('../../core/encryptedItems', () => {
 });
 jest.mock('../../core/toast');
 jest.mock('../../identity/capture/captureFace');
-jest.mock('../../storage/cache/lists', () => ({ beneficiaryFromBackEnd: jest.fn(), personChanged: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({
+  beneficiaryFromBackEnd: jest.fn(),
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 
 beforeEach(() => {
   jest.useFakeTimers();

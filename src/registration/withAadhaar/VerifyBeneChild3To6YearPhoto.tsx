@@ -1,10 +1,10 @@
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { FacePreview, useFaceCapture } from '../../identity';
 import { documentsFolder, writeFile } from '../../platform/files';
-import { personChanged } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { useSubmit } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { registrationDraft } from '../draft';
@@ -31,9 +31,7 @@ export function VerifyBeneChild3To6YearPhoto({ navigation, route: { params } }: 
       const child = { child_profile_image: photo, child_vector_image, beneficiary_type: 'children_3y_6y', beneficiary_id };
       const record = `photo of ${beneficiary_id || transaction_id}`;
       const body = { awc_id, aww_id, transaction_id, district_id, ...child };
-      const reply = await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record });
-      if (isRegistered) void personChanged('children_3y_6y', beneficiary_id);
-      dataOf(reply);
+      dataOf(await savePerson({ ...child, id: beneficiary_id }, Api.CHILD_PHOTO_SAVE, body, undefined, { record }));
 
       // The server has the photo, whether or not the phone can keep a copy.
       if (isRegistered) await writeFile(`${documentsFolder}${beneficiary_id}.jpg`, photo).catch(() => undefined);

@@ -5,6 +5,8 @@ import { today } from '../day/days';
 import type { ListRecord } from './cacheDatabase';
 import type { FetchRequest } from './dataSlice';
 
+type Id = number | string | null | undefined;
+
 /** Posts for a list of the signed-in centre; rejects with the back end's message when it was refused. */
 async function listOf(url: string, body: object, { lang = 'en', ...options }: CallOptions): Promise<ListRecord[]> {
   const session = await readSession();
@@ -25,13 +27,13 @@ export function listFromBackEnd(
 }
 
 /** Null when the centre has nobody of this id, or no longer. */
-export async function beneficiaryFromBackEnd(id: number | string | undefined, options: CallOptions = {}): Promise<ListRecord | null> {
+export async function beneficiaryFromBackEnd(id: Id, options: CallOptions = {}): Promise<ListRecord | null> {
   const [record = null] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, options);
   return record;
 }
 
 /** Whether the back end has her in the category by now, whatever the phone holds. Rejects when it doesn't say. */
-export async function isInCategory(beneficiary_type: string | undefined, id: number | string | undefined): Promise<boolean> {
+export async function isInCategory(beneficiary_type: string | null | undefined, id: Id): Promise<boolean> {
   const { awc_id } = sessionIds();
   const list = dataOf(await postSealed<ListRecord[]>(Api.GET_BENEFICIARY_LIST, { beneficiary_type, awc_id }), []);
   return list.some(record => String(record.id) === String(id));

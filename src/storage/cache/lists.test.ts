@@ -19,7 +19,8 @@ import {
   askForRationLists,
   dropDailyStatus,
   keepSentEntries,
-  personChanged,
+  listOf,
+  refreshPerson,
   rationListOf,
   recordOf,
   removeRecord,
@@ -29,12 +30,13 @@ import {
 } from './lists';
 import { restoreLists } from './lastRun';
 import { forgetRequestsUnderWay, setFaceKeeper } from './listWatchers';
+import { savePerson } from './savePerson';
 import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
-const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
+jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
+const postSealed: jest.Mock = jest.requireMock('../../core/request/calls').postSealed;
 
 const screen = 'beneficiaryList_pregnant_woman';
 const asha = { id: 7, name: 'Asha' };
@@ -221,8 +223,8 @@ describe('on a slow line', () => {
       () => leaves().then(() => addRecord(type, 7)),
       [asha, meena],
     ],
-    ["the day's list keeps a new name", () => askForList(type), () => personChanged(type, 3), [asha, renamed]],
-    ['her old record keeps a new name', () => personChanged(type, 3), () => personChanged(type, 3), [asha, renamed]],
+    ["the day's list keeps a new name", () => askForList(type), () => refreshPerson(type, 3), [asha, renamed]],
+    ['her old record keeps a new name', () => refreshPerson(type, 3), () => refreshPerson(type, 3), [asha, renamed]],
     ["an old list doesn't replace a newer one", () => askForList(type, { refresh: true }), async () => renewCategory(type), [sita]],
   ])('%s', async (_, ask, change, expected) => {
     isLate();
@@ -327,7 +329,7 @@ describe('while a change is being written', () => {
   const listsAsked = () => postSealed.mock.calls.filter(([url]) => url === Api.GET_BENEFICIARY_LIST).length;
 
   test('an app that is closed asks for the list again, and one that goes on does not', async () => {
-    const changes = [personChanged(type, 3), personChanged(type, 7)];
+    const changes = [refreshPerson(type, 3), refreshPerson(type, 7)];
     await aWhile(50);
     expect(await mark()).toBeNull();
     await askForList(type);
@@ -341,7 +343,7 @@ describe('while a change is being written', () => {
   });
 
   test('a list that is known to be wrong stays so', async () => {
-    const change = personChanged(type, 3);
+    const change = refreshPerson(type, 3);
     network.set(false);
     renewCategory(type);
     goOn();
@@ -351,7 +353,7 @@ describe('while a change is being written', () => {
   });
 
   test('who is taken back at once is in the list', async () => {
-    const change = personChanged(type, 3);
+    const change = refreshPerson(type, 3);
     void cache.transaction(() => aWhile(50));
     const changes = [change, removeRecord(type, 7), addRecord(type, 7)];
     goOn();
@@ -370,11 +372,17 @@ describe('a save about a person', () => {
   const rowOf = ({ id, name }: ListRecord) => ({ id, name });
   let atBackEnd: ListRecord[];
   let answersDetails: boolean;
+  /** What the back end makes of a save, and says to it. */
+  let answerSave: () => unknown;
+  const save = (options = {}) => savePerson({ beneficiary_type: type, id: 7 }, 'SAVE', { name: 'Asha Devi' }, undefined, options);
+  const marks = () => Promise.all([screen, `thrHcmList_${type}`].map(list => keyValueStore.getItem(`api_expiry_${list}`)));
 
   beforeEach(async () => {
+    forgetRequestsUnderWay();
     atBackEnd = [asha, meena];
     answersDetails = true;
     postSealed.mockImplementation(async (url, { beneficiary_id }) => {
+      if (url === 'SAVE') return answerSave();
       if (url === Api.BENEFICIARY_DETAILS && !answersDetails) return refusal;
       if (url === Api.AWC_DETAILS) return reply(atBackEnd);
       return reply(beneficiary_id ? atBackEnd.filter(({ id }) => id === beneficiary_id) : atBackEnd);
@@ -385,14 +393,73 @@ describe('a save about a person', () => {
     await askForRationLists({ types: [type] });
   });
 
+  const off = { moves: 'off' };
+  const back = { moves: 'back' };
+  const no = { error: true, data: { status_code: 422, message: 'No' }, errors: null };
+  test.each<[string, object, ListRecord[], object, ListRecord[]]>([
+    ['changes her in both lists', {}, [renamed, meena], reply(null), [renamed, meena]],
+    ['does so when its answer is lost', {}, [renamed, meena], refusal, [renamed, meena]],
+    ['takes her off when it is refused because she has gone', {}, [meena], no, [meena]],
+    ['that moves her off takes her off, though the back end is still at it', off, [asha, meena], reply(null), [meena]],
+    ['that moves her off and is refused leaves her', off, [asha, meena], no, [asha, meena]],
+    ['that moves her off, as somebody has before, takes her off', off, [meena], no, [meena]],
+    ['that moves her back leaves her in', back, [asha, meena], reply(null), [asha, meena]],
+  ])('%s', async (_, options, now, answer, register) => {
+    answerSave = () => {
+      atBackEnd = now;
+      return answer;
+    };
+    expect(await save(options)).toBe(answer);
+    await aWhile(50);
+    expect(shown()).toEqual(register);
+    expect(rationListOf(type)?.map(rowOf)).toEqual(now);
+  });
+
+  test('shows whom it adds to another category', async () => {
+    answerSave = () => reply(null);
+    await save({ alsoIn: ['lactating_mother'] });
+    await aWhile(50);
+    expect(listOf('lactating_mother')).toEqual([asha, meena]);
+  });
+
+  test('is told once the phone knows that her lists are outdated, and never to the next worker', async () => {
+    const after = jest.fn();
+    answerSave = () => reply(null);
+    for (const signInId of ['hers', 'the next']) {
+      await writeSession({ awc_id: 12, signInId: 'hers' } as any);
+      let note = () => {};
+      const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValueOnce(new Promise(resolve => (note = resolve)));
+      void save().then(after);
+      await aWhile(50);
+      expect(after).toHaveBeenCalledTimes(signInId === 'hers' ? 0 : 1);
+      await writeSession({ awc_id: 12, signInId } as any);
+      note();
+      await aWhile(50);
+      removal.mockRestore();
+    }
+    expect(after).toHaveBeenCalledTimes(1);
+  });
+
+  test('leaves no list good for the day while it is under way', async () => {
+    let arrive = () => {};
+    answerSave = () => new Promise(resolve => (arrive = () => resolve(reply(null))));
+    expect(await marks()).toEqual([midnight, midnight]);
+    const saving = save();
+    await aWhile(50);
+    expect(await marks()).toEqual([null, null]);
+    arrive();
+    await saving;
+    await aWhile(50);
+    expect(await marks()).toEqual([midnight, midnight]);
+  });
+
   test.each<[string, ListRecord[], boolean, ListRecord[], ListRecord[] | undefined]>([
-    ['changes her in both lists', [renamed, meena], true, [renamed, meena], undefined],
-    ['takes her off all lists when she is gone', [meena], true, [meena], [meena]],
-    ['leaves her in the register when nobody can tell, until it is opened again', [meena], false, [asha, meena], undefined],
+    ['who is gone leaves all lists', [meena], true, [meena], [meena]],
+    ['she stays in the register while nobody can tell, until it is opened again', [meena], false, [asha, meena], undefined],
   ])('%s', async (_, now, answers, register, attendance) => {
     atBackEnd = now;
     answersDetails = answers;
-    expect(await personChanged(type, 7)).toBe(answers);
+    expect(await refreshPerson(type, 7)).toBe(answers);
     await aWhile(50);
     expect(shown()).toEqual(register);
     expect(rationListOf(type)?.map(rowOf)).toEqual(now);
@@ -401,16 +468,16 @@ describe('a save about a person', () => {
     expect(shown()).toEqual(now);
   });
 
-  test('is back at the next opening when the back end had lost her for a moment only', async () => {
+  test('she is back at the next opening when the back end had lost her for a moment only', async () => {
     atBackEnd = [meena];
-    await personChanged(type, 7);
+    await refreshPerson(type, 7);
     atBackEnd = [asha, meena];
     await askForList(type);
     expect(shown()).toEqual([asha, meena]);
   });
 
-  test('has its ration list fetched in the background', async () => {
-    await personChanged(type, 7);
+  test('the ration list is fetched in the background', async () => {
+    await refreshPerson(type, 7);
     const [, , { inBackground }] = postSealed.mock.calls.findLast(([url]) => url === Api.GET_HCM_THR);
     expect(inBackground()).toBe(true);
   });

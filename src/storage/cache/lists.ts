@@ -103,41 +103,33 @@ export const useList = (type: Type) => useRows(listKeyOf(type));
 export const useRationList = (type: Type) => useRows(rationKeyOf(type), rationRowsOf);
 export const useRecord = (type: Type, id: Id, field: IdField = 'id') => useHeld(() => recordOf(type, id, field));
 
-/** Whether the list has changed; when not, it stays as it was. */
+/** Whom a save or the servers change. Who isn't registered yet has no id, and is on no list. */
+export interface Person {
+  beneficiary_type?: Type;
+  id?: Id;
+}
+
+/** Changes her in the register, and in the background in the ration list. Tells whether the register has changed; else it stays as it was. */
 async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>): Promise<boolean> {
   const screen = listKeyOf(type);
-  if (!screen || id == null) return false;
+  if (!screen || id == null || id === '') return false;
+  void renewRationList(type);
   return new Promise(onEnd => appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })));
 }
 
 /**
- * Brings everything that the phone shows of a person up to date: her record in the register, and in the background her
- * row in the ration list. Who is gone is taken off both, and off the attendance's list.
- *
- * Every save about a person calls it with her category and the `id` of her record, as soon as it has a reply and whatever
- * that says, so before `dataOf` can throw: after one that was accepted, or looked up by `postSave`; after an outage, since
- * the save may have arrived all the same; and after a refusal, which may come from what the phone doesn't know yet.
- *
- * Nobody waits for it: `void personChanged(type, id)`. It never rejects, and without a network the next opening of a list
- * asks anew. Where the next step needs her new record, the outcome tells whether the phone has it. `inBackground` is for a
- * queue, which may have many to tell of. Who joins a category or surely leaves it: `addRecord`, `renewCategory`, `removeRecord`.
+ * Shows of her what the back end has by now; who is gone is taken off all lists. It is for what the servers do by themselves,
+ * such as an eKYC on its own page or the match of a face: `savePerson` calls it for every save. `inBackground` is for a queue,
+ * which may have many to tell of. It never rejects, and without a network the next opening of a list asks anew.
  */
-export function personChanged(type: Type, id: Id, { inBackground = false } = {}): Promise<boolean> {
-  void renewRationList(type);
-  return change(type, id, { getFromAPIAndUpdate: true, inBackground });
-}
+export const refreshPerson = (type: Type, id: Id, { inBackground = false } = {}): Promise<boolean> =>
+  change(type, id, { getFromAPIAndUpdate: true, inBackground });
 
 /** The back end has taken her off the category: off its ration list and the attendance's too. */
-export function removeRecord(type: Type, id: Id): Promise<boolean> {
-  void renewRationList(type);
-  return change(type, id, { deleteRecord: true });
-}
+export const removeRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { deleteRecord: true });
 
 /** The back end has taken her back into the category: onto its ration list too. */
-export function addRecord(type: Type, id: Id): Promise<boolean> {
-  void renewRationList(type);
-  return change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: true });
-}
+export const addRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: true });
 
 /** Shows these rows as the category's ration list, at once; the stored copy stays. */
 export function showRationList(type: Type, rows: ListRecord[]): void {
@@ -184,15 +176,8 @@ export async function keepSentEntries(type: string, entries: SavedEntry[]): Prom
   await Promise.race([stored, noted.catch(() => stored)]);
 }
 
-/** Gives rations at the back end. An app that is closed before their rows are stored asks for the list again. */
-export function whileGiving<Result>(type: string, give: () => Promise<Result>): Promise<Result> {
-  const screen = rationKeyOf(type);
-  return screen ? whileChanging(screen, give) : give();
-}
-
-/** Moves somebody between these categories at the back end. An app that is closed before the answer asks for their lists again. */
-export function whileMoving<Result>([type, ...others]: Type[], move: () => Promise<Result>): Promise<Result> {
-  const moving = others.length > 0 ? () => whileMoving(others, move) : move;
-  const screen = listKeyOf(type);
-  return screen ? whileChanging(screen, moving) : moving();
+/** Changes these categories at the back end. An app that is closed before `work` has ended asks for their lists again. */
+export function whileListsChange<Result>(types: readonly Type[], work: () => Promise<Result>): Promise<Result> {
+  const screens = types.flatMap(type => [listKeyOf(type), rationKeyOf(type)]).filter(screen => screen !== undefined);
+  return screens.reduce((inner, screen) => () => whileChanging(screen, inner), work)();
 }

@@ -11,7 +11,7 @@ import { nextMessage } from '../sync/messageLadder';
 import { changeRow, type QueuedRow, type RowChange } from '../sync/rowChanges';
 import { post, type UploadResult } from '../sync/uploadRun';
 import { queuedDays, removeSentDay, type QueuedDay } from './distributionQueue';
-import { renewRationList, storeSentEntries, whileGiving } from './lists';
+import { renewRationList, storeSentEntries, whileListsChange } from './lists';
 
 /** The day's record in the main database, which the unsent counts and the pending-records screen read. */
 interface DayRecord extends QueuedRow {
@@ -101,7 +101,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   logOutcome(result);
   if (result.status === NetworkErrorCode) unreached.add(keyOf(day));
   if (result.outcome === 'accepted') {
-    await whileGiving(day.beneficiary_type, () => noteSent(day, record, session));
+    await whileListsChange([day.beneficiary_type], () => noteSent(day, record, session));
   } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message, customThree: day.local_id });
   } else if (!isRefused) {

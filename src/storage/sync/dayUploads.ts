@@ -2,7 +2,7 @@ import { decrypt } from '../../core/config';
 import type { FilteredResponse } from '../../core/envelope';
 import { Api } from '../../core/request';
 import { serverDateOfToday } from '../../core/serverDate';
-import { personChanged } from '../cache/lists';
+import { refreshPerson } from '../cache/lists';
 import { announceDayChange, type ChecklistRow } from '../day/checklist';
 import { asOpenValue, repeatActivities, type ActivityEntry, type DayRecordRow } from '../day/dayRecords';
 import { dayKey, dayOfKey, today } from '../day/days';
@@ -130,7 +130,7 @@ const facePhotoUploads = uploadRun({
   told({ outcome }, { dataOne }) {
     if (outcome !== 'accepted') return;
     const { beneficiary_type, beneficiary_id } = unseal<FacePhoto>(dataOne);
-    void personChanged(beneficiary_type, beneficiary_id, { inBackground: true });
+    void refreshPerson(beneficiary_type, beneficiary_id, { inBackground: true });
   },
 });
 

@@ -1,13 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { useState, type ReactNode } from 'react';
-import { clearApiCache } from '../../core/apiExpiry';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, endToast, showError, toastOfHost } from '../../core/toast';
 import { savesUnderWay } from '../../core/request';
-import { writeSession, type UserSession } from '../../core/session';
 import { hideApp } from '../../platform/appInFrontForTests';
-import { keyValueStore } from '../../platform/keyValueStore';
 import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
@@ -230,23 +227,6 @@ test("a failure's toast goes with the next try", async () => {
   await answer(1);
   expect(toastOfHost(host)).toBeNull();
   removeHost();
-});
-
-test.each([
-  ['once the phone knows which of its lists are outdated by it', 'hers', 1],
-  ['to nobody who signs in meanwhile', 'the next', 0],
-])('a save is told %s', async (_, signInId, times) => {
-  await writeSession({ signInId: 'hers' } as UserSession);
-  let noted = () => {};
-  const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValueOnce(new Promise(resolve => (noted = resolve)));
-  const after = jest.fn();
-  const { result } = renderHook(() => useSubmit(async () => void clearApiCache(['list']), { about: 'Asha', after }));
-  await act(() => void result.current.submit());
-  expect([result.current.isSending, after.mock.calls.length]).toEqual([true, 0]);
-  await writeSession({ signInId } as UserSession);
-  await act(() => noted());
-  expect(after).toHaveBeenCalledTimes(times);
-  removal.mockRestore();
 });
 
 test.each([

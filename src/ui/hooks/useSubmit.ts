@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { outdatedNoted } from '../../core/apiExpiry';
 import { translate } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
 import { faultText, noteSave } from '../../core/request';
-import { inSession } from '../../core/timing';
 import { hideToast, showError, showToast } from '../../core/toast';
 import { useIsInFront, useScreenShown } from '../screenShown';
 import { useCounted } from './atWork';
@@ -96,7 +94,6 @@ export function useSubmit<Given extends unknown[], Outcome>(
       tellFault(faultText(error), name);
       return false as const;
     });
-    if (!savesNothing && outcome !== false) await inSession(outdatedNoted());
     hasFailed.current = outcome === false;
     enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
     if (outcome === false) return;

@@ -82,7 +82,7 @@ export function useEditSteps(record: ListRecord) {
     setOtp,
     /** Also from an earlier opening; the next save waits for its end. */
     isSaving: isSending,
-    save: (fields: object) => submit(() => saveFields(record, fields)),
+    save: (fields: Record<string, unknown>) => submit(() => saveFields(record, fields)),
     proveMobile: (number: string, onInvalid: () => void) =>
       run(async isOver => {
         await sleep(2000);

@@ -1,7 +1,7 @@
 import { uploadForRegistration, type PickedImage } from '../../../core/photos';
-import { Api, dataOf, postSave } from '../../../core/request';
-import { listOf, personChanged, type ListRecord } from '../../../storage/cache/lists';
-import { isOnRecord } from '../../../storage/cache/onRecord';
+import { Api, dataOf } from '../../../core/request';
+import { listOf, type ListRecord } from '../../../storage/cache/lists';
+import { savePerson } from '../../../storage/cache/savePerson';
 import { changeOf } from '../edit/requests';
 
 const infantsOf = ({ id, beneficiary_type }: ListRecord) =>
@@ -20,10 +20,6 @@ export async function saveEnrolment(record: ListRecord, enrollment_number: strin
     lm_children_ids: infants?.map(({ id }) => id),
   };
   const stored = { enrollment_number, enrollment_receipt_path };
-  const reply = await postSave(Api.BENEFICIARY_ENROLLMENT_UPDATE, body, isOnRecord(record.id, stored), {
-    record: `profile ${record.id}`,
-    lang: 'en',
-  });
-  for (const person of [record, ...(infants ?? [])]) void personChanged(person.beneficiary_type, person.id);
-  dataOf(reply);
+  const alsoIn = infants?.length ? ['children_0m_6m'] : [];
+  dataOf(await savePerson(record, Api.BENEFICIARY_ENROLLMENT_UPDATE, body, stored, { alsoIn, lang: 'en' }));
 }

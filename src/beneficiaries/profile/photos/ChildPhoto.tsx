@@ -2,11 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { NOT_OFFLINE } from '../../../core/offline';
-import { Api, dataOf, postSave } from '../../../core/request';
+import { Api, dataOf } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { ConsentModalFRS, FrsSave, useFaceCapture, type FacePhoto } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
-import { personChanged, type ListRecord } from '../../../storage/cache/lists';
+import type { ListRecord } from '../../../storage/cache/lists';
+import { savePerson } from '../../../storage/cache/savePerson';
 import { useIsOnline, useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
@@ -14,16 +15,16 @@ import { COLOR } from '../../../ui/tokens';
 import { RoundPhoto } from './RoundPhoto';
 import { usePhoto } from './usePhoto';
 
-function saveChildPhoto({ id }: ListRecord, { photo, vector }: FacePhoto) {
+function saveChildPhoto(child: ListRecord, { photo, vector }: FacePhoto) {
   const { awc_id, aww_id, district_id } = sessionIds();
   const body = {
     ...{ awc_id, aww_id, transaction_id: '', district_id },
     child_profile_image: photo,
     child_vector_image: vector,
     beneficiary_type: 'children_3y_6y',
-    beneficiary_id: id,
+    beneficiary_id: child.id,
   };
-  return postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${id}` });
+  return savePerson(child, Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${child.id}` });
 }
 
 /** The own photo of a child of 3 to 6, or `children` with the camera that takes one. */
@@ -45,9 +46,7 @@ export function ChildPhoto({ record, size, children }: { record: ListRecord; siz
     if (isAccepted) void capture();
   };
   const save = async (face: FacePhoto) => {
-    const reply = await saveChildPhoto(record, face);
-    void personChanged(record.beneficiary_type, record.id);
-    dataOf(reply);
+    dataOf(await saveChildPhoto(record, face));
     await keep(face.photo);
     return face;
   };

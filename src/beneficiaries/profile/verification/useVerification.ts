@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
-import { personChanged } from '../../../storage/cache/lists';
+import { refreshPerson } from '../../../storage/cache/lists';
 import { useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } from './rules';
@@ -19,7 +19,7 @@ function useHeld({ record, isOnline }: Profile) {
   });
   const askForMatch = async () => {
     const latest = (await askFaceStatus(record.id)) ?? [];
-    if (lacksMatch(record, latest[0])) await personChanged(record.beneficiary_type, record.id);
+    if (lacksMatch(record, latest[0])) await refreshPerson(record.beneficiary_type, record.id);
     return latest;
   };
   const face = useLoad(askForMatch, { on: 'mount', enabled: isOnline });
@@ -56,7 +56,7 @@ export function useVerification(profile: Profile) {
   };
   useTimeout(decide, STATUS_WAIT_MS, isChecking && !isUnsure);
 
-  const refetch = () => void personChanged(record.beneficiary_type, record.id);
+  const refetch = () => void refreshPerson(record.beneficiary_type, record.id);
 
   return {
     notice: noticeOf(record, held),

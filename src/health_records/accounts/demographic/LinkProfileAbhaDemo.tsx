@@ -5,7 +5,7 @@ import { Api, dataOf, postSave } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { textOf } from '../../../core/text/filters';
 import { fillPlaces } from '../../../core/text/labels';
-import { personChanged } from '../../../storage/cache/lists';
+import { savePerson } from '../../../storage/cache/savePerson';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { careContextLink, careStatus } from '../bodies';
 import { CARE_LINKED } from '../successPages';
@@ -26,7 +26,7 @@ export function LinkProfileAbhaDemo({ navigation, route: { params } }: ScreenPro
   const link = async () => {
     dataOf(await postSave(Api.LINK_CARE_PROFILE, careContextLink(item, sessionIds(), dayjs())));
     // The link stands either way; if this note of it is lost, her profile offers it once more.
-    void postSave(Api.SAVE_LINK_CARE_PROFILE, careStatus(item)).then(() => personChanged(item.beneficiary_type, item.id));
+    void savePerson(item, Api.SAVE_LINK_CARE_PROFILE, careStatus(item));
   };
 
   return (

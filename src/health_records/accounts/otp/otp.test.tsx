@@ -11,7 +11,11 @@ import { HealthIdSuccessMessage } from '../successPages';
 
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSave: jest.fn(), postPlain: jest.fn() }));
 jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
-jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn(), beneficiaryFromBackEnd: async () => null }));
+jest.mock('../../../storage/cache/lists', () => ({
+  refreshPerson: jest.fn(),
+  beneficiaryFromBackEnd: async () => null,
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
 
 const [goBack, push, goToList] = (['goBack', 'push', 'goToList'] as const).map(move =>

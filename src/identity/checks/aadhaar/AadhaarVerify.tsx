@@ -7,7 +7,6 @@ import { isUnanswered } from '../../../core/request';
 import { displayAadhaarMask } from '../../../core/text/masks';
 import { showError } from '../../../core/toast';
 import { logEvent } from '../../../platform/analytics';
-import { personChanged } from '../../../storage/cache/lists';
 import { TextLink } from '../../../ui/buttons';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
@@ -73,7 +72,6 @@ function Review({ record, canVerify, onLeave }: { record: CheckedRecord; canVeri
       const sent = data ?? (standsOnAdult(record) ? await askForHolder(record).catch(ownDetailsIfRefused) : {});
       setData(() => sent);
       const reply = await verifyAadhaar(record, values, sent);
-      void personChanged(record.beneficiary_type, record.id);
       if (!reply.error) return;
       if (namesErrors(reply)) showError(refusalText(reply));
       throw new Error(refusalText(reply));

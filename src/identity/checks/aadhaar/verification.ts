@@ -14,9 +14,9 @@ import {
   REQUIRED_NO_STOP,
 } from '../../../core/forms/build';
 import type { FormField, FormValues } from '../../../core/forms/definition';
-import { Api, errorOf, errorText, postSave, postSealed } from '../../../core/request';
+import { Api, errorOf, errorText, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { isOnRecord } from '../../../storage/cache/onRecord';
+import { savePerson } from '../../../storage/cache/savePerson';
 import type { CheckedRecord } from '../record';
 
 export const AADHAAR_FIELDS: FormField[] = [
@@ -74,8 +74,7 @@ export function verifyAadhaar(record: CheckedRecord, values: FormValues, holder:
     aadhar_verified: record.aadhar_verified,
     aadhar_flag: record.aadhar_flag || 'S',
   };
-  const isVerified = isOnRecord(record.id, { aadhar_verified: 'verified_success' });
-  return postSave(Api.VERIFY_AADHAR_V1, body, isVerified, { record: `profile ${record.id}` });
+  return savePerson(record, Api.VERIFY_AADHAR_V1, body, { aadhar_verified: 'verified_success' });
 }
 
 export const startOfCheck = (record: CheckedRecord): FormValues => ({

@@ -1,9 +1,8 @@
 import { DATE_FORMATS, shownDay } from '../../../core/dates';
 import type { FilteredResponse } from '../../../core/envelope';
-import { Api, postSave } from '../../../core/request';
+import { Api } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { personChanged } from '../../../storage/cache/lists';
-import { isOnRecord } from '../../../storage/cache/onRecord';
+import { savePerson } from '../../../storage/cache/savePerson';
 import type { CheckedRecord } from '../record';
 
 export const LONGEST_NUMBER = 19;
@@ -54,9 +53,7 @@ export async function addBirthNumber(item: CheckedRecord, reg_no: string): Promi
   const { id, beneficiary_type, gender, mother_name, name } = item;
   const dob = shownDay(item.dob, DATE_FORMATS.YYYY_MM_DD);
   const body = { awc_id, aww_id, beneficiary_id: id, beneficiary_type, dob, gender, reg_no, mother_name, state_id, name };
-  const isStored = isOnRecord(id, { birth_registration_number: reg_no });
   // In English, since the message's words are read.
-  const reply = await postSave(Api.BIRTH_REGISTRATION_VERIFY, body, isStored, { record: `profile ${id}`, lang: 'en' });
-  void personChanged(beneficiary_type, id);
+  const reply = await savePerson(item, Api.BIRTH_REGISTRATION_VERIFY, body, { birth_registration_number: reg_no }, { lang: 'en' });
   if (reply.error) return failureOf(reply);
 }

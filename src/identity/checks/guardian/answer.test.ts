@@ -2,7 +2,10 @@ import { Api, postSealed } from '../../../core/request';
 import { saveRelation, type Relation } from './answer';
 
 jest.mock('../../../core/request/calls', () => ({ ...jest.requireActual('../../../core/request/calls'), postSealed: jest.fn() }));
-jest.mock('../../../storage/cache/lists', () => ({ personChanged: jest.fn() }));
+jest.mock('../../../storage/cache/lists', () => ({
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 
 const FATHER: Relation = { parent_flag: 'FATHER', parent_alive: 1 };
 const GUARDIAN: Relation = { parent_flag: 'GUARDIAN', parent_alive: 0 };

@@ -1,6 +1,6 @@
-import { Api, dataOf, postSave, postSealed } from '../../../core/request';
+import { Api, dataOf, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import { personChanged } from '../../../storage/cache/lists';
+import { savePerson } from '../../../storage/cache/savePerson';
 import type { CheckedRecord } from '../record';
 
 /** A child that was verified on the Aadhaar number of an adult whose relation to it isn't known. */
@@ -16,17 +16,12 @@ export interface Relation {
 }
 
 /** The first answer counts. `enteredSince` is when the worker opened the task. */
-export async function saveRelation(
-  { id, beneficiary_type, parent_id }: ChildParentTask,
-  { parent_alive, parent_flag }: Relation,
-  enteredSince: number,
-): Promise<void> {
+export async function saveRelation(child: ChildParentTask, { parent_alive, parent_flag }: Relation, enteredSince: number): Promise<void> {
+  const { id, parent_id } = child;
   const { awc_id, aww_id } = sessionIds();
   const isDone = async () =>
     dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => `${task.id}` !== `${id}`);
   const body = { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id };
   const record = { record: `adult of ${id}`, correct: () => undefined, entered: { parent_alive, parent_flag }, enteredSince };
-  const reply = await postSave(Api.SAVE_CHILD_PARENT, body, isDone, record);
-  void personChanged(beneficiary_type, id);
-  dataOf(reply);
+  dataOf(await savePerson(child, Api.SAVE_CHILD_PARENT, body, isDone, record));
 }

@@ -1,10 +1,9 @@
 import type { ParamsOf } from '../../../core/navigation';
-import { Api, postSave, postSealed } from '../../../core/request';
+import { Api, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { textOf } from '../../../core/text/filters';
 import { phoneIdentity } from '../../../platform/phoneIdentity';
-import { personChanged } from '../../../storage/cache/lists';
-import { isOnRecord } from '../../../storage/cache/onRecord';
+import { savePerson } from '../../../storage/cache/savePerson';
 import { addBeneficiary } from '../../../storage/registrations/queue';
 
 export const CHECK_THE_NUMBER = 'Please check Mobile number and submit to verify.';
@@ -32,10 +31,7 @@ export async function verifyOtp(proof: Proof, id: OtpId, otp: string) {
   if (!proof.isMobileVerify) return postSealed(Api.MOBILE_VERIFY_VERIFY_OTP, { id: id ?? '', ...(await ofRegistration(proof)), otp });
   const { id: beneficiary_id = 0, beneficiary_type = '' } = proof.beneficiary ?? {};
   const body = { mobile_number: shownNumber(proof), otp, beneficiary_id, beneficiary_type, awc_id: sessionIds().awc_id };
-  const isStored = isOnRecord(beneficiary_id, { mobile_verified: 'verified' });
-  const reply = await postSave(Api.MOBILE_VERIFY_VERIFY_OTP_NEW, body, isStored, { record: `profile ${beneficiary_id}` });
-  void personChanged(beneficiary_type, beneficiary_id);
-  return reply;
+  return savePerson({ beneficiary_type, id: beneficiary_id }, Api.MOBILE_VERIFY_VERIFY_OTP_NEW, body, { mobile_verified: 'verified' });
 }
 
 /** Queues the registration with its number unproved. Rejects when it couldn't be stored. */

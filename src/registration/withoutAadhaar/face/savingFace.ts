@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { uploadForRegistration } from '../../../core/photos';
-import { Api, dataOf, postSave } from '../../../core/request';
+import { Api, dataOf } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
-import { personChanged, type ListRecord } from '../../../storage/cache/lists';
-import { isOnRecord } from '../../../storage/cache/onRecord';
+import type { ListRecord } from '../../../storage/cache/lists';
+import { savePerson } from '../../../storage/cache/savePerson';
 
 export const UPLOAD_FAILED = 'Failed to upload Image';
 
@@ -32,7 +32,8 @@ export async function uploadFace({ photo, vector }: FacePhoto): Promise<Uploaded
 }
 
 /** Gives a registered beneficiary her face. Rejects with the toast's text. */
-export async function saveProfileFace({ id, beneficiary_type, transaction_id }: ListRecord, face: UploadedFace): Promise<void> {
+export async function saveProfileFace(person: ListRecord, face: UploadedFace): Promise<void> {
+  const { id, beneficiary_type, transaction_id } = person;
   const { awc_id, aww_id } = sessionIds();
   const body = {
     awc_id: `${awc_id}`,
@@ -43,8 +44,7 @@ export async function saveProfileFace({ id, beneficiary_type, transaction_id }: 
     profile_image_path: face.profile_self_photo_path,
     beneficiary_id: `${id}`,
   };
-  const isStored = isOnRecord(id, { profile_self_photo_path: face.profile_self_photo_path });
-  const reply = await postSave(Api.NON_AADHAAR_PHOTO_SAVE, body, isStored, { record: `photo of ${id}`, lang: 'en' });
-  void personChanged(beneficiary_type, id);
-  dataOf(reply);
+  const { profile_self_photo_path } = face;
+  const options = { record: `photo of ${id}`, lang: 'en' };
+  dataOf(await savePerson(person, Api.NON_AADHAAR_PHOTO_SAVE, body, { profile_self_photo_path }, options));
 }

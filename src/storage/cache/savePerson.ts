@@ -1,0 +1,66 @@
+import { outdatedNoted } from '../../core/apiExpiry';
+import type { FilteredResponse } from '../../core/envelope';
+import { holds, postSave } from '../../core/request';
+import { inSession } from '../../core/timing';
+import {
+  addRecord,
+  beneficiaryFromBackEnd,
+  isInCategory,
+  refreshPerson,
+  removeRecord,
+  renewCategory,
+  whileListsChange,
+  type Person,
+} from './lists';
+
+interface Effect {
+  /** Once accepted it takes her off her category, or back into it. Of two with different entries the first counts. */
+  moves?: 'off' | 'back';
+  /** The other categories in which it adds or changes somebody, such as her infants. */
+  alsoIn?: readonly string[];
+}
+
+type Options<Data, Found> = Effect & Parameters<typeof postSave<Data, Found>>[3];
+type Arrived<Found> = Record<string, unknown> | (() => Promise<Found>);
+
+function lookUpOf({ beneficiary_type, id }: Person, moves: Effect['moves'], arrived?: Arrived<unknown>) {
+  if (typeof arrived === 'function') return arrived;
+  if (moves) return async () => (await isInCategory(beneficiary_type, id)) === (moves === 'back');
+  return arrived && (async () => holds(await beneficiaryFromBackEnd(id), arrived));
+}
+
+/** A refusal may come from what the phone doesn't know yet, and after an outage the save may have arrived all the same. */
+function bringUpToDate({ beneficiary_type, id }: Person, { moves, alsoIn = [] }: Effect, isAccepted: boolean): void {
+  if (!moves) void refreshPerson(beneficiary_type, id);
+  else if (!isAccepted) renewCategory(beneficiary_type);
+  else void (moves === 'off' ? removeRecord : addRecord)(beneficiary_type, id);
+  for (const type of alsoIn) renewCategory(type);
+}
+
+/**
+ * `postSave` for whatever changes a beneficiary. It brings up to date all that the phone shows of her, and an app that is
+ * closed meanwhile asks for her lists again.
+ *
+ * `arrived` tells whether a save without an answer has arrived: the values that her record has then, or a look-up; a move needs
+ * none. Her saves arrive in the order in which they were made, but for those with a `record` of their own.
+ */
+export async function savePerson<Data = any, Found = unknown>(
+  person: Person,
+  url: string,
+  payload: object,
+  arrived?: Arrived<Found>,
+  { moves, alsoIn = [], ...options }: Options<Data, Found> = {},
+): Promise<FilteredResponse<Data>> {
+  const { beneficiary_type, id } = person;
+  const order = moves ? { record: `${url} ${id}`, correct: () => undefined, entered: {} } : { record: id ? `profile ${id}` : undefined };
+  const lookUp = lookUpOf(person, moves, arrived) as (() => Promise<Found>) | undefined;
+  const save = async () => {
+    const reply = await postSave<Data, Found>(url, payload, lookUp, { ...order, ...options });
+    // Within the change, or its end would note the lists as good.
+    bringUpToDate(person, { moves, alsoIn }, !reply.error);
+    return reply;
+  };
+  // The app may be closed as soon as the worker is told.
+  const [reply] = await inSession(Promise.all([whileListsChange([beneficiary_type, ...alsoIn], save), outdatedNoted()]));
+  return reply;
+}
