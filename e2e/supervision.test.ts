@@ -101,8 +101,7 @@ test("a project officer goes through the dashboard, and sees her other project's
 });
 
 test('a silent server lets the home go free, and the next officer sees nothing of the last', async ({ page, backend }) => {
-  // The schedule, which is asked for afterwards, takes the notice away.
-  await backend.rules({ key: 'SS_SECRETKEY_GENERATION_V3', delayMs: 100_000 }, { key: 'TODAYS_SECHUDLED_VISIT_v3', delayMs: 3000 });
+  await backend.rules(...['SS_SECRETKEY_GENERATION_V3', 'TODAYS_SECHUDLED_VISIT_v3'].map(key => ({ key, delayMs: 100_000 })));
   await page.goto('/');
   await signIn(page, SUPERVISOR);
   await expect.poll(() => backend.log('SS_NON_UID_BENEFICIERY_REQUEST_COUNT')).toHaveLength(1);

@@ -6,6 +6,7 @@ import { fullSync } from '../storage/sync/fullSync';
 import { somethingWaits } from '../storage/sync/waiting';
 import { WaitingAnimation } from '../ui/animations';
 import { CardDialog } from '../ui/choices';
+import { useInterval } from '../ui/hooks';
 import { useScreenShown } from '../ui/screenShown';
 
 /** What failed goes once more then; a try that is still under way is joined. */
@@ -28,12 +29,7 @@ export function LogoutSync({ onClose, onShowRecords }: Props) {
     return () => void (isNews = false);
   }, [counted]);
 
-  const isOpen = useScreenShown();
-  useEffect(() => {
-    if (!isOpen) return undefined;
-    const timer = setInterval(() => void fullSync({ byHand: true }), TRY_AGAIN_MS);
-    return () => clearInterval(timer);
-  }, [isOpen]);
+  useInterval(() => fullSync({ byHand: true }), TRY_AGAIN_MS, useScreenShown());
 
   return (
     <CardDialog

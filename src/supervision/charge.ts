@@ -38,10 +38,7 @@ export async function switchRole(role: string): Promise<void> {
   if (session) await updateSession(session, { selectedUserRole: role });
 }
 
-/** Epoch milliseconds of the schedule's last refresh. */
-export const scheduleStamp = chargeValue(0);
+/** How often the officer has changed her schedule. */
+export const scheduleChanges = chargeValue(0);
 
-/** Has the home ask for today's schedule when it next comes to the front. */
-export const scheduleChanged = (): void => scheduleStamp.set(0);
-
-export const onScheduleChange = (run: () => void): (() => void) => scheduleStamp.subscribe(() => void (scheduleStamp.get() === 0 && run()));
+export const scheduleChanged = (): void => scheduleChanges.set(scheduleChanges.get() + 1);

@@ -2,7 +2,7 @@ export {};
 
 declare module '../core/navigation' {
   interface RouteParams {
-    SupportiveSupervissionHome: { callTodaysSchedule?: boolean } | undefined;
+    SupportiveSupervissionHome: undefined;
     SSSubMenu: undefined;
     MyProfile: undefined;
     MyAssignedProject: undefined;

@@ -1,15 +1,15 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { appConfig } from '../../core/config';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
 import { Api } from '../../core/request';
 import { digitsOf } from '../../core/text/filters';
-import { during, sleep } from '../../core/timing';
 import { Button } from '../../ui/buttons';
-import { PhoneInput, type PinValue } from '../../ui/fields';
-import { useCounted } from '../../ui/hooks';
+import { isCompletePin, PhoneInput, type PinValue } from '../../ui/fields';
+import { useSubmit, useTimeout } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
+import { useScreenShown } from '../../ui/screenShown';
 import { OtpStep } from './OtpStep';
 import { postOpenly } from './postOpenly';
 import { PrivacyPolicyView } from './PrivacyPolicyView';
@@ -29,6 +29,8 @@ const FORGOT = {
   verify: Api.FORGOT_MPIN_VERIFY,
 };
 
+type Step = 'send' | 'resend' | 'verify';
+
 function numberFault(mobileNumber: string): string {
   if (mobileNumber === '') return 'Enter mobile number';
   return mobileNumber.length === 10 ? '' : 'Enter valid mobile number';
@@ -47,13 +49,8 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   const [mobileNumber, setMobileNumber] = useState('');
   const [numberError, setNumberError] = useState('');
   const [otp, setOtp] = useState<PinValue>([]);
-  const [isDisabled, setDisabled] = useState(false);
-  const [isAsking, setAsking] = useState(false);
-  useCounted('waits', isAsking);
-  /** Grows with each change of the number. */
-  const edition = useRef(0);
-  /** The one with which something is being asked. Two presses can come before the next drawing. */
-  const asked = useRef<number>(undefined);
+  /** What the proof gave; it allows a new MPIN. */
+  const [token, setToken] = useState<string>();
 
   useEffect(() => {
     otpError.set('');
@@ -63,77 +60,54 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   }, [isForgot]);
 
   const changeNumber = (text: string) => {
-    edition.current += 1;
-    setAsking(false);
     setMobileNumber(digitsOf(text));
+    setNumberError('');
+    setToken(undefined);
     isOtpShown.set(false);
     otpError.set('');
-    setNumberError('');
-    setDisabled(false);
   };
   const clear = () => {
     changeNumber('');
     otpSuccess.set('');
     setOtp([]);
   };
-  const changeOtp = (digits: PinValue) => {
-    setOtp(digits);
-    setDisabled(digits.join('').length < 4);
-  };
 
-  /** A reply counts only for the number that still stands there. */
-  const forNumber = <Value,>(work: Promise<Value>) => during(() => edition.current)(work);
-
-  const send = async () => {
-    const { error, message } = await forNumber(postOpenly(mode.send, { mobile_number: mobileNumber }));
-    otpSuccess.set(error ? '' : message);
-    setNumberError(error ? message : '');
-    if (error) return;
-    isOtpShown.set(true);
-    setDisabled(true);
-    restartCountdown();
-  };
-
-  const resend = async () => {
+  const ask = async (step: Step) => {
+    setNumberError('');
     const fault = numberFault(mobileNumber);
-    if (fault) return otpError.set(fault);
-    const { error, message } = await forNumber(postOpenly(mode.resend, { mobile_number: mobileNumber }));
-    otpSuccess.set(error ? '' : message);
-    if (error) otpError.set(message);
-    else restartCountdown();
+    if (fault) throw new Error(fault);
+    const reply = await postOpenly(mode[step], {
+      mobile_number: mobileNumber,
+      ...(step === 'verify' && { otp: otpFor(mobileNumber, otp.join('')) }),
+    });
+    if (reply.error) throw new Error(reply.message);
+    return { step, ...reply };
   };
+  // One for all steps: a second password would make the first one worthless.
+  const { submit, isSending } = useSubmit(ask, {
+    key: mobileNumber,
+    savesNothing: true,
+    holdsNothing: true,
+    reopens: 'atOnce',
+    onFault: otpShown ? otpError.set : setNumberError,
+    after(reply) {
+      otpSuccess.set(reply.message);
+      if (reply.step === 'verify') return setToken(reply.token);
+      if (reply.step === 'send') setOtp([]);
+      isOtpShown.set(true);
+      restartCountdown();
+    },
+  });
 
-  const verify = async () => {
-    const { error, message, token } = await forNumber(
-      postOpenly(mode.verify, { mobile_number: mobileNumber, otp: otpFor(mobileNumber, otp.join('')) }),
-    );
-    if (error) return otpError.set(message);
+  const setMpin = () => {
     provedNumber.set(mobileNumber);
-    otpSuccess.set(message);
-    await forNumber(sleep(500));
-    if (!navigation.isFocused()) return;
     clear();
     navigation.navigate('MPin', { token: isForgot ? token : '' });
   };
-
-  /** One press, one request: a second OTP would make the first one worthless. */
-  const ask = async (request: () => Promise<void>) => {
-    if (asked.current === edition.current) return;
-    asked.current = edition.current;
-    setAsking(true);
-    await request();
-    asked.current = undefined;
-    setAsking(false);
-  };
-
-  const proceed = () => {
-    const fault = numberFault(mobileNumber);
-    setNumberError('');
-    if (otpShown && otp.join('') === '') otpError.set('Enter valid otp');
-    else if (otpShown && mobileNumber) void ask(verify);
-    else if (fault) setNumberError(fault);
-    else void ask(send);
-  };
+  const isShown = useScreenShown();
+  const isProved = token !== undefined;
+  // She reads first that it has worked.
+  useTimeout(setMpin, 500, isShown && isProved);
 
   const goToLogin = () => {
     stopCountdown();
@@ -159,8 +133,12 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
         contextMenuHidden
         errorMessage={numberError}
       />
-      {otpShown && <OtpStep otp={otp} onChange={changeOtp} onResend={() => void ask(resend)} />}
-      <Button text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'} isDisable={isDisabled || isAsking} onPress={proceed} />
+      {otpShown && <OtpStep otp={otp} onChange={setOtp} onResend={() => submit('resend')} />}
+      <Button
+        text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'}
+        isDisable={isSending || isProved || (otpShown && !isCompletePin(otp))}
+        onPress={() => submit(otpShown ? 'verify' : 'send')}
+      />
     </ProofFrame>
   );
 }

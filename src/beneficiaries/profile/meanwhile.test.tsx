@@ -73,7 +73,7 @@ test("another photo that is taken while a child's first is being saved can be sa
   expect(sent('child_profile_image')).toEqual(['first face', 'second face']);
 });
 
-test('another number that is proved while the first is being saved can be saved after it', async () => {
+test('another number can be proved and saved while the first is being saved', async () => {
   jest.mocked(postSealed).mockResolvedValue(ACCEPTED);
   const endSave = holdFirstSave();
   render(<FieldEditor field="Mobile" record={record} onClose={jest.fn()} />);
@@ -84,9 +84,8 @@ test('another number that is proved while the first is being saved can be saved 
     for (const place of [1, 2, 3, 4]) fireEvent.changeText(screen.getByLabelText(`${number} ${place}`, { exact: false }), '7');
     if (number === '9123456780') await press('SUBMIT', 'close');
   }
-  expect(screen.getByRole('button', { name: 'SUBMIT' })).toBeDisabled();
-  await endSave();
   await press('SUBMIT');
+  await endSave();
   expect(sent('mobile_number')).toEqual(['9123456780', '9123456781']);
   expect(jest.mocked(postSave).mock.calls[1][0]).toBe(Api.MOBILE_UPDATE_VERIFY_OTP);
 });

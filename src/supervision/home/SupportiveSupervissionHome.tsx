@@ -5,10 +5,9 @@ import { useSession } from '../../core/sessionIds';
 import { useI18n } from '../../core/i18n';
 import { fillPlaces } from '../../core/text/labels';
 import { getNonAadharPendingCount } from '../../core/text/numbers';
-import { showError } from '../../core/toast';
 import { useDailyStatus } from '../../storage/cache/lists';
 import { IconButton } from '../../ui/buttons';
-import { useFailure, useLoad } from '../../ui/hooks';
+import { useFailure, useInterval, useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
@@ -38,17 +37,19 @@ import { centreCounts } from '../registrations/underReview';
 import { isSectorRole, labelsOf } from '../roles';
 import { MeetingRow } from './MeetingRow';
 import { getDailyStatusRecords, loadPendingRegistrations } from './requests';
-import { useSchedule } from './useSchedule';
+import { tellRefusal, useCharges, useSchedule } from './useSchedule';
+
+const RENEWED_EVERY_MS = 300_000;
 
 /** Where an officer's day begins. */
-export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'SupportiveSupervissionHome'>) {
+export function SupportiveSupervissionHome({ navigation }: ScreenProps<'SupportiveSupervissionHome'>) {
   const role = useRole();
   const isSector = isSectorRole(role);
-  const { schedule, isBusy } = useSchedule(route.params.callTodaysSchedule === true, () =>
-    navigation.setParams({ callTodaysSchedule: false }),
-  );
-  const { fault } = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: showError });
+  useCharges();
+  const { data: schedule, isBusy, reload } = useSchedule();
+  const counts = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: tellRefusal });
   const pending = getNonAadharPendingCount(centreCounts.useValue());
+  useInterval(() => Promise.all([reload(), counts.reload()]), RENEWED_EVERY_MS);
 
   const actionCard = (action: string, onPress: (meeting: Meeting) => void) =>
     function ActionCard(meeting: Meeting) {
@@ -64,7 +65,7 @@ export function SupportiveSupervissionHome({ navigation, route }: ScreenProps<'S
     <SheetScreen header={<Greeting />}>
       <DailyStatusCard role={role} />
       {isSector && (
-        <PendingRegistrations count={fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />
+        <PendingRegistrations count={counts.fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />
       )}
       <MeetingRow
         title="Debrief"

@@ -1,110 +1,96 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { useState } from 'react';
 import { heldCharges, loadCharges, type Charge } from '../../accounts';
+import { setLanguage } from '../../core/i18n';
 import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import { scheduleChanged } from '../charge';
-import { forgetCharge } from '../chargeValue';
-import { getDailyStatusRecords } from './requests';
-import { useSchedule } from './useSchedule';
+import { useCharges, useSchedule } from './useSchedule';
 
 let mockIsShown = true;
 jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown }));
-jest.mock('../../accounts', () => ({ ...jest.requireActual('../../accounts/roles/charges'), loadCharges: jest.fn() }));
-jest.mock('../../core/request', () => ({ Api: {}, faultText: String, postSupervision: jest.fn() }));
+jest.mock('../../accounts', () => ({ ...jest.requireActual('../../accounts/roles/charges'), WORKER: 'AWW', loadCharges: jest.fn() }));
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSupervision: jest.fn() }));
 jest.mock('../../core/toast');
-jest.mock('../../storage/cache/lists', () => ({}));
-jest.mock('./requests', () => ({ getDailyStatusRecords: jest.fn(), loadPendingRegistrations: jest.fn(async () => undefined) }));
+jest.mock('./requests', () => ({ getDailyStatusRecords: jest.fn() }));
 
-const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+const answerOf = (first_name: string) => ({
+  failed: false,
+  status: 200,
+  message: '',
+  data: { getTodaysScheduledVisitData: [{ first_name }] },
+});
+const asked = () => jest.mocked(postSupervision).mock.calls.length;
+const settle = () => act(async () => undefined);
 
 async function openHome(charges: Charge[]) {
-  jest.useFakeTimers();
   jest.clearAllMocks();
   singleDispatch.setCurrentUserRole('SECTOR_LEVEL_USER');
   heldCharges.set([]);
-  scheduleChanged();
   jest.mocked(loadCharges).mockImplementation(async () => {
     heldCharges.set(charges);
     return charges;
   });
-  jest.mocked(postSupervision).mockResolvedValue({ failed: false, status: 200, message: '' });
+  jest.mocked(postSupervision).mockResolvedValue(answerOf('first'));
   const home = renderHook(() => {
-    const [isWanted, setWanted] = useState(false);
-    const { schedule } = useSchedule(isWanted, () => setWanted(false));
-    return { schedule, setWanted };
+    useCharges();
+    return useSchedule();
   });
-  await pass(1000);
+  await settle();
 
-  /** Leaves the home, and comes back after `meanwhile`. */
-  const comeBack = async (meanwhile?: () => unknown, isWanted = false) => {
-    mockIsShown = false;
+  const show = async (isShown: boolean) => {
+    mockIsShown = isShown;
     home.rerender({});
-    await act(async () => meanwhile?.());
-    mockIsShown = true;
-    await act(async () => {
-      home.result.current.setWanted(isWanted);
-      home.rerender({});
-    });
-    await pass(0);
+    await settle();
   };
-  return Object.assign(comeBack, { shown: () => home.result.current.schedule });
+  /** Leaves the home, and comes back after `meanwhile`. */
+  const comeBack = async (meanwhile?: () => unknown) => {
+    await show(false);
+    await act(async () => meanwhile?.());
+    await show(true);
+  };
+  return { comeBack, schedule: () => home.result.current };
 }
 
-test('the schedule is asked for when its stamp is reset, after a switch and at each tick, and not at every return', async () => {
-  const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
-  const asked = () => jest.mocked(postSupervision).mock.calls.length;
-  expect([asked(), jest.mocked(getDailyStatusRecords).mock.calls]).toEqual([1, [[false]]]);
-
-  await comeBack();
-  expect(asked()).toBe(1);
-  await comeBack(scheduleChanged);
-  expect(asked()).toBe(2);
-  await comeBack(scheduleChanged, true);
-  expect(asked()).toBe(3);
-  // She has left the menu while the switch was being stored.
-  await comeBack(forgetCharge);
-  expect(asked()).toBe(4);
-
-  jest.mocked(postSupervision).mockResolvedValue({ failed: true, status: 899, message: 'Network is not reachable.' });
-  await pass(300_000);
-  expect(asked()).toBe(5);
+test('the schedule is asked for again after a change, a switch, another language and a failure, and not at every return', async () => {
+  const { comeBack, schedule } = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
+  const refuse = () =>
+    jest.mocked(postSupervision).mockResolvedValueOnce({ failed: true, status: 899, message: 'Network is not reachable.' });
+  const returns: [(() => unknown) | undefined, number][] = [
+    [undefined, 0],
+    [scheduleChanged, 1],
+    [() => singleDispatch.setCurrentUserRole('SECTOR_ADDITIONAL_1'), 1],
+    [() => setLanguage('hi'), 1],
+    [() => refuse() && schedule().reload(), 2],
+    [undefined, 0],
+  ];
+  for (const [meanwhile, times] of returns) {
+    const before = asked();
+    await comeBack(meanwhile);
+    expect([meanwhile, asked() - before]).toEqual([meanwhile, times]);
+  }
+  refuse();
+  await act(schedule().reload);
+  expect(schedule().data?.getTodaysScheduledVisitData).toHaveLength(1);
   expect(showError).not.toHaveBeenCalled();
   expect(loadCharges).toHaveBeenCalledTimes(1);
 });
 
 test('an empty list of charges is asked for once a focus', async () => {
-  const comeBack = await openHome([]);
-  await pass(60_000);
+  const { comeBack } = await openHome([]);
   expect(loadCharges).toHaveBeenCalledTimes(1);
   await comeBack();
   expect(loadCharges).toHaveBeenCalledTimes(2);
 });
 
-test('an answer that is older than a change of the schedule is dropped, and asked for once more', async () => {
-  const comeBack = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
-  const meetings = (first_name: string) => ({
-    failed: false,
-    status: 200,
-    message: '',
-    data: { getTodaysScheduledVisitData: [{ first_name }] },
-  });
-  const answerLate = () => {
-    let answer!: (reply: unknown) => void;
-    jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answer = resolve)) as never);
-    return () => act(async () => answer(meetings('ended')));
-  };
-  const [answerTick, answerReturn] = [answerLate(), answerLate()];
-  jest.mocked(postSupervision).mockResolvedValue(meetings('left') as never);
-  await pass(300_000);
-  await comeBack(scheduleChanged);
-  await answerTick();
-  expect(comeBack.shown()).toEqual({});
-
-  // The answer to another save comes while she looks at the home.
+test('an answer that is older than a change of the schedule is dropped', async () => {
+  const { schedule } = await openHome([{ role_name: 'SECTOR_LEVEL_USER' }]);
+  let answerLate!: (reply: unknown) => void;
+  jest.mocked(postSupervision).mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)) as never);
+  void act(() => void schedule().reload());
+  jest.mocked(postSupervision).mockResolvedValue(answerOf('left'));
   await act(async () => scheduleChanged());
-  await answerReturn();
-  expect(comeBack.shown()?.getTodaysScheduledVisitData).toEqual([{ first_name: 'left' }]);
-  expect(postSupervision).toHaveBeenCalledTimes(4);
+  await act(async () => answerLate(answerOf('ended')));
+  expect(schedule().data?.getTodaysScheduledVisitData).toEqual([{ first_name: 'left' }]);
+  expect(asked()).toBe(3);
 });

@@ -9,7 +9,7 @@ import { showLangSelect } from '../../ui/language';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { scheduleChanged, switchRole, useRole } from '../charge';
+import { switchRole, useRole } from '../charge';
 import { BareScreen, ConfirmationPopUp, NAVY, ORANGE, TYPE } from '../kit';
 import { menuOf, type MenuItem } from './items';
 import { SwitchRoleDialog } from './SwitchRoleDialog';
@@ -24,7 +24,7 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   /** Her own centre has a home of its own. */
   const goHome = () => {
     setShowsCharges(false);
-    navigation.navigate('SupportiveSupervissionHome', { callTodaysSchedule: true });
+    navigation.navigate('SupportiveSupervissionHome');
   };
   const { submit: switchTo } = useSubmit(
     async (picked: string) => {
@@ -37,8 +37,6 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   function press({ opens }: MenuItem) {
     if (opens === 'logout') return setAsksLogout(true);
     if (opens !== 'language') return navigation.navigate(opens);
-    // The schedule comes in the app's language.
-    scheduleChanged();
     return showLangSelect();
   }
 

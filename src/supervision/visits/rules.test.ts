@@ -1,6 +1,6 @@
 import { ssencrypt } from '../../core/config';
 import { http } from '../../core/request/http';
-import { scheduleStamp } from '../charge';
+import { scheduleChanges } from '../charge';
 import type { Meeting } from '../meetDetails';
 import { areProblemsComplete, withPair, type Debrief } from './debrief/debrief';
 import { dayMarks, scheduleVisit } from './planner/schedule';
@@ -17,10 +17,10 @@ test.each([
   [200, '<h1>Sign in to this network</h1>', 'Network is not reachable.'],
   [500, { response_data: sealed({ data: {} }) }, 'Something went wrong'],
 ])('scheduling that is answered with %s %o', async (status, body, fault) => {
-  scheduleStamp.set(1);
+  scheduleChanges.set(1);
   jest.mocked(http).mockResolvedValue({ status, body });
   expect(await scheduleVisit({ zone_id: 1, zone_name: '' }, '2026-07-15').catch(error => error.message)).toBe(fault);
-  expect(scheduleStamp.get()).toBe(fault ? 1 : 0);
+  expect(scheduleChanges.get()).toBe(fault ? 1 : 2);
 });
 
 test('a day has two dots at most', () => {

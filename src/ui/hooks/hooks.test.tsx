@@ -104,7 +104,7 @@ test('a load that fails behind another screen says so only on its own', async ()
   show(true);
   act(() => void result.current.reload());
   await refuse(1, new Error('Down'));
-  expect(onFault.mock.calls).toEqual([['Down']]);
+  expect(onFault.mock.calls).toEqual([['Down', new Error('Down')]]);
 });
 
 test("a new key never shows the old one's data, and a reply after the guard time is still taken", async () => {
@@ -168,7 +168,7 @@ test('a save knows what was entered just before its press, though nothing was dr
 
 type Told = SubmitOptions & { fails?: boolean };
 
-test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, string | undefined, string[], string[]]>([
+test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet' | 'about another', Told, string | undefined, string[], string[]]>([
   ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
   ['succeeds', 'covered', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], ['after']],
   ['succeeds', 'closed', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
@@ -177,6 +177,9 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, str
   ['fails', 'closed sheet', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], []],
   ['fails, of somebody without a name,', 'covered', { about: undefined, fails: true }, 'Not now.', [], ['Not now.']],
   ['fails, but saves nothing,', 'covered', { savesNothing: true, fails: true }, undefined, [], ['Not now.']],
+  ['succeeds', 'about another', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
+  ['fails', 'about another', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], []],
+  ['fails, but saves nothing,', 'about another', { savesNothing: true, fails: true }, undefined, [], []],
 ])('a save that %s with its screen %s: %j', async (_, place, { fails, ...told }, toast, then, back) => {
   endToast();
   const host = () => undefined;
@@ -185,9 +188,13 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet', Told, str
   const { ask, answer, refuse } = backEnd();
   const steps: string[] = [];
   const options = { ...told, after: () => void steps.push('after'), onFault: (fault: string) => void steps.push(fault) };
-  const { result, unmount } = renderHook(() => useSubmit(ask, options), { wrapper });
+  const { result, rerender, unmount } = renderHook((key: number) => useSubmit(ask, { ...options, key }), { wrapper, initialProps: 1 });
 
   act(() => void result.current.submit());
+  if (place === 'about another') {
+    rerender(2);
+    expect(result.current.isSending).toBe(false);
+  }
   if (place === 'covered' || place === 'closed') show(false);
   if (place.startsWith('closed')) unmount();
   await (fails ? refuse(0, new Error('Not now.')) : answer(0, 7));

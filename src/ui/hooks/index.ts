@@ -8,4 +8,4 @@ export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit, type SubmitOptions } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';
 export { useWhenShown } from './useWhenShown';
-export { useSaveAfter, useTimeout } from './useTimeout';
+export { useInterval, useSaveAfter, useTimeout } from './useTimeout';

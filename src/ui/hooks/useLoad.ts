@@ -8,10 +8,15 @@ import { useFailure } from './failures';
 interface LoadOptions<Data> {
   /** What is asked for, as plain data (a month, an id). A new key asks again, and the old key's data is not shown. */
   key?: unknown;
+  /** How it stands there, as far as the phone knows. A new one asks again as well, and what is shown stays meanwhile. */
+  version?: unknown;
   /** False sends nothing and shows no spinner: for a screen that lacks what it would ask about. */
   enabled?: boolean;
-  /** "mount" doesn't ask again when the screen returns to the front. */
-  on?: 'focus' | 'mount';
+  /**
+   * "mount" doesn't ask again when the screen returns to the front, and "change" only for a new key or version, or after a
+   * failure.
+   */
+  on?: 'focus' | 'mount' | 'change';
   /**
    * False doesn't ask once more after a save that was under way: for what begins something, such as an OTP, and for what
    * the worker changes on the screen.
@@ -31,7 +36,7 @@ interface LoadOptions<Data> {
   /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
   onLoaded?: (data: Data) => void;
   /** Nor does this one while another screen is in front: the notice at the foot waits for her return. */
-  onFault?: (fault: string) => void;
+  onFault?: (fault: string, error: unknown) => void;
   /** No notice of a failure at the screen's foot: the screen does without this, or shows the failure itself. */
   quiet?: boolean;
 }
@@ -73,6 +78,9 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const { enabled = true, on = 'focus', afterSaves = true, onReconnect = false, quiet } = options;
   const { needsCurrent, guardMs, onLate, onLoaded, onFault } = options;
   const key = JSON.stringify(options.key);
+  const wanted = JSON.stringify([options.key, options.version]);
+  /** What was wanted when it was last asked for; undefined once that has failed. */
+  const asked = useRef<string>(undefined);
   const isShown = useScreenShown();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
@@ -88,6 +96,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const reload = async () => {
     if (!enabled) return;
     newest.current += 1;
+    asked.current = wanted;
     changesMeanwhile.current = [];
     const request = newest.current;
     const saves = afterSaves ? savesUnderWay() : undefined;
@@ -107,7 +116,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
         const data = changesMeanwhile.current.reduce<Data>((held, changed) => changed(held), answer);
         if (end({ data, fault: undefined })) onLoaded?.(data);
       },
-      error => end({ fault: faultText(error) }) && isInFront.current && onFault?.(faultText(error)),
+      error => {
+        if (!end({ fault: faultText(error) })) return;
+        asked.current = undefined;
+        if (isInFront.current) onFault?.(faultText(error), error);
+      },
     );
     void saves?.then(() => setOutdated(request));
   };
@@ -118,20 +131,19 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
 
   const dropRequest = useEffectEvent(() => {
     newest.current += 1;
+    asked.current = undefined;
     clearTimeout(guard.current);
   });
   useEffect(() => () => dropRequest(), [key, enabled]);
 
   const isWanted = enabled && (isShown || on === 'mount');
-  const start = useEffectEvent(reload);
-  useEffect(() => {
-    // eslint-disable-next-line react-hooks/set-state-in-effect -- the request and its spinner start together
-    if (isWanted) void start();
-  }, [isWanted, key]);
+  const askIfDue = () => void (isWanted && (on !== 'change' || asked.current !== wanted) && reload());
+  const start = useEffectEvent(askIfDue);
+  useEffect(() => start(), [isWanted, wanted]);
   // A screen that isn't in front asks at its return.
   const savesEnded = useEffectEvent(() => void (isWanted && outdated === newest.current && reload()));
   useEffect(() => savesEnded(), [outdated]);
-  useOnReconnect(() => void (onReconnect && isWanted && reload()));
+  useOnReconnect(() => void (onReconnect && askIfDue()));
 
   const { data, fault, isBusy, isOld } = ofKey(state);
   const isCurrent = enabled && !isBusy && !isOld && fault === undefined;

@@ -28,6 +28,8 @@ interface SavingNothing {
 }
 
 export type SubmitOptions<Outcome = unknown, Given extends unknown[] = []> = (Saving<Outcome, Given> | SavingNothing) & {
+  /** What a press is about, such as a number that she can change. With another key the last one's end is told as on a closed screen. */
+  key?: string | number;
   /** What follows a success, once the screen is in front. It is dropped with a closed screen. */
   after?: (outcome: Outcome) => void;
   /** No entries of its screen depend on it: it sends what was there already or only leads on, or their form answers for them. */
@@ -50,6 +52,7 @@ const withName = (name: string | undefined, words: string) => (name ? `${name}: 
 export function useSubmit<Given extends unknown[], Outcome>(
   work: (...given: Given) => Promise<Outcome> | Outcome,
   {
+    key,
     about,
     success = 'Data saved successfully',
     savesNothing,
@@ -72,33 +75,36 @@ export function useSubmit<Given extends unknown[], Outcome>(
   const isInFront = useIsInFront();
   const isClosed = useRef(false);
   const whenShown = useWhenShown();
-  const tellFault = (fault: string, name: string | undefined) => {
+  const tellFault = (fault: string, name: string | undefined, isOver: boolean) => {
     // Where a sheet has closed over its screen, the next one may be about somebody else.
-    if (isInFront() && (savesNothing || !isClosed.current)) return onFault(fault);
+    if (!isOver && isInFront() && (savesNothing || !isClosed.current)) return onFault(fault);
     if (!savesNothing) showToast({ type: 'error', title: 'Error', text: withName(name, fault), isReport: true });
     // The toast has been seen; what a screen does instead comes on its return.
-    if (savesNothing || onFault !== showError) whenShown(() => onFault(fault));
+    if (!isOver && (savesNothing || onFault !== showError)) whenShown(() => onFault(fault));
   };
-  const follow = (outcome: Outcome, name: string | undefined) => {
-    const isSeen = whenShown(() => after?.(outcome));
+  const follow = (outcome: Outcome, name: string | undefined, isOver: boolean) => {
+    const isSeen = !isOver && whenShown(() => after?.(outcome));
     if (isSeen || savesNothing) return;
     showToast({ type: 'success', text: withName(name, typeof success === 'function' ? success(outcome) : success), isReport: true });
   };
 
+  const standing = useRef({});
   const run = async (name: string | undefined, given: Given): Promise<void> => {
+    const own = standing.current;
+    const isOver = () => own !== standing.current;
     // What the last try said would otherwise lie over this one's success.
     if (hasFailed.current) hideToast();
     const working = (async () => work(...given))();
     if (!savesNothing) noteSave(working);
     const outcome = await working.catch(error => {
-      tellFault(faultText(error), name);
+      tellFault(faultText(error), name, isOver());
       return false as const;
     });
     hasFailed.current = outcome === false;
-    enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
+    if (!isOver()) enter(outcome === false || reopens === 'atOnce' ? 'open' : 'done');
     if (outcome === false) return;
     forgetPresses();
-    follow(outcome, name);
+    follow(outcome, name, isOver());
   };
 
   const pressed = useRef<(latest: typeof run) => void>(undefined);
@@ -106,6 +112,12 @@ export function useSubmit<Given extends unknown[], Outcome>(
     pressed.current?.(run);
     pressed.current = undefined;
   });
+  const startAnew = useEffectEvent(() => {
+    standing.current = {};
+    // A press that came with the change is about the new one.
+    if (!pressed.current && stage.current !== 'open') enter('open');
+  });
+  useLayoutEffect(() => startAnew(), [key]);
   useLayoutEffect(() => begin(), [shown]);
   useLayoutEffect(() => {
     isClosed.current = false;

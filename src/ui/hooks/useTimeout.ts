@@ -16,3 +16,13 @@ export function useSaveAfter(save: () => unknown, ms: number, isRunning: boolean
   const saveNow = useEffectEvent(save);
   useEffect(() => (isRunning ? saveAfter(ms, () => void saveNow()) : undefined), [ms, isRunning, key]);
 }
+
+/** Acts each time `ms` have passed, also while another screen is in front. */
+export function useInterval(act: () => unknown, ms: number, isRunning = true): void {
+  const actNow = useEffectEvent(act);
+  useEffect(() => {
+    if (!isRunning) return undefined;
+    const timer = setInterval(() => void actNow(), ms);
+    return () => clearInterval(timer);
+  }, [ms, isRunning]);
+}

@@ -66,12 +66,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
               digitsOnly
               expires
             />
-            <VeloraButton
-              text="SUBMIT"
-              isDisable={!isCompletePin(otp) || steps.isSaving}
-              onPress={steps.verify}
-              customStyle={styles.button}
-            />
+            <VeloraButton text="SUBMIT" isDisable={!isCompletePin(otp)} onPress={steps.verify} customStyle={styles.button} />
           </>
         )}
         {step.type === 'saved' && (

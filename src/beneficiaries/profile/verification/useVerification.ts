@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { tellFault } from '../../../core/tellFault';
 import { askEkycAddress, askEkycStatus, askFaceStatus, useProfilePhotoCapture, type EkycEnd, type FaceCheckEnd } from '../../../identity';
-import { refreshPerson } from '../../../storage/cache/lists';
+import { refreshPerson, type ListRecord } from '../../../storage/cache/lists';
 import { useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } from './rules';
@@ -10,53 +10,49 @@ import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } f
 const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
-function useHeld({ record, isOnline }: Profile) {
-  // The server drops it as soon as her face has matched.
-  const ekyc = useLoad(async () => (await askEkycStatus(record.id)) ?? [], {
-    on: 'mount',
-    enabled: isOnline,
-    key: record.face_verified,
-  });
-  const askForMatch = async () => {
-    const latest = (await askFaceStatus(record.id)) ?? [];
-    if (lacksMatch(record, latest[0])) await refreshPerson(record.beneficiary_type, record.id);
-    return latest;
-  };
-  const face = useLoad(askForMatch, { on: 'mount', enabled: isOnline });
-  const held: Held = { hasEkyc: !!ekyc.data?.length, face: face.data?.[0] };
-  return {
-    held,
-    /** Her photo may have been judged: until that is known, no other is asked for. */
-    isUnsure: face.isBusy && lacksMatch(record, undefined),
-    askAgain: () => void Promise.all([ekyc.reload(), face.reload()]),
-  };
+async function askWhatIsHeld(record: ListRecord): Promise<Held> {
+  const [ekyc, faces] = await Promise.all([askEkycStatus(record.id), askFaceStatus(record.id)]);
+  const face = faces?.[0];
+  if (lacksMatch(record, face)) await refreshPerson(record.beneficiary_type, record.id);
+  return { hasEkyc: !!ekyc?.length, face };
+}
+
+/** The flows that are still due, the one in front first, and what they begin with. */
+interface Way {
+  flows: Flow[];
+  ekycAddress?: string;
+  isRecapture?: boolean;
 }
 
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
-export function useVerification(profile: Profile) {
-  const { record, isOnline } = profile;
-  const { held, isUnsure, askAgain } = useHeld(profile);
+export function useVerification({ record, isOnline }: Profile) {
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
-  const [isChecking, setChecking] = useState(false);
-  const [flows, setFlows] = useState<Flow[]>([]);
-  const [ekycAddress, setEkycAddress] = useState<string>();
-  const [isRecapture, setRecapture] = useState(false);
+  const [way, setWay] = useState<Way | 'checking'>({ flows: [] });
+  const isChecking = way === 'checking';
+  const { flows, ekycAddress, isRecapture = false }: Way = isChecking ? { flows: [] } : way;
+
+  // The server drops both as soon as her face has matched.
+  const { data, isBusy, reload } = useLoad(() => askWhatIsHeld(record), { on: 'mount', enabled: isOnline, key: record.face_verified });
+  const held = data ?? { hasEkyc: false };
+  /** Her photo may have been judged: until that is known, no other is asked for. */
+  const isUnsure = isBusy && lacksMatch(record, undefined);
 
   const whenShown = useWhenShown();
   const tellWhenShown = (error: unknown): undefined => void whenShown(() => tellFault(error));
-
   const decide = async () => {
     const due = flowsOf(record, held);
     const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tellWhenShown) : undefined;
     // With a photo on file the instructions show in any case; they ask for the address again.
     const hasEkyc = !!address || (record.is_profile_self_photo === 'Y' && !held.hasEkyc);
-    setEkycAddress(address);
-    setFlows(due.filter(flow => flow !== 'ekyc' || hasEkyc));
-    setChecking(false);
+    setWay({ flows: due.filter(flow => flow !== 'ekyc' || hasEkyc), ekycAddress: address });
   };
   useTimeout(decide, STATUS_WAIT_MS, isChecking && !isUnsure);
 
-  const refetch = () => void refreshPerson(record.beneficiary_type, record.id);
+  /** Also who leaves may have got as far as a finished eKYC or a judged photo. */
+  const goOn = (next: Flow[]) => {
+    setWay({ flows: next, ekycAddress, isRecapture });
+    void refreshPerson(record.beneficiary_type, record.id);
+  };
 
   return {
     notice: noticeOf(record, held),
@@ -68,22 +64,14 @@ export function useVerification(profile: Profile) {
     offlineConsent: offlineCapture.consent,
     complete() {
       if (!isOnline) return offlineCapture.startCapture(record);
-      setChecking(true);
-      askAgain();
+      setWay('checking');
+      void reload();
     },
-    recapture() {
-      setRecapture(true);
-      setFlows(['consent']);
-    },
-    // Also who leaves may have got as far as a finished eKYC or a judged photo.
-    endEkyc(end: EkycEnd) {
-      setFlows(end === 'faceNeeded' ? ['consent'] : flows.slice(1));
-      refetch();
-    },
+    recapture: () => setWay({ flows: ['consent'], isRecapture: true }),
+    endEkyc: (end: EkycEnd) => goOn(end === 'faceNeeded' ? ['consent'] : flows.slice(1)),
     endFaceCheck(end: FaceCheckEnd) {
-      setFlows(end === 'left' ? flows.slice(1) : []);
-      refetch();
-      askAgain();
+      goOn(end === 'left' ? flows.slice(1) : []);
+      void reload();
     },
   };
 }

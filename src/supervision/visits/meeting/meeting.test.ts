@@ -1,5 +1,5 @@
 import { Api } from '../../../core/request';
-import { scheduleStamp } from '../../charge';
+import { scheduleChanges } from '../../charge';
 import { ageFault, areAllAnswered, firstAnswers, subCategoryFor, toggleSelection, visitEntry, withAnswer } from './about/visitAnswers';
 import { checklistData, checklistSteps, isStepComplete, withChoice } from './checklist/checklistAnswers';
 import { endMeeting } from './endMeeting';
@@ -159,18 +159,18 @@ test.each([
   // What stands for a message that the server hasn't sent.
   [{ status: 500, isError: true, message: 'Something went wrong' }, 'An error occurred. Please try again.'],
 ])('an end that is refused with %o', async (reply, text) => {
-  scheduleStamp.set(1);
+  scheduleChanges.set(1);
   postSupervision.mockResolvedValue({ failed: true, message: 'Said by the server', ...reply });
   await expect(endMeeting(13)).rejects.toThrow(text);
-  expect(scheduleStamp.get()).toBe(1);
+  expect(scheduleChanges.get()).toBe(1);
 });
 
 test('an end is sent once, however often it is pressed, and the home learns of it', async () => {
-  scheduleStamp.set(1);
+  scheduleChanges.set(1);
   await Promise.all([endMeeting(14), endMeeting(14)]);
   await endMeeting(14);
   expect(postSupervision).toHaveBeenCalledTimes(1);
-  expect(scheduleStamp.get()).toBe(0);
+  expect(scheduleChanges.get()).toBeGreaterThan(1);
 });
 
 test.each([
