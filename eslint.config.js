@@ -107,6 +107,11 @@ module.exports = defineConfig([
           selector: "JSXOpeningElement[name.name=/^Touchable/] > JSXAttribute[name.name='role']",
           message: 'On a phone a touchable drops its role. Use accessibilityRole.',
         },
+        {
+          selector:
+            "JSXOpeningElement[name.name='Pressable'] > JSXAttribute[name.name='role'][value.value=/^(radio|checkbox|switch|combobox)$/]",
+          message: 'What is chosen while the entries are sent would be lost. An EntryPress rests meanwhile.',
+        },
       ],
     },
   },

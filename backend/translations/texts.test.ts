@@ -24,6 +24,8 @@ const LEFT_OUT = [
 
 /** What reads like a text and is none. */
 const NOT_TEXTS = [
+  'under way',
+  'in doubt',
   // What the program or a server calls a thing, a case or a state.
   ...['Abha Number-text', 'Attendance/Morning', 'Benef', 'Likert', 'default', 'no answer', 'no appetite', 'no button'],
   ...['no condition', 'received stock', 'referral only', 'verified_success verified', 'verified_success not_verified'],

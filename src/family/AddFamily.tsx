@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../core/i18n';
 import type { ScreenProps } from '../core/navigation';
 import { TextLink } from '../ui/buttons';
-import { FieldFrame } from '../ui/fields';
+import { EntryPress, FieldFrame } from '../ui/fields';
 import { useTimeout } from '../ui/hooks';
 import { appImages } from '../ui/images';
 import { LOOK } from '../ui/look';
@@ -71,10 +71,10 @@ export function AddFamily({ navigation }: ScreenProps<'AddFamily'>) {
 }
 
 const BinaryOptionSelector = ({ text, isChosen, onPress }: { text: string; isChosen: boolean; onPress: () => void }) => (
-  <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.state, isChosen && styles.chosen]}>
+  <EntryPress role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.state, isChosen && styles.chosen]}>
     <Marker isChosen={isChosen} />
     <VeloraText style={LOOK.label}>{text}</VeloraText>
-  </Pressable>
+  </EntryPress>
 );
 
 function Tip() {

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { isOnline } from '../core/network';
+import { whileStoring } from '../core/storing';
 import { sharedRun, withLimit } from '../core/timing';
 import { allFamilies, type Family } from '../storage/families/families';
 import { renewFamilies, renewFamilyChart } from '../storage/families/familyLists';
@@ -19,7 +20,7 @@ export function sendIfOnline(): void {
 
 /** A write that failed, or found its family gone, is told in these words. */
 export const stored = <Outcome>(writing: Promise<Outcome>): Promise<Outcome> =>
-  writing.catch(() => Promise.reject(new Error('Unable to save')));
+  whileStoring(writing).catch(() => Promise.reject(new Error('Unable to save')));
 
 /** Sends what waits, then fetches families and chart; what doesn't come stays as it is. */
 export const refreshSurvey = sharedRun(() =>

@@ -13,6 +13,7 @@ import { Notifications } from './notifications/Notifications';
 import { isRestored } from './restore';
 import { Router } from './Router';
 import { StoreProvider } from './StoreProvider';
+import { Storing } from './Storing';
 
 export const App = () => (
   <CrashWatch>
@@ -24,6 +25,7 @@ export const App = () => (
               <Router />
             </ScreensOfToday>
             <Notifications />
+            <Storing />
           </StoreProvider>
         </OnceRestored>
       </SafeAreaProvider>

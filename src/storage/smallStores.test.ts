@@ -9,7 +9,6 @@ import { noteLoginReport, owesLoginReport } from './lastLogin';
 import { dbase, prepareTables } from './mainDatabase';
 import { removeOldDays } from './sync/cleanUp';
 import { storedTranslations, storeTranslations } from './translations';
-import { writeOnce } from './writeOnce';
 
 jest.mock('../platform/openSqlite', () => require('./sqliteForTests'));
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -103,27 +102,4 @@ test('a face match is reported once, and goes after the next day', async () => {
   await run('UPDATE logs SET unq_id = ?', [yesterday.unix() - 1]);
   await removeOldDays();
   expect(await getFaceLogData()).toEqual([]);
-});
-
-test('who is entered again is stored once, unless that had failed or she knew of it when she opened the form', async () => {
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(50_000);
-  const writes: { resolve: (id: string) => void; reject: (cause: Error) => void }[] = [];
-  const enter = (name: string, enteredSince: number) =>
-    writeOnce({ name, children: [{ b_uniqueid: Math.random() }] }, enteredSince, () => {
-      return new Promise<string>((resolve, reject) => writes.push({ resolve, reject }));
-    });
-
-  const before = [enter('Asha', 10_000), enter('Asha', 20_000)];
-  void enter('Asha Devi', 20_000);
-  expect(writes).toHaveLength(2);
-  writes[0].resolve('first');
-  expect(await Promise.all(before)).toEqual(['first', 'first']);
-  expect(await enter('Asha', 53_000)).toBe('first');
-
-  const next = enter('Asha', 55_000);
-  writes[2].reject(new Error('The phone is full'));
-  await expect(next).rejects.toThrow('The phone is full');
-  void enter('Asha', 55_000);
-  expect(writes).toHaveLength(4);
-  clock.mockRestore();
 });

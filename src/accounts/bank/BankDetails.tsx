@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { dataOf, errorOf } from '../../core/request';
@@ -7,7 +7,7 @@ import { digitsOf, lettersOf } from '../../core/text/filters';
 import { showTimedMessage } from '../../core/timedMessage';
 import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
-import { Entries as Fields, VeloraInput } from '../../ui/fields';
+import { EntryPress, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -74,7 +74,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
     setLookup({ ifsc });
   };
 
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isSent } = useSubmit(
     async () => {
       const found = faultsOfAccount(entries);
       setFaults(found);
@@ -93,7 +93,6 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
       reopens: 'onReturn',
     },
   );
-  const isSent = isSending || isDone;
 
   const common = { mandate: true, editable: isEditable };
   return (
@@ -103,7 +102,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
         <FullScreenLoader visible={isLoading} />
       ) : (
         <ScrollView keyboardShouldPersistTaps="handled">
-          <Fields isSent={isSent} style={styles.form}>
+          <View style={styles.form}>
             <VeloraInput
               {...common}
               label="Name as per Bank Account"
@@ -129,7 +128,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
                   errorMessage={faults.ifsc}
                 />
               </View>
-              <Pressable
+              <EntryPress
                 role="button"
                 aria-label={t('Find the bank')}
                 disabled={!isEditable || bank === 'asked'}
@@ -137,7 +136,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
                 style={styles.find}
               >
                 {bank === 'asked' ? <LoaderData /> : <Icon name="magnify" color={isEditable ? COLOR.ROMAN_APPROX : COLOR.MUTED_GREY} />}
-              </Pressable>
+              </EntryPress>
             </View>
             <VeloraInput
               label="Bank Name"
@@ -169,7 +168,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
               errorMessage={faults.confirm_account_number}
             />
             <Button text="SUBMIT" isDisable={!isEditable || bank !== 'known' || isSent} onPress={submit} />
-          </Fields>
+          </View>
         </ScrollView>
       )}
     </Screen>

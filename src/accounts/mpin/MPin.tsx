@@ -53,7 +53,7 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
     stopCountdown();
     return message;
   };
-  const { submit, isSending, isDone } = useSubmit(save, {
+  const { submit, isSent } = useSubmit(save, {
     about: t(TITLE),
     success: message => message,
     onFault: setError,
@@ -65,7 +65,7 @@ export function MPin({ navigation, route }: ScreenProps<'MPin'>) {
       <PinInput label="Enter MPIN" focus value={mpin} setPinInput={setMpin} isBackgroundColor />
       <PinInput label="Confirm MPIN" value={confirmation} setPinInput={setConfirmation} errorMessage={error} isBackgroundColor />
       {success !== '' && <VeloraText style={styles.success}>{success}</VeloraText>}
-      <Button text="Submit" isDisable={isSending || isDone} onPress={submit} />
+      <Button text="Submit" isDisable={isSent} onPress={submit} />
     </ProofFrame>
   );
 }

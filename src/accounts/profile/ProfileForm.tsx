@@ -12,7 +12,7 @@ import { showError } from '../../core/toast';
 import { Button } from '../../ui/buttons';
 import { VeloraRadio, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
-import { Entries as Fields, FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
+import { FieldFrame, PhoneInput, VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -70,7 +70,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     setFaults(shown => ({ ...shown, [field]: undefined }));
   };
 
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isSent } = useSubmit(
     async () => {
       const found = faultsOfProfile(who, entries);
       setFaults(found);
@@ -93,7 +93,6 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
       reopens: 'onReturn',
     },
   );
-  const isSent = isSending || isDone;
 
   const isVerified = isProved(profile);
   const today = useToday();
@@ -105,7 +104,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
         <FullScreenLoader />
       ) : (
         <ScrollView ref={form} keyboardShouldPersistTaps="handled">
-          <Fields isSent={isSent} style={styles.form}>
+          <View style={styles.form}>
             {isVerified ? (
               <Fixed
                 label="Aadhaar Number*"
@@ -201,7 +200,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
             <Fixed label="Aanganwadi Center" value={entries.centreName} />
             <Fixed label="Aanganwadi Code" value={entries.centreCode} />
             <Button text="SUBMIT" isDisable={!canSend || isSent} onPress={submit} />
-          </Fields>
+          </View>
         </ScrollView>
       )}
       {tellsOfFailure && <AadhaarFailed onClose={() => setTellsOfFailure(false)} />}

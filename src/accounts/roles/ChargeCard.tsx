@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useContextState } from '../../core/store/contextStore';
+import { EntryPress } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -23,7 +24,7 @@ export function ChargeCard({ charge, isChosen, onPress }: Props) {
   const place = placeOf(charge);
 
   return (
-    <Pressable
+    <EntryPress
       role="radio"
       aria-checked={isChosen}
       disabled={!charge.text}
@@ -48,7 +49,7 @@ export function ChargeCard({ charge, isChosen, onPress }: Props) {
       <View style={[styles.tag, { backgroundColor: additional ? COLOR.LIGHT_BLUE : COLOR.ROMAN_APPROX }]}>
         <VeloraText style={styles.tagText}>{additional ? 'Additional charge' : 'Primary charge'}</VeloraText>
       </View>
-    </Pressable>
+    </EntryPress>
   );
 }
 

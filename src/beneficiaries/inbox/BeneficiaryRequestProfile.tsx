@@ -35,7 +35,7 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
     await updateBeneficiaryRequest(request, decision, enteredSince);
     return decision;
   };
-  const { submit, isSending, isDone } = useSubmit(decide, {
+  const { submit, isSent: isLocked } = useSubmit(decide, {
     about: name,
     success: ({ status }) => (status === 'APPROVED' ? WITHIN_12_HOURS : REJECTED),
     after({ status }) {
@@ -44,7 +44,6 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
       navigation.navigate('BeneficiaryRequestStatus', { isAccepted: status === 'APPROVED', name, receivedRequestDate });
     },
   });
-  const isLocked = isSending || isDone;
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { FormataStringData } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
@@ -11,7 +11,7 @@ import { showError, showToast } from '../../core/toast';
 import { ChildCards, MoveResult, StepPage, updateChildrenDob, type PwToLmMigrationRequest } from '../../registration';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraEditDatePicker } from '../../ui/dates';
-import { FieldFrame } from '../../ui/fields';
+import { EntryPress, FieldFrame } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { screenPictures } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -111,7 +111,7 @@ const PlaceOfDelivery = ({ chosen, onChoose }: { chosen: string; onChoose: (plac
   <FieldFrame label="Place of Delivery" mandate>
     <View style={styles.places}>
       {PLACES.map(({ place, label, icon }) => (
-        <Pressable
+        <EntryPress
           key={place}
           role="radio"
           aria-checked={place === chosen}
@@ -121,7 +121,7 @@ const PlaceOfDelivery = ({ chosen, onChoose }: { chosen: string; onChoose: (plac
           <Icon name={icon} size={30} color={COLOR.LIGHT_BLUE} />
           <VeloraText style={styles.placeName}>{label}</VeloraText>
           {place === chosen && <Icon name="check-circle" size={20} color={COLOR.LIGHT_BLUE} style={styles.tick} />}
-        </Pressable>
+        </EntryPress>
       ))}
     </View>
   </FieldFrame>

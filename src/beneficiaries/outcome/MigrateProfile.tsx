@@ -9,7 +9,6 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
 import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
-import { Entries } from '../../ui/fields';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../ui/hooks';
@@ -82,7 +81,6 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
         })
       : tell(REMOVED, { after: () => navigation.goToList(screenName) });
   const { submit, isSending, isDone } = useSubmit(save, {
-    holdsNothing: true,
     about: mother.name,
     success: dob => (dob ? MIGRATED : REMOVED),
     after: goOn,
@@ -108,9 +106,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
     <Screen>
       <Header title={mother.name ?? ''} hasBackButton />
       <FormPage>
-        <Entries isSent={isSending || isDone}>
-          <FormFields form={form} />
-        </Entries>
+        <FormFields form={form} />
         {isTooEarly && (
           <CustomText style={styles.note}>
             {`${t('Beneficiary is only ')}${months}${t(' months pregnant. ')}\n${t('Delivery date can be selected from 7 months')}`}

@@ -54,5 +54,5 @@ export function useMove(mother: ListRecord) {
     setPage({ type: 'refused', refusal: CHECK_FAULTS.other });
   };
 
-  return { page, proceed: useSubmit(check, { savesNothing: true, onFault }).submit };
+  return { page, proceed: useSubmit(check, { savesNothing: true, reopens: 'atOnce', onFault }).submit };
 }

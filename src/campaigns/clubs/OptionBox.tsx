@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { FieldFrame } from '../../ui/fields';
+import { EntryPress, FieldFrame } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -23,15 +23,15 @@ export function OptionBox({ label, options, chosen, several, isOpen, onToggle, o
   return (
     <FieldFrame label={label} mandate>
       <View style={styles.box}>
-        <Pressable role="combobox" aria-label={t(label)} aria-expanded={isOpen} onPress={onToggle} style={styles.line}>
+        <EntryPress role="combobox" aria-label={t(label)} aria-expanded={isOpen} onPress={onToggle} style={styles.line}>
           <CustomText style={[styles.text, chosen.length === 0 && styles.nothing]}>{chosen.map(t).join(', ') || t('Select')}</CustomText>
           <Icon name="chevron-down" color={COLOR.LIGHT_BLUE} />
-        </Pressable>
+        </EntryPress>
         {isOpen &&
           options.map(option => {
             const isChosen = chosen.includes(option);
             return (
-              <Pressable
+              <EntryPress
                 key={option}
                 role={several ? 'checkbox' : 'radio'}
                 aria-checked={isChosen}
@@ -40,7 +40,7 @@ export function OptionBox({ label, options, chosen, several, isOpen, onToggle, o
               >
                 {several && <Icon name={isChosen ? 'checkbox-marked' : 'checkbox-blank-outline'} color={COLOR.LIGHT_BLUE} />}
                 <VeloraText style={styles.text}>{option}</VeloraText>
-              </Pressable>
+              </EntryPress>
             );
           })}
       </View>

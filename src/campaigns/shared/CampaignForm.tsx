@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
-import { Entries } from '../../ui/fields';
 import { AppBar, BottomBar } from '../../ui/frames';
+import { useCounted, useEntriesRest } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -22,16 +22,16 @@ interface Props {
 }
 
 /** The frame of the campaign's forms: a title, the fields, and one button at the foot. */
-export function CampaignForm({ title, above, isAwaited, button, children }: Props) {
+export function CampaignForm({ title, above, isAwaited = false, button, children }: Props) {
   useBackButton();
+  useCounted('rests', isAwaited);
+  const rests = useEntriesRest();
   return (
     <Screen>
       <AppBar title={title} />
       {above}
       <ScrollView keyboardShouldPersistTaps="handled">
-        <Entries isSent={Boolean(isAwaited || button?.busy)} style={styles.fields}>
-          {children}
-        </Entries>
+        <View style={[styles.fields, rests && styles.resting]}>{children}</View>
       </ScrollView>
       {button && (
         <BottomBar inRow>
@@ -59,6 +59,7 @@ export function Heading({ text, mandate }: { text: string; mandate?: boolean }) 
 }
 
 const styles = StyleSheet.create({
+  resting: { pointerEvents: 'none' },
   fields: { gap: 16, padding: 16 },
   button: { flex: 1, marginHorizontal: 0 },
   heading: { ...LOOK.heading, marginTop: 4 },

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
@@ -7,7 +7,6 @@ import type { RootState } from '../../core/store/appStore';
 import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
-import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -44,7 +43,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
       () => navigation.isFocused() && navigation.navigate('Home'),
     );
   };
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isSent } = useSubmit(
     async () => {
       if (!(await submitActivities(day, activities!, ticked))) {
         throw new Error('Please free space to use this application, you are running out of memory space.');
@@ -52,7 +51,6 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
     },
     { about: t('Activity'), after: close },
   );
-  const isSent = isSending || isDone;
 
   return (
     <FullScreenList
@@ -68,7 +66,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
           extraData={ticked}
           keyExtractor={({ id }) => String(id)}
           renderItem={({ item }) => (
-            <Entries isSent={isSent} style={styles.row}>
+            <View style={styles.row}>
               <VeloraText style={styles.name}>{item.name}</VeloraText>
               <VeloraCheckBox
                 accessibilityLabel={t(item.name)}
@@ -76,7 +74,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
                 disabled={isLocked}
                 onPress={isOn => !isLocked && tick(item.id, isOn)}
               />
-            </Entries>
+            </View>
           )}
         />
       ) : (

@@ -4,7 +4,6 @@ import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
 import { refreshChecklist, storedChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
-import { Entries } from '../../ui/fields';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
@@ -52,8 +51,7 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
     setChanged(true);
   };
   const save = () => saveAttendance(day, marks!).catch(() => Promise.reject(new Error('Unable to save')));
-  const { submit, isSending, isDone } = useSubmit(save, { about: t(TITLE), after: onClose });
-  const isSent = isSending || isDone;
+  const { submit, isSent } = useSubmit(save, { about: t(TITLE), after: onClose });
   const list = marks?.list ?? [];
 
   return (
@@ -67,7 +65,7 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
         <FlatList
           data={list}
           keyExtractor={entry => String(entry.beneficiary_id)}
-          renderItem={({ item }) => <Child entry={item} isSent={isSent} onTick={tick} />}
+          renderItem={({ item }) => <Child entry={item} onTick={tick} />}
           ListEmptyComponent={<EmptyList text="No data found" fills />}
         />
       ) : (
@@ -85,16 +83,15 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
 
 interface ChildProps {
   entry: ChecklistEntry;
-  isSent: boolean;
   onTick: (entry: ChecklistEntry, letter: Letter, isOn: boolean) => void;
 }
 
-function Child({ entry, isSent, onTick }: ChildProps) {
+function Child({ entry, onTick }: ChildProps) {
   const { t } = useI18n();
   const name = entry.name_native || entry.name;
   const hasSnacks = takesSnacks(entry);
   return (
-    <Entries isSent={isSent} style={styles.row}>
+    <View style={styles.row}>
       <View style={styles.fill}>
         <CustomText style={styles.name}>{name}</CustomText>
         <CustomText style={styles.detail}>{entry.mother_name ? `${t('Mother')} : ${entry.mother_name}` : (entry.mobile ?? '')}</CustomText>
@@ -117,7 +114,7 @@ function Child({ entry, isSent, onTick }: ChildProps) {
           onPress={isOn => hasSnacks && onTick(entry, 'M', isOn)}
         />
       </View>
-    </Entries>
+    </View>
   );
 }
 

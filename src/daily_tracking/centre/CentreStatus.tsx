@@ -8,7 +8,6 @@ import { convertMToKm } from '../../core/text/labels';
 import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraSelect } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
@@ -53,7 +52,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
         throw new Error('Please free space to use this application, you are running out of memory space.');
       }
     },
-    { holdsNothing: true, about: t('AWC Status'), reopens: 'atOnce' },
+    { holdsNothing: position.state !== 'away', about: t('AWC Status'), reopens: 'atOnce' },
   );
   const answer = (isConfirmed: boolean) => {
     setAsked(null);
@@ -87,14 +86,7 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
               <CustomText style={styles.date}>{`${t('Distance from Anganwadi Center - ')}${distance}`}</CustomText>
             </View>
           </View>
-          <Entries isSent={isSending}>
-            <VeloraSelect
-              items={REASONS}
-              placeholder="Select"
-              selectedValue={reason}
-              setSelectedValue={value => setReason(String(value))}
-            />
-          </Entries>
+          <VeloraSelect items={REASONS} placeholder="Select" selectedValue={reason} setSelectedValue={value => setReason(String(value))} />
           {!reason && <VeloraText style={styles.required}>This field is required</VeloraText>}
         </View>
       )}

@@ -1,11 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useFormProgress } from '../../core/navigation';
 import { sessionIds } from '../../core/sessionIds';
 import { VHSNDDatePicker } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
 import { useSaveRecord, useSubmit, type Save } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -34,21 +33,20 @@ export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: P
   const [day, setDay] = useState(shownDay(start.day));
   const [value, setValue] = useState(start.value);
   const saveRecord = useSaveRecord();
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isDone, isSent } = useSubmit(
     () => {
       const { awc_id, aww_id } = sessionIds();
       return saveRecord({ ...save, record: save.url, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
     },
     { about: t(title), success: save.message },
   );
-  const isSent = isSending || isDone;
   const isChanged = day !== shownDay(start.day) || value !== start.value;
   useFormProgress(() => (isDone ? 'saved' : isChanged ? 'filled' : undefined));
 
   return (
     <EventScreen title={title}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <Entries isSent={isSent} style={styles.entries}>
+        <View style={styles.entries}>
           <VHSNDDatePicker
             label="Date"
             mandate
@@ -59,7 +57,7 @@ export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: P
             customStyle={styles.date}
           />
           {field({ value, onChange: setValue })}
-        </Entries>
+        </View>
         <CBEVHSNDButton text="Submit" isDisable={!day || !value || isSent} onPress={() => void submit()} customStyle={styles.button} />
       </ScrollView>
     </EventScreen>

@@ -9,7 +9,6 @@ import { sessionIds } from '../../core/sessionIds';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraCheckBox } from '../../ui/choices';
 import { VeloraEditDatePicker } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -71,7 +70,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
   };
 
   const row = (module: TrainingModuleItem) => (
-    <Entries isSent={isSending} style={styles.row}>
+    <View style={styles.row}>
       <View style={styles.line}>
         <View style={styles.texts}>
           <CustomText style={LOOK.note}>{shownDay(module.attended_date)}</CustomText>
@@ -103,7 +102,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
           )}
         </View>
       )}
-    </Entries>
+    </View>
   );
 
   return (

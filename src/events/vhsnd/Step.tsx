@@ -5,7 +5,7 @@ import { useSender } from '../../core/navigation';
 import { appStore } from '../../core/store/appStore';
 import { showToast } from '../../core/toast';
 import { VHSNDDatePicker } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
+import { useEntriesRest } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -28,16 +28,15 @@ interface Props {
   step: 0 | 1;
   /** The button was pressed, and the step lacks nothing. */
   onComplete: () => void;
-  /** The record is on its way, or has arrived. */
-  isSent?: boolean;
   children: ReactNode;
 }
 
 /** What the two steps of an entry share. */
-export function Step({ step, onComplete, isSent = false, children }: Props) {
+export function Step({ step, onComplete, children }: Props) {
   const { t } = useI18n();
   const today = useToday();
   useSender();
+  const isSent = useEntriesRest();
   const actualDate = useVhsnd(entry => entry.actualDate);
   const isComplete = useVhsnd(STEPS[step].isComplete);
 
@@ -50,7 +49,7 @@ export function Step({ step, onComplete, isSent = false, children }: Props) {
   return (
     <EventScreen title={TITLE}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.page}>
-        <Entries isSent={isSent} style={styles.entries}>
+        <View style={styles.entries}>
           <View>
             <VHSNDDatePicker
               vhsnd
@@ -63,7 +62,7 @@ export function Step({ step, onComplete, isSent = false, children }: Props) {
           </View>
           <Indicator step={step} />
           {children}
-        </Entries>
+        </View>
         {isSent ? <Spinner /> : <CBEVHSNDButton text={STEPS[step].button} onPress={press} customStyle={styles.button} />}
       </ScrollView>
     </EventScreen>

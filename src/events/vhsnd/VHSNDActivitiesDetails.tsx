@@ -19,7 +19,7 @@ export function VHSNDActivitiesDetails() {
   const session = useSession();
   const [isConfirming, setConfirming] = useState(false);
   const saveRecord = useSaveRecord();
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit } = useSubmit(
     () => {
       const entry = appStore.getState().vhsnd;
       return saveRecord({
@@ -40,7 +40,7 @@ export function VHSNDActivitiesDetails() {
   };
 
   return (
-    <Step step={1} isSent={isSending || isDone} onComplete={() => setConfirming(true)}>
+    <Step step={1} onComplete={() => setConfirming(true)}>
       {ACTIVITIES.map(({ name, title, icon, holds, rows }) => {
         const Entry = holds === 'marks' ? Topic : CountRow;
         return (

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
+import { EntryPress } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -32,10 +33,10 @@ export function VHSNDParticipantsDetails({ navigation }: ScreenProps<'VHSNDParti
 function Chip(props: RowProps) {
   const { isMarked, toggle } = useMark(props);
   return (
-    <Pressable role="checkbox" aria-checked={isMarked} onPress={toggle} style={[styles.chip, isMarked && styles.filled]}>
+    <EntryPress role="checkbox" aria-checked={isMarked} onPress={toggle} style={[styles.chip, isMarked && styles.filled]}>
       {isMarked && <Icon name="check" size={16} color={COLOR.WHITE} />}
       <VeloraText style={[styles.label, isMarked && styles.chosen]}>{props.row.label}</VeloraText>
-    </Pressable>
+    </EntryPress>
   );
 }
 

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ageIn } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
+import { EntryPress } from '../../ui/fields';
 import { BottomBar } from '../../ui/frames';
 import { EmptyList, RowList } from '../../ui/lists';
 import { LOOK } from '../../ui/look';
@@ -37,7 +38,7 @@ export function FamilyHeadList({ candidates, isBusy, chosenId, onChoose, showsNu
     const years = ageIn('year', candidate, today);
     const facts = [showsNumber && displayAadhaarMask(aadhar_number), years !== undefined && `${years} ${t('Years')}`];
     return (
-      <Pressable
+      <EntryPress
         role="radio"
         aria-checked={id === chosenId}
         disabled={added}
@@ -52,7 +53,7 @@ export function FamilyHeadList({ candidates, isBusy, chosenId, onChoose, showsNu
           <CustomText style={LOOK.note}>{facts.filter(Boolean).join('  |  ')}</CustomText>
         </View>
         {added ? <VeloraText style={styles.added}>ADDED</VeloraText> : <Marker isChosen={id === chosenId} />}
-      </Pressable>
+      </EntryPress>
     );
   }
 

@@ -1,7 +1,6 @@
 import type { ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { insertFamilyHead } from '../../storage/families/families';
-import { writeOnce } from '../../storage/writeOnce';
 import type { FormRules } from '../../ui/forms';
 import { NoFamily } from '../pieces';
 import { stored } from '../survey';
@@ -37,9 +36,7 @@ export function FamilyHeadForm({ navigation, route }: ScreenProps<'FamilyHeadFor
       }}
       rules={RULES}
       youngest={18}
-      save={(values, recording, enteredSince) =>
-        stored(writeOnce({ familyHead, ...values }, enteredSince, () => insertFamilyHead(headRecord(values, familyHead, recording))))
-      }
+      save={(values, recording) => stored(insertFamilyHead(headRecord(values, familyHead, recording)))}
       onSaved={familyId => navigation.replace('FamilyDetails', { familyId, showHead: true })}
     />
   );

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import type { ScreenProps } from '../../core/navigation';
 import { addFamilyMember } from '../../storage/families/families';
-import { writeOnce } from '../../storage/writeOnce';
 import type { HeadKind } from '../people';
 import { NoFamily } from '../pieces';
 import { sendIfOnline, stored, useFamily } from '../survey';
@@ -24,9 +23,8 @@ export function FamilyMemberForm({ navigation, route }: ScreenProps<'FamilyMembe
       fields={familyMemberFormDefinition[family.head.member_type as HeadKind] ?? familyMemberFormDefinition.Guardian}
       candidate={theProfileData}
       youngest={0}
-      save={async (values, recording, enteredSince) => {
-        const add = () => addFamilyMember(familyId, memberRecord(values, familyId, recording));
-        await stored(writeOnce({ familyId, ...values }, enteredSince, add));
+      save={async (values, recording) => {
+        await stored(addFamilyMember(familyId, memberRecord(values, familyId, recording)));
         return familyId;
       }}
       onSaved={() => navigation.navigate(returnTo, { familyId })}

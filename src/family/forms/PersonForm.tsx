@@ -38,8 +38,8 @@ interface Props {
   rules?: FormRules;
   /** In years. */
   youngest: number;
-  /** Stores the person once, and gives her family's id. `enteredSince` is when the form was opened. */
-  save: (values: FormValues, recording: Recording, enteredSince: number) => Promise<string>;
+  /** Stores the person, and gives her family's id. */
+  save: (values: FormValues, recording: Recording) => Promise<string>;
   onSaved: (familyId: string) => void;
 }
 
@@ -72,7 +72,6 @@ function rulesOfPerson(candidate: FamilySurveyCandidate | undefined, youngest: n
 
 /** The form of a head or a member. It saves once, says so, and then leaves the stack. */
 export function PersonForm({ title, fields, candidate, start, rules, youngest, save, onSaved }: Props) {
-  const [enteredSince] = useState(() => Date.now());
   const [familyId, setFamilyId] = useState<string>();
   useBackButton();
 
@@ -83,7 +82,7 @@ export function PersonForm({ title, fields, candidate, start, rules, youngest, s
     typeRules: { radio: STARRED, select: STARRED, date: STARRED },
     trustsLocked: true,
     async onSubmit(values) {
-      setFamilyId(await save(values, { awc_id: sessionIds().awc_id, unixSeconds: dayjs().unix() }, enteredSince));
+      setFamilyId(await save(values, { awc_id: sessionIds().awc_id, unixSeconds: dayjs().unix() }));
       sendIfOnline();
     },
     about: ({ name }) => asText(name),

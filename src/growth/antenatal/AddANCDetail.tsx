@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { ScrollView, StyleSheet, type KeyboardTypeOptions } from 'react-native';
+import { ScrollView, StyleSheet, type KeyboardTypeOptions, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
-import { Entries, VeloraInput } from '../../ui/fields';
+import { VeloraInput } from '../../ui/fields';
 import { AppBar } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -43,7 +43,7 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
   const days = windowOf(ancData, ancNumber, ancDueDate, lmp, useToday());
   useBackButton();
 
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isSent } = useSubmit(
     async () => {
       const measures = { height: valueOf(texts.height), weight: valueOf(texts.weight), hg: valueOf(texts.hg) };
       await saveVisit(beneficiary, { ...measures, anc_date: date, anc_no: ancNumber });
@@ -54,7 +54,6 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
       after: () => navigation.replace('ANCDetailSubmit', { beneficiary_id: id, name, anc_date: date }),
     },
   );
-  const isSent = isSending || isDone;
 
   const isComplete =
     !!date &&
@@ -67,7 +66,7 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
         <Image source={appImages.WOMEN_WEIGHT} contentFit="contain" style={styles.picture} />
         <CustomText style={[LOOK.heading, styles.middle]}>{name}</CustomText>
         <VeloraText style={[LOOK.note, styles.middle]}>Please enter the ANC height and weight of beneficiary from MCP card</VeloraText>
-        <Entries isSent={isSent} style={styles.entries}>
+        <View style={styles.entries}>
           {FIELDS.map(({ measure, ...field }) => (
             <VeloraInput
               key={measure}
@@ -87,7 +86,7 @@ function Entry({ beneficiary, ancNumber, ancDueDate, ancData }: ParamsOf<'AddANC
             maxDate={days.last}
             changeDate={setDate}
           />
-        </Entries>
+        </View>
         <VeloraButton text="SUBMIT" isDisable={!isComplete || isSent} onPress={() => submit()} customStyle={styles.button} />
       </ScrollView>
     </Screen>

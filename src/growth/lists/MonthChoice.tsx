@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { EntryPress } from '../../ui/fields';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -12,7 +13,7 @@ const MONTHS: { month: Month; label: string }[] = [
 export const MonthChoice = ({ chosen, onChoose }: { chosen: Month; onChoose: (month: Month) => void }) => (
   <View role="radiogroup" style={styles.months}>
     {MONTHS.map(({ month, label }) => (
-      <Pressable
+      <EntryPress
         key={month}
         role="radio"
         aria-checked={chosen === month}
@@ -20,7 +21,7 @@ export const MonthChoice = ({ chosen, onChoose }: { chosen: Month; onChoose: (mo
         style={[styles.month, chosen === month && styles.chosenMonth]}
       >
         <VeloraText style={[styles.monthText, chosen === month && styles.chosenText]}>{label}</VeloraText>
-      </Pressable>
+      </EntryPress>
     ))}
   </View>
 );

@@ -7,9 +7,8 @@ import { VeloraButton } from '../../ui/buttons';
 import { CategoryDisc } from '../../ui/CategoryIcon';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FactCells } from '../../ui/facts';
-import { Entries } from '../../ui/fields';
 import { Header } from '../../ui/headers';
-import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
+import { OwnEntries, useLoad, useSubmit, useTimeout } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
@@ -48,7 +47,6 @@ function Schedule({ id }: { id: number | string }) {
   const today = useToday();
   const { data, isLoading, reload, setData } = useLoad(() => loadSchedule(id), { on: 'mount', onFault: showError });
   const [entry, setEntry] = useState<Entry>();
-  const [sentId, setSentId] = useState<Entry['vaccineId']>();
   const [showsBar, setShowsBar] = useState(false);
   useBackButton();
 
@@ -79,7 +77,6 @@ function Schedule({ id }: { id: number | string }) {
 
   const press = ({ vaccineId, date }: Entry) => {
     if (!date) return setEntry({ vaccineId, date, fault: 'Enter Vaccination Date' });
-    setSentId(vaccineId);
     void submit(vaccineId, date);
   };
 
@@ -99,19 +96,21 @@ function Schedule({ id }: { id: number | string }) {
                 onPress={() => setEntry(open ? undefined : { vaccineId: vaccine.id, date: null })}
               />
               {open && !vaccine.givenDate && vaccine.status !== 'Upcoming' && (
-                <Entries isSent={isSending && sentId === vaccine.id} style={styles.panel}>
-                  <VeloraDatePicker
-                    label="Date of Vaccination"
-                    mandate
-                    customPlaceHolder=""
-                    date={open.date}
-                    errorMessage={open.fault}
-                    minDate={earliestVaccination(data.dob, today)}
-                    maxDate={today}
-                    changeDate={date => setEntry({ vaccineId: vaccine.id, date })}
-                  />
-                  <VeloraButton text="SUBMIT" isDisable={isSending || open.date === vaccine.givenDate} onPress={() => press(open)} />
-                </Entries>
+                <OwnEntries>
+                  <View style={styles.panel}>
+                    <VeloraDatePicker
+                      label="Date of Vaccination"
+                      mandate
+                      customPlaceHolder=""
+                      date={open.date}
+                      errorMessage={open.fault}
+                      minDate={earliestVaccination(data.dob, today)}
+                      maxDate={today}
+                      changeDate={date => setEntry({ vaccineId: vaccine.id, date })}
+                    />
+                    <VeloraButton text="SUBMIT" isDisable={isSending || open.date === vaccine.givenDate} onPress={() => press(open)} />
+                  </View>
+                </OwnEntries>
               )}
             </View>
           );

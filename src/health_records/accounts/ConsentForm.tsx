@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { ConsentBox } from '../../ui/choices';
-import { Entries, VeloraInput } from '../../ui/fields';
+import { VeloraInput } from '../../ui/fields';
 import { BottomBar } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { useSubmit, type SubmitOptions } from '../../ui/hooks';
@@ -55,9 +55,7 @@ export function ConsentForm<Outcome>({
       <Header title={title} hasBackButton />
       <Page>
         {line && <VeloraText style={LOOK.text}>{line}</VeloraText>}
-        <Entries isSent={isSending} style={styles.entries}>
-          {children}
-        </Entries>
+        <View style={styles.entries}>{children}</View>
         <ConsentBox text={consent} isTicked={tick === 'ticked'} onChange={isOn => setTick(isOn ? 'ticked' : 'empty')} />
       </Page>
       <BottomBar>

@@ -9,7 +9,7 @@ import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
-import { Entries, FieldFrame } from '../../ui/fields';
+import { FieldFrame } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
@@ -56,12 +56,11 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
     askedAccounts.set([...askedAccounts.get(), request.abha_address]);
     return true;
   };
-  const { submit, isSending, isDone } = useSubmit(save, {
+  const { submit, isSent } = useSubmit(save, {
     about: params.nameOfBeneficiary,
     success: REQUESTED,
     after: () => navigation.navigate('HealthSuccessRequest', params),
   });
-  const isSent = isSending || isDone;
 
   return (
     <Frame
@@ -69,7 +68,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       foot={<VeloraButton text="REQUEST CONSENT" isDisable={isSent} onPress={submit} customStyle={styles.button} />}
     >
       <BeneficiaryCard {...params} />
-      <Entries isSent={isSent} style={styles.entries}>
+      <View style={styles.entries}>
         <VeloraSelect
           label="Purpose of Request"
           mandate
@@ -92,7 +91,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
           </FieldFrame>
         </View>
         <VeloraDatePicker label="Consent Expiry" {...time('expiry')} minDate={now} maxDate={now.add(100, 'year')} />
-      </Entries>
+      </View>
     </Frame>
   );
 }

@@ -6,7 +6,7 @@ import { errorText } from '../../core/request';
 import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { Captioned } from '../../ui/facts';
-import { Entries, VeloraInput } from '../../ui/fields';
+import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit, useTimedMessage } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -89,19 +89,17 @@ function ReplyBox({ number, thread, onPosted }: { number: string; thread: Post[]
 
   return (
     <>
-      <Entries isSent={isSending}>
-        <VeloraInput
-          label="Reply"
-          value={text}
-          onChangeText={type}
-          multiline
-          numberOfLines={8}
-          viewHight={false}
-          maxLength={1000}
-          help_text="Maximum 1000 characters."
-          errorMessage={fault}
-        />
-      </Entries>
+      <VeloraInput
+        label="Reply"
+        value={text}
+        onChangeText={type}
+        multiline
+        numberOfLines={8}
+        viewHight={false}
+        maxLength={1000}
+        help_text="Maximum 1000 characters."
+        errorMessage={fault}
+      />
       <VeloraButton
         text={t('Reply').toUpperCase()}
         isDisable={isSending || !text.trim()}

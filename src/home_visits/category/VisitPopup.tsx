@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { showTimedMessage } from '../../core/timedMessage';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraDatePicker } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
 import { useSubmit } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
@@ -26,15 +25,12 @@ export function VisitPopup({ card, save, onClose }: Props) {
     void showTimedMessage(message, { ms: 4000 });
   };
   const about = card.row.beneficiary?.name;
-  const { submit, isSending, isDone } = useSubmit(() => save(card, date), { about, success: message, after: tellSuccess });
-  const isSent = isSending || isDone;
+  const { submit, isSent } = useSubmit(() => save(card, date), { about, success: message, after: tellSuccess });
 
   return (
     <BottomSheet visible onClose={onClose} style={styles.panel}>
       <View style={styles.grabBar} />
-      <Entries isSent={isSent}>
-        <VeloraDatePicker label="Enter Visit Date" customPlaceHolder="" date={date} minDate={today} maxDate={today} changeDate={setDate} />
-      </Entries>
+      <VeloraDatePicker label="Enter Visit Date" customPlaceHolder="" date={date} minDate={today} maxDate={today} changeDate={setDate} />
       <VeloraButton text="SUBMIT" isDisable={!date || isSent} onPress={() => void submit()} customStyle={styles.button} />
     </BottomSheet>
   );

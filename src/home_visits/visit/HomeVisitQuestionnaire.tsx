@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { View, type ScrollView } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
-import { Entries } from '../../ui/fields';
 import { useSubmit } from '../../ui/hooks';
 import { COMPLETED, HomeVisitSuccess } from './HomeVisitSuccess';
 import { QuestionEntry } from './QuestionEntry';
@@ -31,7 +30,7 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
     if (firstAtFault || !item || tree.length === 0) return false;
     return saveAnswers(item.txn_id, payloadOfAnswers(tree, answers));
   };
-  const { submit, isSending, isDone } = useSubmit(save, { about: item?.beneficiary_name ?? '', success: COMPLETED });
+  const { submit, isSending, isDone, isSent } = useSubmit(save, { about: item?.beneficiary_name ?? '', success: COMPLETED });
 
   const [hasLeft, setLeft] = useState(false);
   const backToLists = () => {
@@ -47,26 +46,24 @@ export function HomeVisitQuestionnaire({ navigation, route }: ScreenProps<'HomeV
       stageTitle={indicatorName}
       remarks={questions?.remarks}
       isBusy={isSending}
-      isDisabled={isSending || isDone || tree.length === 0}
+      isDisabled={isSent || tree.length === 0}
       button="SUBMIT"
       onPress={() => void submit()}
       scrollRef={scroll}
     >
-      <Entries isSent={isSending || isDone}>
-        <View ref={content} collapsable={false}>
-          {drawn.map(question => (
-            <View key={question.question_id} ref={view => void views.current.set(question.question_id, view)} collapsable={false}>
-              <QuestionEntry
-                question={question}
-                answer={answers[question.question_id]}
-                error={errors[question.question_id]}
-                onAnswer={answer => setSheet(sheet => answered(sheet, question, answer))}
-                onToggle={option => setSheet(sheet => answered(sheet, question, toggled(sheet.answers[question.question_id], option)))}
-              />
-            </View>
-          ))}
-        </View>
-      </Entries>
+      <View ref={content} collapsable={false}>
+        {drawn.map(question => (
+          <View key={question.question_id} ref={view => void views.current.set(question.question_id, view)} collapsable={false}>
+            <QuestionEntry
+              question={question}
+              answer={answers[question.question_id]}
+              error={errors[question.question_id]}
+              onAnswer={answer => setSheet(sheet => answered(sheet, question, answer))}
+              onToggle={option => setSheet(sheet => answered(sheet, question, toggled(sheet.answers[question.question_id], option)))}
+            />
+          </View>
+        ))}
+      </View>
       <HomeVisitSuccess modalVisible={isDone && !hasLeft} setModalVisible={backToLists} />
     </VisitFrame>
   );

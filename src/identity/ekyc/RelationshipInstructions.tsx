@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ListRecord } from '../../storage/cache/lists';
 import { DialogButtons, type DialogButton } from '../../ui/choices';
 import { FactLine } from '../../ui/facts';
-import { VeloraInput } from '../../ui/fields';
+import { EntryPress, VeloraInput } from '../../ui/fields';
 import { BottomBar } from '../../ui/frames';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -54,7 +54,7 @@ export function RelationshipInstructions({ draft, onChange, onProceed, onBack }:
     >
       <View role="radiogroup" style={styles.choices}>
         {RELATIONS.map(([value, caption, icon]) => (
-          <Pressable
+          <EntryPress
             key={value}
             role="radio"
             aria-checked={value === relation}
@@ -66,7 +66,7 @@ export function RelationshipInstructions({ draft, onChange, onProceed, onBack }:
               {value === relation && <Icon name="check-circle" color={COLOR.SUCCESS_GREEN} style={styles.tick} />}
             </View>
             <VeloraText style={LOOK.label}>{caption}</VeloraText>
-          </Pressable>
+          </EntryPress>
         ))}
       </View>
       <VeloraInput

@@ -1,7 +1,8 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useHiddenTabBar, useNavigation, type ScreenProps } from '../../core/navigation';
+import { EntryPress } from '../../ui/fields';
 import { BottomButton } from '../../ui/frames';
 import { useSubmit, useTimedMessage } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
@@ -69,7 +70,7 @@ function Activity({ activity }: { activity: EcceActivity }) {
             <GuideRow lines={['Detailed', 'Activity Guide']} onView={() => openGuide(guide)} />
           </View>
         )}
-        <Pressable
+        <EntryPress
           role="checkbox"
           aria-checked={isTicked}
           disabled={!mayTick}
@@ -78,7 +79,7 @@ function Activity({ activity }: { activity: EcceActivity }) {
         >
           <Icon name={isTicked ? 'checkbox-marked' : 'checkbox-blank-outline'} size={28} color={COLOR.PRIMARY} />
           <VeloraText style={[LOOK.label, LEARNING_LOOK.grow]}>Activity Completed</VeloraText>
-        </Pressable>
+        </EntryPress>
       </ScrollView>
       <BottomButton text="Next" isDisable={!mayGoOn} onPress={() => submit()} />
       {viewer}

@@ -62,7 +62,7 @@ function Otp({ params }: { params: OtpParams }) {
     dataOf(await postSealed(Api.MIGRATION_SEND_OTP, { mobile_number: params.phoneAadhaar }));
     if (navigation.isFocused()) restartCountdown();
   };
-  const sending = useSubmit(send, { savesNothing: true, reopens: 'atOnce' });
+  const sending = useSubmit(send, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
 
   const checkOtp = useOtpCheck(otp => verify(params, otp));
   const check = async () => {

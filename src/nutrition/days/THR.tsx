@@ -24,11 +24,10 @@ function Entry({ thr }: ParamsOf<'THR'>) {
   const [showsHurray, setShowsHurray] = useState(false);
   useBackButton();
 
-  const { submit, isSending, isDone } = useSubmit(() => saveDays(thr, days ?? ''), {
+  const { submit, isSent } = useSubmit(() => saveDays(thr, days ?? ''), {
     about: thr.name,
     after: () => setShowsHurray(true),
   });
-  const isSent = isSending || isDone;
 
   const fault = days === undefined ? undefined : daysFault(days);
   const shown = (count: number | null | undefined) => String(count ?? t('Not Available'));

@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackButton, useFormProgress } from '../../core/navigation';
 import type { DistributionType } from '../../storage/cache/distributionQueue';
 import { VeloraButton } from '../../ui/buttons';
-import { Entries } from '../../ui/fields';
 import { BottomBar, BottomSheet } from '../../ui/frames';
 import { Header } from '../../ui/headers';
 import { EmptyList, RowList } from '../../ui/lists';
@@ -39,7 +38,7 @@ interface Props {
 
 /** A category's list between its search field and SUBMIT. */
 export function DistributionScreen({ distribution, search, thrHead, isWaiting = false, row, children }: Props) {
-  const { category, terms, isLoading, isSaving } = distribution;
+  const { category, terms, isLoading } = distribution;
   useBackButton();
   useFormProgress(() => (distribution.count > 0 ? 'filled' : undefined));
 
@@ -63,7 +62,7 @@ export function DistributionScreen({ distribution, search, thrHead, isWaiting = 
             rows={isWaiting ? [] : search.shown}
             isBusy={isLoading || isWaiting}
             keyOf={({ beneficiary_id }) => beneficiary_id}
-            row={one => <Entries isSent={isSaving}>{row(one)}</Entries>}
+            row={row}
             empty={<EmptyList text="No Data Found" />}
           />
           <Footer {...distribution} />
@@ -82,7 +81,7 @@ function Footer({ count, isSaving, hasMeals, hcmType, setHcmType, canSubmit, sub
         <VeloraText style={styles.totalLabel}>Total beneficiaries selected</VeloraText>
         <CustomText style={LOOK.heading}>{count}</CustomText>
       </View>
-      <Entries isSent={isSaving} style={styles.controls}>
+      <View style={styles.controls}>
         {hasMeals && (
           <View style={styles.half}>
             <PickerField label="HCM Type" value={hcmType ?? 'Select'} onPress={() => setChoosing(true)} />
@@ -91,7 +90,7 @@ function Footer({ count, isSaving, hasMeals, hcmType, setHcmType, canSubmit, sub
         <View style={styles.half}>
           <VeloraButton text="SUBMIT" isDisable={!canSubmit} onPress={submit} customStyle={styles.submit} />
         </View>
-      </Entries>
+      </View>
       <BottomSheet visible={isChoosing} onClose={() => setChoosing(false)}>
         <VeloraText role="heading" style={styles.sheetTitle}>
           HCM Type

@@ -5,6 +5,7 @@ import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { fillPlaces } from '../../core/text/labels';
 import { logEvent } from '../../platform/analytics';
 import { CardDialog } from '../../ui/choices';
+import { EntryPress } from '../../ui/fields';
 import { closeOverlay } from '../../ui/headers';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
@@ -121,10 +122,10 @@ function ThrButton({ name, isOffered, onPress }: { name: string; isOffered: bool
   const { t } = useI18n();
   const color = isOffered ? COLOR.LIGHT_BLUE : COLOR.SILVER_APPROX;
   return (
-    <Pressable role="button" aria-label={`${t('THR')}: ${name}`} disabled={!isOffered} onPress={onPress} style={styles.thr}>
+    <EntryPress role="button" aria-label={`${t('THR')}: ${name}`} disabled={!isOffered} onPress={onPress} style={styles.thr}>
       <VeloraText style={[styles.thrText, { color }]}>THR</VeloraText>
       <Icon name="chevron-right" size={20} color={color} />
-    </Pressable>
+    </EntryPress>
   );
 }
 

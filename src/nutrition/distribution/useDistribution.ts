@@ -56,6 +56,7 @@ export function useDistribution(screentype: string | undefined, { checksFaces, g
   const [isLocked, setLocked] = useState(false);
   const isSaving = beingSaved.useValue().includes(category ?? '');
   useCounted('waits', isSaving);
+  useCounted('rests', isSaving);
   useListRequests(category);
 
   // After a queued save the list rests until it is opened again, or comes back from beneath a message's screen.

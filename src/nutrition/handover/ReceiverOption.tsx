@@ -1,5 +1,6 @@
 import { Image } from 'expo-image';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { EntryPress } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { useShownAddress } from '../../ui/media';
@@ -14,7 +15,7 @@ export function ReceiverOption({ receiver, isChosen, onPress }: { receiver: Rece
   const color = isVerified ? COLOR.LIGHT_BLUE : COLOR.SILVER_GREY;
 
   return (
-    <Pressable
+    <EntryPress
       role="radio"
       aria-checked={isChosen}
       disabled={!isEnabled}
@@ -43,7 +44,7 @@ export function ReceiverOption({ receiver, isChosen, onPress }: { receiver: Rece
         name={isChosen ? 'radiobox-marked' : 'radiobox-blank'}
         color={isChosen ? COLOR.LIGHT_BLUE : isEnabled ? color : COLOR.SILVER_GREY}
       />
-    </Pressable>
+    </EntryPress>
   );
 }
 

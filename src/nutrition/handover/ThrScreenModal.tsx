@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { ModalPage } from '../../identity';
-import { FieldFrame } from '../../ui/fields';
+import { EntryPress, FieldFrame } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
 import { useCounted, useIsOnline, useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -134,10 +134,16 @@ const DaysOption = ({
   isOffered: boolean;
   onPress: () => void;
 }) => (
-  <Pressable role="radio" aria-checked={isChosen} disabled={!isOffered} onPress={onPress} style={[styles.day, !isOffered && styles.closed]}>
+  <EntryPress
+    role="radio"
+    aria-checked={isChosen}
+    disabled={!isOffered}
+    onPress={onPress}
+    style={[styles.day, !isOffered && styles.closed]}
+  >
     <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isOffered ? COLOR.LIGHT_BLUE : COLOR.GREY} />
     <CustomText style={LOOK.text}>{text}</CustomText>
-  </Pressable>
+  </EntryPress>
 );
 
 const FaceMissing = () => (

@@ -7,7 +7,6 @@ import { useBackButton, useNavigation, type ScreenProps } from '../../core/navig
 import { pauseBeforeSave, sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
-import { Entries } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
 import { useSubmit, useWhenShown } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
@@ -52,7 +51,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     setShowsSuccess(false);
     whenShown(navigation.goBack);
   };
-  const { submit, isSending, isDone } = useSubmit(
+  const { submit, isSent: isBusy } = useSubmit(
     async () => {
       const counts = receivedCounts(typed, kind, setting);
       if (!counts) throw new Error(NO_QUANTITIES);
@@ -62,7 +61,6 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
     { about: t(kind.title), success: ADDED, after: tellSuccess },
   );
 
-  const isBusy = isSending || isDone;
   const total = totalReceived(typed);
   const canAdd = total > 0 && !isBusy;
   const fieldOf = ({ abbr, title, subtitle = '' }: StockCategory) => (
@@ -88,15 +86,13 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
             { title: 'Total', cells: [total], isTotal: true },
           ]}
         />
-        <Entries isSent={isBusy}>
-          <VeloraDatePicker
-            label="Stock received date *"
-            mandate
-            date={received_date}
-            minDate={earliestReceipt(today)}
-            changeDate={setDate}
-          />
-        </Entries>
+        <VeloraDatePicker
+          label="Stock received date *"
+          mandate
+          date={received_date}
+          minDate={earliestReceipt(today)}
+          changeDate={setDate}
+        />
       </ScrollView>
       <BottomButton text="Add Stock" isDisable={!canAdd} onPress={() => submit()} customStyle={styles.blue} />
       {showsSuccess && <ResultPopup picture={<SuccessAnimation loop />} title={ADDED} onBack={() => setShowsSuccess(false)} />}

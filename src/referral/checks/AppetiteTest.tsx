@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { useId, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { useI18n } from '../../core/i18n';
 import { useSender, type ScreenProps } from '../../core/navigation';
-import { Entries } from '../../ui/fields';
+import { EntryPress } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -40,7 +40,7 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
   const { t } = useI18n();
   const [appetite, setAppetite] = useState<Answers['appetite_test']>();
   const { theProfileData } = params;
-  const { submit, isSending, isDone } = useFinishedChecks(theProfileData);
+  const { submit, isSent } = useFinishedChecks(theProfileData);
   const passOn = useSender();
   if (!theProfileData) return <NothingToShow title={TITLE} />;
 
@@ -52,13 +52,13 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
     navigation.navigate('ReferralAdditionalInfo', { ...road, appetiteTest: 'good' });
   };
   return (
-    <ReferralScreen title={TITLE} button={{ text: 'PROCEED', disabled: !appetite || isSending || isDone, onPress: proceed }}>
+    <ReferralScreen title={TITLE} button={{ text: 'PROCEED', disabled: !appetite || isSent, onPress: proceed }}>
       <VeloraText style={LOOK.text}>
         All children under the age group 6 months to 6 years must undergo Appetite Test in order to qualify for referral to Healthcare
         Center.
       </VeloraText>
       <VeloraText style={LOOK.label}>Based on the appetite test, please select one of the following to proceed.</VeloraText>
-      <Entries isSent={isSending || isDone} style={styles.cards}>
+      <View style={styles.cards}>
         {CARDS.map(({ value, title, text, picture, tint }) => (
           <View key={value} style={styles.card}>
             <Tint color={tint} />
@@ -67,7 +67,7 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
               <VeloraText style={LOOK.heading}>{title}</VeloraText>
               <VeloraText style={LOOK.note}>{text}</VeloraText>
             </View>
-            <Pressable
+            <EntryPress
               role="radio"
               aria-label={t(title)}
               aria-checked={value === appetite}
@@ -75,10 +75,10 @@ export function AppetiteTest({ navigation, route: { params } }: ScreenProps<'App
               style={LOOK.disc(56)}
             >
               <Icon name={value === appetite ? 'radiobox-marked' : 'radiobox-blank'} size={26} color={COLOR.PRIMARY} />
-            </Pressable>
+            </EntryPress>
           </View>
         ))}
-      </Entries>
+      </View>
       <GuideLink icon="bowl-mix" text="How to conduct the Appetite Test?" to="Accordian" />
     </ReferralScreen>
   );

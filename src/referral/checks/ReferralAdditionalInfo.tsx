@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { VeloraRadioPlain } from '../../ui/choices';
-import { Entries } from '../../ui/fields';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { VeloraText } from '../../ui/text';
@@ -17,14 +16,14 @@ export function ReferralAdditionalInfo({ route }: ScreenProps<'ReferralAdditiona
   const { appetiteTest, theProfileData, ...road } = route.params;
   const [medical_condition, setMedical] = useState<Answers['medical_condition']>();
   const [oedema, setOedema] = useState<Answers['oedema']>();
-  const { submit, isSending, isDone } = useFinishedChecks(theProfileData);
+  const { submit, isSent } = useFinishedChecks(theProfileData);
   if (!theProfileData) return <NothingToShow title={TITLE} />;
 
   const isAnswered = medical_condition && (!appetiteTest || oedema);
   const finish = () => submit({ ...road, theProfileData }, { appetite_test: appetiteTest, medical_condition, oedema });
   return (
-    <ReferralScreen title={TITLE} button={{ text: 'SUBMIT', disabled: !isAnswered || isSending || isDone, onPress: finish }}>
-      <Entries isSent={isSending || isDone} style={styles.entries}>
+    <ReferralScreen title={TITLE} button={{ text: 'SUBMIT', disabled: !isAnswered || isSent, onPress: finish }}>
+      <View style={styles.entries}>
         <InfoView
           title="Does the child have a medical condition?"
           subText="Medical conditions in children are illnesses, disorders or health issues that can affect their physical or mental well-being. Some common symptoms of medical conditions are Cough, Poor Appetite, Head or body ache, Abnormal body temperature, Diarrhoea, Jaundice."
@@ -41,7 +40,7 @@ export function ReferralAdditionalInfo({ route }: ScreenProps<'ReferralAdditiona
             setValue={setOedema}
           />
         )}
-      </Entries>
+      </View>
       {appetiteTest && <GuideLink icon="foot-print" text="How to conduct the Oedema test?" to="OedemaTest" />}
     </ReferralScreen>
   );

@@ -80,8 +80,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     const once = { record: JSON.stringify([child.id, history]), correct: () => undefined, enteredSince };
     await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once);
   };
-  const { submit, isSending, isDone } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
-  const isLocked = isSending || isDone;
+  const { submit, isSent: isLocked } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
 
   const moveOn = () => {
     if (entries.recommendation === 'Continue SNP') return setAfter('advice');

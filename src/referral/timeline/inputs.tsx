@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
 import { VeloraEditDatePicker } from '../../ui/dates';
+import { EntryPress } from '../../ui/fields';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -103,7 +104,7 @@ interface ChipProps {
 }
 
 const Chip = ({ text, icon, isChosen, disabled, onPress }: ChipProps) => (
-  <Pressable
+  <EntryPress
     role="radio"
     aria-checked={isChosen}
     disabled={disabled}
@@ -112,7 +113,7 @@ const Chip = ({ text, icon, isChosen, disabled, onPress }: ChipProps) => (
   >
     {(isChosen || icon) && <Icon name={isChosen ? 'check-circle' : icon!} size={20} color={isChosen ? COLOR.PRIMARY : COLOR.STEEL} />}
     <VeloraText style={styles.text}>{text}</VeloraText>
-  </Pressable>
+  </EntryPress>
 );
 
 function TwoTabs<Tab extends string>({ tabs, chosen: given, onChoose }: { tabs: [Tab, Tab]; chosen?: Tab; onChoose: (tab: Tab) => void }) {
@@ -120,7 +121,7 @@ function TwoTabs<Tab extends string>({ tabs, chosen: given, onChoose }: { tabs: 
   return (
     <View role="tablist" style={styles.tabs}>
       {tabs.map(tab => (
-        <Pressable
+        <EntryPress
           key={tab}
           role="tab"
           aria-selected={tab === chosen}
@@ -128,7 +129,7 @@ function TwoTabs<Tab extends string>({ tabs, chosen: given, onChoose }: { tabs: 
           style={[styles.tab, tab === chosen && styles.chosenTab]}
         >
           <VeloraText style={[styles.text, styles.centred, tab === chosen && { color: COLOR.WHITE }]}>{tab}</VeloraText>
-        </Pressable>
+        </EntryPress>
       ))}
     </View>
   );

@@ -67,7 +67,6 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   const knownWomen = useKnownWomen(!isChild);
   const { askOtp, otpSheet } = useWorkerOtp(type);
   const [photo, setPhoto] = useState<string>();
-  const [enteredSince] = useState(() => Date.now());
 
   const held = { draft, children, hasPhoto: photo !== undefined };
 
@@ -76,7 +75,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     const refusal = refusalOf(category.checksAfterOtp?.(held), values);
     if (refusal) throw new Error(refusal);
     const valcopy = payloadOfDraft(type, values, held, session);
-    await queueRegistration(valcopy, CATEGORIES[type].queueType, enteredSince);
+    await queueRegistration(valcopy, CATEGORIES[type].queueType);
     isUnderWay.set(false);
     return valcopy;
   };

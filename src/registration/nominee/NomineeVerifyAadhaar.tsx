@@ -43,7 +43,7 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
   const aadhaar = useNumberEntry(aadhaarFault);
   const [relation, setRelation] = useState('');
 
-  const { submit, isSending } = useSubmit(
+  const { submit } = useSubmit(
     async () => {
       if (!aadhaar.check()) return false;
       const isSomebodyElse = (await nomineeDraft.read()).aadhaar_number !== aadhaar.value;
@@ -62,7 +62,6 @@ function WhoItIs({ relations, onBack }: { relations: string[]; onBack: () => voi
       onBack={onBack}
       heading="Nominee Aadhaar"
       lead="Please enter the Aadhaar number of the nominee to proceed"
-      isSent={isSending}
       button={{ onPress: submit, disabled: !aadhaar.looksReady || !relation }}
     >
       <AadhaarField entry={aadhaar} />

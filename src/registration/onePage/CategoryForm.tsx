@@ -48,7 +48,6 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
   const [isRegistered, setRegistered] = useState(false);
   const [newborn, setNewborn] = useState<PwToLmMigrationRequest>();
   const firstId = useRef<unknown>(undefined);
-  const [enteredSince] = useState(() => Date.now());
 
   const save = async (values: FormValues, seen: FormValues[]) => {
     if (!session || (values.decease && !isNo(values.decease) && !(await confirmDeceased()))) return false;
@@ -56,7 +55,7 @@ function Entries({ visit, list }: { visit: Visit; list: string }) {
 
     const payload = payloadOfVisit(visit, values, session, Date.now());
     if (visit.mode === 'add') {
-      await register(visit, payload, enteredSince);
+      await register(visit, payload);
     } else {
       // Every try carries the same id: the first may have arrived although its answer didn't.
       firstId.current = firstId.current ?? payload.b_uniqueid;

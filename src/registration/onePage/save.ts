@@ -22,8 +22,8 @@ export const confirmDeceased = (): Promise<boolean> =>
     ]),
   );
 
-export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload, enteredSince: number): Promise<void> =>
-  queueRegistration(payload, CATEGORIES[type].queueType, enteredSince);
+export const register = ({ type }: Visit, payload: BeneficiaryRegistrationPayload): Promise<void> =>
+  queueRegistration(payload, CATEGORIES[type].queueType);
 
 /** A correction isn't queued. False while the phone is offline; rejects when it is refused, or her newest record can't be had. */
 export async function correct(visit: Visit, entered: FormValues, seen: FormValues[], session: UserSession): Promise<boolean> {

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { asText } from '../../core/forms/checks';
 import { useNavigation, type ScreenProps } from '../../core/navigation';
 import { isOnline } from '../../core/network';
@@ -45,7 +44,6 @@ function Entries({ record }: { record?: ListRecord }) {
   const navigation = useNavigation();
   const session = useSession();
   const tell = useTimedMessage();
-  const [enteredSince] = useState(() => Date.now());
   const isCorrection = Boolean(record?.id);
   const inProgress = isCorrection ? IN_PROGRESS.update : IN_PROGRESS.creation;
 
@@ -56,7 +54,7 @@ function Entries({ record }: { record?: ListRecord }) {
       return false;
     }
     const latest = record?.id ? overNewest(ORPHAN_FIELDS, values, seen, startOf(await newestOf(record))) : values;
-    if (latest) await queueRegistration(orphanPayload(latest, session, Date.now()), ORPHAN, enteredSince);
+    if (latest) await queueRegistration(orphanPayload(latest, session, Date.now()), ORPHAN);
   };
 
   const form = useForm({

@@ -1,7 +1,7 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Entries } from '../../ui/fields';
 import { AppBar, BottomButton } from '../../ui/frames';
+import { useEntriesRest } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -14,8 +14,6 @@ interface Props {
   heading?: string;
   lead?: string;
   children?: ReactNode;
-  /** What is entered in it is being stored or sent. */
-  isSent?: boolean;
   /** Stays in view like the button. */
   aboveButton?: ReactNode;
   button: { text?: string; onPress?: () => void; disabled?: boolean; /** While it is enabled. */ color?: string };
@@ -23,48 +21,38 @@ interface Props {
 }
 
 /** One step of a road: a back arrow, what it asks, and its button, which stays in reach. It fills its `Screen` or modal. */
-export const StepPage = ({
-  title = '',
-  onBack,
-  picture,
-  heading,
-  lead,
-  children,
-  isSent = false,
-  aboveButton,
-  button,
-  scroller,
-}: Props) => (
-  <>
-    <AppBar title={title} onBackArrowPress={onBack} />
-    <ScrollView
-      ref={scroller}
-      contentContainerStyle={styles.column}
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-    >
-      {picture && <View style={styles.picture}>{picture}</View>}
-      {!!heading && (
-        <View style={styles.words}>
-          <VeloraText role="heading" style={[styles.heading, !!picture && styles.centred]}>
-            {heading}
-          </VeloraText>
-          {!!lead && <VeloraText style={[styles.lead, !!picture && styles.centred]}>{lead}</VeloraText>}
-        </View>
-      )}
-      <Entries isSent={isSent} style={styles.entries}>
-        {children}
-      </Entries>
-    </ScrollView>
-    {aboveButton}
-    <BottomButton
-      text={button.text ?? 'PROCEED'}
-      onPress={button.onPress}
-      isDisable={button.disabled || isSent}
-      customStyle={!!button.color && { backgroundColor: button.color }}
-    />
-  </>
-);
+export function StepPage({ title = '', onBack, picture, heading, lead, children, aboveButton, button, scroller }: Props) {
+  const rests = useEntriesRest();
+  return (
+    <>
+      <AppBar title={title} onBackArrowPress={onBack} />
+      <ScrollView
+        ref={scroller}
+        contentContainerStyle={styles.column}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+      >
+        {picture && <View style={styles.picture}>{picture}</View>}
+        {!!heading && (
+          <View style={styles.words}>
+            <VeloraText role="heading" style={[styles.heading, !!picture && styles.centred]}>
+              {heading}
+            </VeloraText>
+            {!!lead && <VeloraText style={[styles.lead, !!picture && styles.centred]}>{lead}</VeloraText>}
+          </View>
+        )}
+        <View style={styles.entries}>{children}</View>
+      </ScrollView>
+      {aboveButton}
+      <BottomButton
+        text={button.text ?? 'PROCEED'}
+        onPress={button.onPress}
+        isDisable={button.disabled || rests}
+        customStyle={!!button.color && { backgroundColor: button.color }}
+      />
+    </>
+  );
+}
 
 const styles = StyleSheet.create({
   entries: { gap: 12 },

@@ -46,7 +46,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
       dataOf(await postSealed(api.sendOtp, { mobile_number, beneficiary_id, transaction_id }));
       setSent(true);
     },
-    { savesNothing: true, reopens: 'atOnce' },
+    { savesNothing: true, holdsNothing: true, reopens: 'atOnce' },
   );
 
   const verifying = useSubmit(

@@ -1,6 +1,5 @@
 import type { UserSession } from '../../core/session';
 import { addBeneficiary, type RegistrationRequest, type RegistrationType } from '../../storage/registrations/queue';
-import { writeOnce } from '../../storage/writeOnce';
 
 /** Where and by whom somebody is registered. */
 export function centreOf(session: UserSession) {
@@ -11,18 +10,11 @@ export function centreOf(session: UserSession) {
 /** By this the service knows a record that is sent twice. `now` is in epoch milliseconds. */
 export const uniqueIdOf = ({ awc_id }: UserSession, now: number): string => `${now}${awc_id ?? ''}`;
 
-/**
- * Queues somebody once, however often she is entered; `enteredSince` is when the form was opened. Whatever keeps the
- * registration from being stored, the worker is told the same.
- */
-export function queueRegistration(request: RegistrationRequest, type: RegistrationType, enteredSince: number): Promise<void> {
-  const add = () => addBeneficiary(request, type);
-  // A correction takes the place of the one before.
-  const writing = request.id ? add() : writeOnce({ type, ...request }, enteredSince, add);
-  return writing.catch(cause => {
+/** Whatever keeps the registration from being stored, the worker is told the same. */
+export const queueRegistration = (request: RegistrationRequest, type: RegistrationType): Promise<void> =>
+  addBeneficiary(request, type).catch(cause => {
     throw new Error('Unable to save', { cause });
   });
-}
 
 /** The back end takes its time over a record: the lists show it later. */
 export const IN_PROGRESS = {

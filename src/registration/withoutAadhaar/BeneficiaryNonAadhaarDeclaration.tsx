@@ -50,7 +50,7 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
     return !!number.value;
   }
 
-  const { submit, isSending } = useSubmit(
+  const { submit } = useSubmit(
     async () => {
       if (!number.check()) return false;
       const declared = { beneficiary_type, aadhaar_enrollment_number: number.value, receipt: isEnrolled ? receipt : undefined };
@@ -61,7 +61,7 @@ function Declarations({ beneficiary_type }: { beneficiary_type: BeneficiaryType 
   const isAnswered = isEnrolled === false || (number.looksReady && !!receipt);
 
   return (
-    <EntryPage title="Declaration" mayProceed={hasNoAadhaar && isVerified && isAnswered} isBusy={isSending} onProceed={submit}>
+    <EntryPage title="Declaration" mayProceed={hasNoAadhaar && isVerified && isAnswered} onProceed={submit}>
       <Declaration text={HAS_NO_AADHAAR} isTicked={hasNoAadhaar} onChange={setHasNoAadhaar} />
       <Declaration text={IS_VERIFIED} isTicked={isVerified} onChange={setVerified} />
       <FieldFrame label={QUESTION} mandate>

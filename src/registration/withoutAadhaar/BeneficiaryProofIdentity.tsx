@@ -32,7 +32,7 @@ export function BeneficiaryProofIdentity() {
     isUnderWay.set(true);
     navigation.push('BeneficiaryVerificationProgress', { formValues });
   };
-  const { submit, isSending } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {
+  const { submit } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {
     about: t(TITLE),
     after: draft => draft && goOn(draft),
     reopens: 'atOnce',
@@ -43,7 +43,7 @@ export function BeneficiaryProofIdentity() {
   };
 
   return (
-    <EntryPage title={TITLE} mayProceed={mobile.looksReady && proof.looksReady && !!document} isBusy={isSending} onProceed={proceed}>
+    <EntryPage title={TITLE} mayProceed={mobile.looksReady && proof.looksReady && !!document} onProceed={proceed}>
       <VeloraText style={LOOK.text}>
         Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
       </VeloraText>

@@ -10,13 +10,12 @@ import { StepPage } from '../road/StepPage';
 interface Props {
   title: string;
   mayProceed: boolean;
-  isBusy: boolean;
   onProceed: () => void;
   children: ReactNode;
 }
 
 /** A screen on which the papers are entered. Its arrow gives the whole registration up; the back button goes one step. */
-export function EntryPage({ title, mayProceed, isBusy, onProceed, children }: Props) {
+export function EntryPage({ title, mayProceed, onProceed, children }: Props) {
   useBackButton();
   const isShown = useScreenShown();
   useEffect(() => (isShown ? holdAdjustResize() : undefined), [isShown]);
@@ -26,7 +25,6 @@ export function EntryPage({ title, mayProceed, isBusy, onProceed, children }: Pr
       <StepPage
         title={title}
         onBack={() => REGISTRATION.leave({ non_aadhaar: true })}
-        isSent={isBusy}
         button={{ onPress: onProceed, disabled: !mayProceed, color: COLOR.LIGHT_BLUE }}
       >
         {children}

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { whileStoring } from '../../core/storing';
 import type { Statements } from '../../platform/database';
 import { centreOfRecords } from '../centre';
 import { dbase } from '../mainDatabase';
@@ -54,7 +55,9 @@ export async function heldCorrection(orphan: RegistrationRequest): Promise<Regis
  * Queues a registration, which is sent as soon as the phone is online. An orphan's correction takes the place of the
  * one before. Rejects when it couldn't be stored: the worker must then hear that it isn't saved.
  */
-export async function addBeneficiary(request: RegistrationRequest, type: RegistrationType): Promise<void> {
+export const addBeneficiary = (request: RegistrationRequest, type: RegistrationType): Promise<void> => whileStoring(add(request, type));
+
+async function add(request: RegistrationRequest, type: RegistrationType): Promise<void> {
   const centre = await centreOfRecords();
   const { changes } = await dbase.transaction(async statements => {
     const older = type === ORPHAN ? await correctionsOf(statements, request) : [];

@@ -1,8 +1,9 @@
 import { ImageBackground } from 'expo-image';
 import { useState, type ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '../../core/navigation';
 import { VeloraTabs } from '../../ui/containers';
+import { EntryPress } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -33,7 +34,7 @@ function GrowthMonitoring() {
       <VeloraText style={TYPE.title}>Growth Monitoring</VeloraText>
       <View role="radiogroup" style={styles.months}>
         {months.map(([month]) => (
-          <Pressable
+          <EntryPress
             key={month}
             role="radio"
             aria-checked={month === shown}
@@ -41,7 +42,7 @@ function GrowthMonitoring() {
             style={[styles.month, month === shown && styles.shownMonth]}
           >
             <VeloraText style={[TYPE.label, { color: month === shown ? COLOR.WHITE : '#666666' }]}>{month}</VeloraText>
-          </Pressable>
+          </EntryPress>
         ))}
       </View>
       {months.map(([month, section]) => (

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { appNavigation } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
-import { Entries } from '../../ui/fields';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
@@ -69,12 +68,10 @@ export const SheetScreen = ({ header, children, inTabs }: FrameProps & { header:
   </BareScreen>
 );
 
-/** Cards one below the other. They rest while what is entered there is sent. */
-export const Cards = ({ children, isSent = false }: { children: ReactNode; isSent?: boolean }) => (
+/** Cards one below the other. */
+export const Cards = ({ children }: { children: ReactNode }) => (
   <ScrollView keyboardShouldPersistTaps="handled">
-    <Entries isSent={isSent} style={styles.cards}>
-      {children}
-    </Entries>
+    <View style={styles.cards}>{children}</View>
   </ScrollView>
 );
 

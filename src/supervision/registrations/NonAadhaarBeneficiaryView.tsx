@@ -37,7 +37,7 @@ function Review({ row }: { row: Registration }) {
       await saveDecision(row, decision);
       return decision.status;
     },
-    { holdsNothing: true, about: namesIn(row), after: status => show({ type: 'result', status }) },
+    { holdsNothing: shown?.type !== 'reasons', about: namesIn(row), after: status => show({ type: 'result', status }) },
   );
   const isBusy = check.isSending || saving.isSending || saving.isDone;
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { CardDialog, ChoiceRow, Declaration } from '../../ui/choices';
-import { Entries } from '../../ui/fields';
 import { BottomSheet } from '../../ui/frames';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -103,11 +102,11 @@ export function RejectSheet({ row, isBusy, onSubmit, onClose }: RejectProps) {
         Select Reason for Rejection
       </VeloraText>
       <ScrollView role="radiogroup">
-        <Entries isSent={isBusy} style={styles.reasons}>
+        <View style={styles.reasons}>
           {REASONS.map(text => (
             <ChoiceRow key={text} text={text} isChosen={text === reason} onChoose={() => setReason(text)} accent={NAVY} />
           ))}
-        </Entries>
+        </View>
       </ScrollView>
       <ActionButton text="Submit" disabled={!reason || isBusy} onPress={() => onSubmit(reason)} />
     </BottomSheet>

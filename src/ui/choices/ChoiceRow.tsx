@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { EntryPress } from '../fields/EntryPress';
 import { Icon } from '../Icon';
 import { LOOK } from '../look';
 import { VeloraText } from '../text';
@@ -20,10 +21,10 @@ interface Props {
 
 /** One answer of several, in a frame as wide as its place. Its circle shows a tick when it is the chosen one. */
 export const ChoiceRow = ({ text, isChosen, onChoose, accent = COLOR.LIGHT_BLUE, role = 'radio' }: Props) => (
-  <Pressable role={role} aria-checked={isChosen} onPress={onChoose} style={[styles.row, isChosen && { borderColor: accent }]}>
+  <EntryPress role={role} aria-checked={isChosen} onPress={onChoose} style={[styles.row, isChosen && { borderColor: accent }]}>
     <VeloraText style={styles.text}>{text}</VeloraText>
     <Icon name={MARKS[role][isChosen ? 'chosen' : 'open']} color={isChosen ? accent : COLOR.REGENT_GRAY} />
-  </Pressable>
+  </EntryPress>
 );
 
 const styles = StyleSheet.create({

@@ -1,6 +1,7 @@
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { EntryPress } from '../fields/EntryPress';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
 import { FieldNote } from '../fields/Note';
 import { CustomText, VeloraText } from '../text';
@@ -93,7 +94,7 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
                 {!!option.sub_title && (
                   <VeloraText style={[styles.subTitle, { marginTop: look.aboveSubTitle }]}>{option.sub_title}</VeloraText>
                 )}
-                <Pressable
+                <EntryPress
                   role="radio"
                   aria-checked={isChosen}
                   accessibilityLabel={t(option.option || accessibilityLabel || label || '')}
@@ -105,7 +106,7 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
                     {isChosen && <View style={[styles.dot, { backgroundColor: colour }]} />}
                   </View>
                   {!!option.option && <CustomText style={[styles.optionText, look.optionStyle]}>{t(option.option)}</CustomText>}
-                </Pressable>
+                </EntryPress>
               </View>
               {look.hasRules && !isHorizontal && <View style={styles.rule} />}
             </Fragment>

@@ -1,4 +1,5 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { EntryPress } from '../fields/EntryPress';
 import { COLOR, TOUCH_SIZE } from '../tokens';
 
 interface TrackProps {
@@ -21,7 +22,7 @@ interface Props extends TrackProps {
 }
 
 export const Toggle = ({ isOn, onToggle, disabled = false, accessibilityLabel, ...colours }: Props) => (
-  <Pressable
+  <EntryPress
     role="switch"
     aria-checked={isOn}
     accessibilityLabel={accessibilityLabel}
@@ -30,7 +31,7 @@ export const Toggle = ({ isOn, onToggle, disabled = false, accessibilityLabel, .
     style={styles.target}
   >
     <SwitchTrack isOn={isOn} {...colours} />
-  </Pressable>
+  </EntryPress>
 );
 
 const styles = StyleSheet.create({

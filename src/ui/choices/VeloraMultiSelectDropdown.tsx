@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { EntryPress } from '../fields/EntryPress';
 import { Icon } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -47,7 +48,7 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
 
   return (
     <>
-      <Pressable role="combobox" aria-label={label && t(label)} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
+      <EntryPress role="combobox" aria-label={label && t(label)} aria-expanded={isOpen} onPress={() => setOpen(true)} style={styles.field}>
         {first === undefined ? (
           <CustomText style={styles.nothing}>{t('Select')}</CustomText>
         ) : (
@@ -59,15 +60,15 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
           </View>
         )}
         <Icon name="chevron-down" color={COLOR.LIGHT_BLUE} />
-      </Pressable>
+      </EntryPress>
       {isOpen && (
         <ListDialog
           rows={rows}
           renderRow={({ text, isChecked, press }) => (
-            <Pressable role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
+            <EntryPress role="checkbox" aria-checked={isChecked} onPress={press} style={styles.row}>
               <Icon name={isChecked ? ticks.on : ticks.off} color={isChecked ? COLOR.LIGHT_BLUE : ticks.offInk} />
               <CustomText style={[styles.rowText, isChecked && styles.checkedText]}>{text}</CustomText>
-            </Pressable>
+            </EntryPress>
           )}
           footer={
             <Pressable role="button" onPress={() => setOpen(false)} style={styles.done}>

@@ -1,6 +1,7 @@
 import { Fragment, memo, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { EntryPress } from '../fields/EntryPress';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -55,7 +56,7 @@ export const VeloraToggle = memo((props: Props) => {
       <View style={isHorizontal && styles.horizontal}>
         {options.map((option, index) => (
           <Fragment key={option.name}>
-            <Pressable
+            <EntryPress
               role="switch"
               aria-checked={option.name === value}
               accessibilityLabel={t(option.label)}
@@ -67,7 +68,7 @@ export const VeloraToggle = memo((props: Props) => {
                 {!!option.help_text && <VeloraText style={[styles.help, subLabelStyle ?? styles.helpLook]}>{option.help_text}</VeloraText>}
               </View>
               <SwitchTrack isOn={option.name === value} trackColour={option.name === value ? onColor : offColor} />
-            </Pressable>
+            </EntryPress>
             {!isHorizontal && (isUnderLine || index < options.length - 1) && <View style={styles.rule} />}
           </Fragment>
         ))}

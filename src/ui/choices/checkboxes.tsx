@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { EntryPress } from '../fields/EntryPress';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -34,7 +35,7 @@ interface CheckBoxProps {
 const bareCheckBox =
   (look: BoxLook) =>
   ({ checked = false, onPress, disabled = false, accessibilityLabel, hitSlop }: CheckBoxProps) => (
-    <Pressable
+    <EntryPress
       role="checkbox"
       aria-checked={Boolean(checked)}
       accessibilityLabel={accessibilityLabel}
@@ -43,7 +44,7 @@ const bareCheckBox =
       style={styles.bare}
     >
       <Box look={look} checked={checked} disabled={disabled} size={24} />
-    </Pressable>
+    </EntryPress>
   );
 
 export const VeloraCheckBox = bareCheckBox(PLAIN);
@@ -70,7 +71,7 @@ export function FormCheckbox(props: FormCheckboxProps) {
   const { t } = useI18n();
 
   return (
-    <Pressable
+    <EntryPress
       role="checkbox"
       aria-checked={Boolean(value)}
       accessibilityLabel={t(label)}
@@ -80,7 +81,7 @@ export function FormCheckbox(props: FormCheckboxProps) {
     >
       <Box look={PLAIN} checked={value} disabled={disabled} size={20} />
       <CustomText style={styles.label}>{t(label)}</CustomText>
-    </Pressable>
+    </EntryPress>
   );
 }
 

@@ -1,6 +1,7 @@
 import { useRef } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { columnWidth } from '../columns';
+import { EntryPress } from '../fields/EntryPress';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
@@ -50,7 +51,7 @@ export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlac
           <View key={place} style={{ width }} />
         ))}
         {choices.map(({ text, label, isChosen, isOffered, dots, choose }) => (
-          <Pressable
+          <EntryPress
             key={label}
             role="button"
             accessibilityLabel={label}
@@ -69,7 +70,7 @@ export function ChoiceGrid({ columns, rowHeight = TOUCH_SIZE, choices, emptyPlac
                 </View>
               )}
             </View>
-          </Pressable>
+          </EntryPress>
         ))}
       </View>
     </ScrollView>

@@ -1,7 +1,8 @@
 import type { Dayjs } from 'dayjs';
 import { useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Keyboard, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { EntryPress } from '../fields/EntryPress';
 import { FieldFrame, type FieldProps } from '../fields/FieldFrame';
 import { Icon, type IconName } from '../Icon';
 import { LOOK } from '../look';
@@ -62,7 +63,7 @@ export function DateField({
 
   return (
     <FieldFrame {...frame} label={frame.label || undefined} errorSize={look.errorSize} style={{ marginBottom: look.spaceBelow }}>
-      <Pressable
+      <EntryPress
         role="button"
         accessibilityLabel={`${t(frame.label || 'Select Date')} ${text}`.trim()}
         disabled={!opens}
@@ -79,7 +80,7 @@ export function DateField({
         <View style={styles.icon}>
           <Icon name={look.icon} color={opens ? look.iconColour : COLOR.MUTED_GREY} />
         </View>
-      </Pressable>
+      </EntryPress>
       {open && <Calendar {...open} hasTime={hasTime} onConfirm={confirm} onCancel={() => setOpen(null)} />}
     </FieldFrame>
   );

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, type PressableProps } from 'react-native';
+import { StyleSheet, type PressableProps } from 'react-native';
 import { Icon } from '../Icon';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
 import { COLOR } from '../tokens';
+import { EntryPress } from './EntryPress';
 
 interface Props extends Omit<PressableProps, 'children' | 'style'> {
   /** What is chosen, or what to do. Comes translated. */
@@ -13,10 +14,10 @@ interface Props extends Omit<PressableProps, 'children' | 'style'> {
 
 /** A field that shows what is chosen, and opens something to choose from. */
 export const PickerBox = ({ text, isEmpty, isGrey, ...press }: Props) => (
-  <Pressable role="combobox" {...press} style={[styles.field, styles.box, isGrey && LOOK.lockedBox]}>
+  <EntryPress role="combobox" {...press} style={[styles.field, styles.box, isGrey && LOOK.lockedBox]}>
     <CustomText style={[styles.text, isEmpty && { color: COLOR.MEDIUN_GRAY }, isGrey && LOOK.lockedText]}>{text}</CustomText>
     <Icon name="chevron-down" color={isGrey ? COLOR.MUTED_GREY : COLOR.LIGHT_BLUE} />
-  </Pressable>
+  </EntryPress>
 );
 
 const styles = StyleSheet.create({

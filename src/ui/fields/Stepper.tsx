@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LeftToRight } from '../direction';
 import { Icon } from '../Icon';
 import { LOOK } from '../look';
 import { COLOR, TOUCH_SIZE } from '../tokens';
+import { EntryPress } from './EntryPress';
 
 interface Step {
   /** What a screen reader says. */
@@ -24,7 +25,7 @@ export const Stepper = ({ less, more, children }: { less: Step; more: Step; chil
 );
 
 const Sign = ({ icon, label, disabled, isFaded, onPress }: Step & { icon: 'minus' | 'plus' }) => (
-  <Pressable
+  <EntryPress
     role="button"
     aria-label={label}
     disabled={disabled}
@@ -32,7 +33,7 @@ const Sign = ({ icon, label, disabled, isFaded, onPress }: Step & { icon: 'minus
     style={[styles.sign, (disabled || isFaded) && styles.faded]}
   >
     <Icon name={icon} size={20} color={COLOR.PRIMARY} />
-  </Pressable>
+  </EntryPress>
 );
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
-export { Entries } from './Entries';
+export { EntryPress } from './EntryPress';
 export { AadaarErrorMessage, Warning } from './AadaarErrorMessage';
 export { FieldFrame, type FieldProps } from './FieldFrame';
 export { InfoTooltip } from './InfoTooltip';

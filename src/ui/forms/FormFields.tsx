@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { FormField } from '../../core/forms/definition';
 import { ENTERS_NOTHING } from '../../core/navigation';
-import { Entries } from '../fields';
 import { isShown, rulesOfField, stateOf } from './fieldState';
 import type { FieldView } from './setup';
 import { useFormState, type Form } from './useForm';
@@ -15,12 +14,12 @@ interface Props {
 
 /** What is entered in them the form itself knows, so no press has to tell of it. */
 export const FormFields = ({ form, fields = form.setup.fields }: Props) => (
-  <Entries isSent={form.isBusy} {...ENTERS_NOTHING}>
+  <View {...ENTERS_NOTHING} style={form.isBusy && styles.resting}>
     {fields.map((field, place) => {
       const Drawn = field.type === 'block' ? Block : Field;
       return <Drawn key={`${place} ${field.name}`} form={form} field={field} />;
     })}
-  </Entries>
+  </View>
 );
 
 interface FieldProps {
@@ -74,6 +73,7 @@ function Field({ form, field, inRow }: FieldProps & { inRow?: boolean }) {
 }
 
 const styles = StyleSheet.create({
+  resting: { pointerEvents: 'none' },
   field: { marginBottom: 18 },
   // It brings room of its own.
   dateField: { marginBottom: 3 },

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState, useSyncExternalStore, type RefObject } from 'react';
-import type { View } from 'react-native';
+import { Keyboard, type View } from 'react-native';
 import type { FormValues } from '../../core/forms/definition';
 import { useI18n } from '../../core/i18n';
 import { useFormProgress } from '../../core/navigation';
@@ -29,7 +29,11 @@ export function useForm(setup: FormSetup): Form {
   useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined), {
     speaksForItself: true,
   });
-  return { ...store, setup, views, submit: () => submit(store.getState().values), reopen, isBusy: isSending || isDone };
+  const send = () => {
+    Keyboard.dismiss();
+    return submit(store.getState().values);
+  };
+  return { ...store, setup, views, submit: send, reopen, isBusy: isSending || isDone };
 }
 
 /** Follows a piece of a form's state, and draws again only when that piece differs. The piece is plain data. */

@@ -2,6 +2,7 @@ import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackButton } from '../../platform/backButton';
+import { OwnEntries } from '../hooks/atWork';
 import { useScreenShown } from '../screenShown';
 import { WorkSign } from '../WorkSign';
 
@@ -31,7 +32,7 @@ export function BareModal({ visible: isOpen = true, children, ...props }: BareMo
 
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible}>
-      {children}
+      <OwnEntries>{children}</OwnEntries>
       <WorkSign foot={bottom} />
     </Modal>
   );

@@ -1,8 +1,11 @@
 import { createContext, useContext, useLayoutEffect, useState, type ReactNode } from 'react';
 import { sharedValue } from '../../core/store/sharedValue';
 
-/** For how many submits and answers the buttons of a screen wait, and how many spinners turn there. */
-const nothing = () => ({ waits: sharedValue(0), spinners: sharedValue(0) });
+/**
+ * For how many submits and answers the buttons of a screen wait, how many spinners turn there, and how many saves its entries
+ * rest for.
+ */
+const nothing = () => ({ waits: sharedValue(0), spinners: sharedValue(0), rests: sharedValue(0) });
 type Work = ReturnType<typeof nothing>;
 
 const WorkOfScreen = createContext(nothing());
@@ -23,6 +26,30 @@ export function useCounted(kind: keyof Work, isRunning = true): void {
   }, [counter, isRunning]);
 }
 
+/** How many of the `running` ones had begun when the caller appeared. */
+function useEarlier(running: number): number {
+  const [earlier, setEarlier] = useState(running);
+  if (running < earlier) setEarlier(running);
+  return Math.min(running, earlier);
+}
+
+const RestedBefore = createContext(0);
+
+/**
+ * Entries that appear while others are sent, and take part in nothing that was under way then: a sheet that asks for a code, the
+ * next row of a list. `BareModal` draws it around all that opens above a screen.
+ */
+export function OwnEntries({ children }: { children: ReactNode }) {
+  const before = useEarlier(useContext(WorkOfScreen).rests.useValue());
+  return <RestedBefore value={before}>{children}</RestedBefore>;
+}
+
+/** Whether the entries around the caller are being sent, or have arrived: what is changed now would be lost. */
+export function useEntriesRest(): boolean {
+  const before = useContext(RestedBefore);
+  return useContext(WorkOfScreen).rests.useValue() > before;
+}
+
 /**
  * Whether something is waited for that nothing else on the screen shows. A submit that was under way when the caller appeared,
  * such as a sheet that asks for a code, waits for the worker's answer there. A spinner that turned before shows other work,
@@ -31,9 +58,7 @@ export function useCounted(kind: keyof Work, isRunning = true): void {
 export function useWorksUnseen(): boolean {
   const { waits, spinners } = useContext(WorkOfScreen);
   const [waiting, turning] = [waits.useValue(), spinners.useValue()];
-  const [asking, setAsking] = useState(waiting);
-  if (waiting < asking) setAsking(waiting);
-  const isWaiting = waiting > asking;
+  const isWaiting = waiting > useEarlier(waiting);
   const [before, setBefore] = useState(turning);
   if (isWaiting ? turning < before : turning !== before) setBefore(turning);
   return isWaiting && turning <= before;

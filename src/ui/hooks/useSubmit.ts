@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 import { translate } from '../../core/i18n';
 import { useSender } from '../../core/navigation';
 import { faultText, noteSave } from '../../core/request';
@@ -44,7 +45,8 @@ const withName = (name: string | undefined, words: string) => (name ? `${name}: 
 
 /**
  * One press, one save: presses while `work` runs, or after its success, do nothing. It has failed when it rejects, which
- * shows the error toast, or when it gives false, having told the worker itself. The screen shows that it is at work.
+ * shows the error toast, or when it gives false, having told the worker itself. The screen shows that it is at work, and its
+ * fields rest until it has failed: what is changed meanwhile would be lost.
  *
  * A busy phone hands over several touches before it draws again. So `work` begins with the drawing that follows the press,
  * and knows all that was entered before; what a press hands to `submit` may be older.
@@ -130,6 +132,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
   const submit = async (...given: Given): Promise<void> => {
     if (stage.current !== 'open') return undefined;
     enter('sending');
+    if (!holdsNothing) Keyboard.dismiss();
     const name = typeof about === 'function' ? about(...given) : about;
     if (isClosed.current) return run(name, given);
     return new Promise(end => (pressed.current = latest => end(latest(name, given))));
@@ -145,6 +148,8 @@ export function useSubmit<Given extends unknown[], Outcome>(
   }, [isShown]);
 
   const isSending = shown.stage === 'sending';
+  const isSent = shown.stage !== 'open';
   useCounted('waits', isSending);
-  return { submit, isSending, isDone: shown.stage === 'done', reopen };
+  useCounted('rests', !holdsNothing && isSent);
+  return { submit, isSending, isDone: shown.stage === 'done', isSent, reopen };
 }

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { setLanguage, useI18n } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
 import { sharedValue } from '../../core/store/sharedValue';
 import { Button } from '../buttons';
+import { EntryPress } from '../fields/EntryPress';
 import { BottomSheet } from '../frames';
 import { useTimeout } from '../hooks/useTimeout';
 import { Icon } from '../Icon';
@@ -53,7 +54,7 @@ function Choice({ withLoader }: { withLoader: boolean }) {
           </VeloraText>
           <ScrollView role="radiogroup" style={styles.list}>
             {LANGUAGES.map(({ code, title }) => (
-              <Pressable
+              <EntryPress
                 key={code}
                 role="radio"
                 aria-checked={code === selected}
@@ -62,7 +63,7 @@ function Choice({ withLoader }: { withLoader: boolean }) {
               >
                 <CustomText style={[styles.title, code === selected && styles.selected]}>{title}</CustomText>
                 {code === selected && <Icon name="check-circle" color={COLOR.ROMAN_APPROX} />}
-              </Pressable>
+              </EntryPress>
             ))}
           </ScrollView>
         </>

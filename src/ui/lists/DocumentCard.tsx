@@ -3,6 +3,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { PickedImage } from '../../core/photos';
 import { IconButton } from '../buttons';
+import { useEntriesRest } from '../hooks';
 import type { IconName } from '../Icon';
 import { LoaderData } from '../loaders';
 import { LOOK } from '../look';
@@ -25,13 +26,14 @@ export function DocumentCard({ label, isRequired = true, picture, onChange, mayC
   const { t } = useI18n();
   const [isChoosing, setChoosing] = useState(false);
   const [isTaking, setTaking] = useState(false);
+  const rests = useEntriesRest();
 
   const button = (icon: IconName, name: string, onPress: () => void) => (
     <IconButton icon={icon} label={name} color={COLOR.LIGHT_BLUE} onPress={onPress} style={styles.button} />
   );
 
   return (
-    <View style={[styles.card, style]}>
+    <View style={[styles.card, style, rests && styles.resting]}>
       {picture ? (
         <>
           <CustomText style={[LOOK.label, styles.fill]}>{`${picture.fileName}.${picture.fileExtension}`}</CustomText>
@@ -60,6 +62,7 @@ export function DocumentCard({ label, isRequired = true, picture, onChange, mayC
 }
 
 const styles = StyleSheet.create({
+  resting: { pointerEvents: 'none' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

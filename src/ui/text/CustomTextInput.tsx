@@ -1,11 +1,16 @@
 import { TextInput } from 'react-native';
 import { useIsRightToLeft } from '../direction';
+import { useEntriesRest } from '../hooks/atWork';
 import { inReadingOrder } from './readingOrder';
 
 export type CustomTextInputProps = React.ComponentPropsWithRef<typeof TextInput>;
 
-/** What is typed starts where the user's language starts; an empty field would begin on the left in every language. */
-export function CustomTextInput({ style, placeholder, ...props }: CustomTextInputProps) {
+/**
+ * What is typed starts where the user's language starts; an empty field would begin on the left in every language. It rests
+ * while its screen's entries are sent, unless it says that it is never `readOnly`.
+ */
+export function CustomTextInput({ style, placeholder, editable = true, readOnly, ...props }: CustomTextInputProps) {
+  const rests = useEntriesRest();
   const isRightToLeft = useIsRightToLeft();
   const textAlign = isRightToLeft ? 'right' : undefined;
   // An empty field has no direction of its own, so the placeholder is set apart to be read in the order of its script.
@@ -16,6 +21,7 @@ export function CustomTextInput({ style, placeholder, ...props }: CustomTextInpu
       // As on the phone: in the browser it would leave the press to whatever holds it.
       onStartShouldSetResponder={() => true}
       {...props}
+      editable={readOnly === undefined ? editable && !rests : !readOnly}
       placeholder={hint}
       style={[{ textAlign }, style]}
     />

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { choices } from '../../../core/forms/build';
 import { asText } from '../../../core/forms/checks';
 import { useI18n } from '../../../core/i18n';
@@ -12,7 +12,7 @@ import { beneficiaryFromBackEnd, type ListRecord } from '../../../storage/cache/
 import { savePerson } from '../../../storage/cache/savePerson';
 import { VeloraButton } from '../../../ui/buttons';
 import { ConsentBox, VeloraSelect } from '../../../ui/choices';
-import { Entries, VeloraInput } from '../../../ui/fields';
+import { VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
 import { useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
@@ -61,7 +61,7 @@ function Creation({ child }: { child: ListRecord }) {
     if (reply.error) throw new Error(reply.data.message || SOMETHING_WRONG);
     return reply.data.data?.APAAR_ID ?? '';
   };
-  const { submit, isSending, isDone } = useSubmit(create, {
+  const { submit, isSent } = useSubmit(create, {
     about: child.name,
     success: id => `${TITLE} ${id}`,
     after: id => setOutcome({ type: 'created', id }),
@@ -81,16 +81,16 @@ function Creation({ child }: { child: ListRecord }) {
           <Detail label="Gender">{asText(child.gender)}</Detail>
           <Detail label="Mobile">{asText(child.mobile)}</Detail>
         </Card>
-        <Entries isSent={isSending || isDone} style={styles.entries}>
+        <View style={styles.entries}>
           <ConsentBox text={t(CONSENT)} label={t('Consent')} isTicked={hasConsent} onChange={setConsent} />
           <VeloraText style={TEXT.small}>
             {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
           </VeloraText>
           <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
-        </Entries>
+        </View>
         <VeloraButton
           text="SUBMIT"
-          isDisable={!hasConsent || !isGuardianComplete(guardian) || isSending || isDone}
+          isDisable={!hasConsent || !isGuardianComplete(guardian) || isSent}
           onPress={submit}
           customStyle={styles.submit}
         />

@@ -6,7 +6,7 @@ import { digitsOf } from '../../../core/text/filters';
 import type { ListRecord } from '../../../storage/cache/lists';
 import { SuccessAnimation } from '../../../ui/animations';
 import { VeloraButton } from '../../../ui/buttons';
-import { Entries, VeloraInput } from '../../../ui/fields';
+import { VeloraInput } from '../../../ui/fields';
 import { BottomSheet } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { DocumentCard } from '../../../ui/lists';
@@ -50,18 +50,16 @@ export function EnrolmentSheets({ record, visible, onClose }: Props) {
     <>
       <BottomSheet visible={visible} onClose={onClose} style={styles.sheet}>
         <View style={styles.handle} />
-        <Entries isSent={isSending}>
-          <VeloraInput
-            label="Aadhaar Enrollment Number"
-            placeholder="Aadhaar Enrollment Number"
-            mandate
-            keyboardType="numeric"
-            maxLength={DIGITS}
-            value={number}
-            onChangeText={text => setNumber(digitsOf(text))}
-          />
-          <DocumentCard label="Upload Enrollment Receipt" picture={receipt} onChange={setReceipt} style={styles.receipt} />
-        </Entries>
+        <VeloraInput
+          label="Aadhaar Enrollment Number"
+          placeholder="Aadhaar Enrollment Number"
+          mandate
+          keyboardType="numeric"
+          maxLength={DIGITS}
+          value={number}
+          onChangeText={text => setNumber(digitsOf(text))}
+        />
+        <DocumentCard label="Upload Enrollment Receipt" picture={receipt} onChange={setReceipt} style={styles.receipt} />
         <VeloraButton
           text="Save"
           isDisable={number.length !== DIGITS || !receipt || isSending}

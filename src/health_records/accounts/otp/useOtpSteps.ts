@@ -71,7 +71,7 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
       setStage({ type: 'sent' });
       restartCountdown();
     },
-    { savesNothing: true, ...onceAtATime },
+    { savesNothing: true, holdsNothing: true, ...onceAtATime },
   );
 
   const verifying = useSubmit(async () => onVerified(accepted(await guarded(verify(otp.join(''), txnId), VERIFY_GUARD))), {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { MALE_OR_FEMALE } from '../../../core/forms/build';
 import { displayAadhaar } from '../../../core/text/masks';
 import { VeloraRadio } from '../../../ui/choices';
 import { FactLines } from '../../../ui/facts';
-import { Entries, FieldFrame } from '../../../ui/fields';
+import { EntryPress, FieldFrame } from '../../../ui/fields';
 import { BottomButton } from '../../../ui/frames';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
@@ -37,12 +37,11 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
     setWasMissed(true);
     return false;
   };
-  const { submit, isSending, isDone } = useSubmit(save, {
+  const { submit, isSent } = useSubmit(save, {
     about: details.name,
     success: UPDATED,
     after: () => tell(UPDATED, { ms: 3000, after: onClose }),
   });
-  const isSent = isSending || isDone;
 
   return (
     <ModalPage onBack={onClose}>
@@ -59,7 +58,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
             ]}
           />
         </View>
-        <Entries isSent={isSent} style={styles.entries}>
+        <View style={styles.entries}>
           <FieldFrame label="Aadhaar belongs to" mandate>
             <View style={styles.choices}>
               <Choice text="Child's Father" isChosen={!isGuardian} onPress={() => setWhose('FATHER')} />
@@ -94,7 +93,7 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
               )}
             </View>
           )}
-        </Entries>
+        </View>
       </ScrollView>
       <BottomButton text="SUBMIT" isDisable={isSent} onPress={submit} />
     </ModalPage>
@@ -110,10 +109,10 @@ interface ChoiceProps {
 }
 
 const Choice = ({ text, hint, isChosen, onPress }: ChoiceProps) => (
-  <Pressable role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
+  <EntryPress role="radio" aria-checked={isChosen} onPress={onPress} style={[styles.choice, isChosen && styles.chosen]}>
     <VeloraText style={[LOOK.label, { color: isChosen ? COLOR.WHITE : COLOR.PRIMARY }]}>{text}</VeloraText>
     {isChosen && hint && <VeloraText style={styles.hint}>{hint}</VeloraText>}
-  </Pressable>
+  </EntryPress>
 );
 
 const styles = StyleSheet.create({

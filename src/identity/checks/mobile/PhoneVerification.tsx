@@ -4,7 +4,7 @@ import { useI18n } from '../../../core/i18n';
 import { useBackButton, useNavigation, type GivenParams, type ScreenProps } from '../../../core/navigation';
 import { logEvent } from '../../../platform/analytics';
 import { TextLink, VeloraButton } from '../../../ui/buttons';
-import { Entries, PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
+import { PhoneInput, PinInput, ResendRow } from '../../../ui/fields';
 import { FormPage } from '../../../ui/forms';
 import { Header } from '../../../ui/headers';
 import { useSubmit, useTimedMessage } from '../../../ui/hooks';
@@ -58,7 +58,7 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
     <Screen>
       <Header title={TITLE} hasBackButton />
       <FormPage>
-        <Entries isSent={proof.isVerifying} style={styles.page}>
+        <View style={styles.page}>
           <View>
             {number !== '' && (
               <PhoneInput label="Mobile Number" placeholder={t('Enter mobile number')} maxLength={10} value={number} editable={false} />
@@ -82,8 +82,10 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
             onPress={proof.proceed}
             customStyle={styles.button}
           />
-          {!(params.id || beneficiary?.id) && <TextLink text="Skip for now" disabled={isSkipped} onPress={() => void skip.submit()} />}
-        </Entries>
+          {!(params.id || beneficiary?.id) && (
+            <TextLink text="Skip for now" disabled={isSkipped || proof.isVerifying} onPress={() => void skip.submit()} />
+          )}
+        </View>
       </FormPage>
       {showsSuccess && (
         <MobileVerifiedSuccess

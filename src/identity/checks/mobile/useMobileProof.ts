@@ -49,7 +49,7 @@ export function useMobileProof(proof: Proof, onProved: SubmitOptions<void>) {
     throw errorOf(reply);
   };
 
-  const sending = useSubmit(send, { savesNothing: true, reopens: 'atOnce' });
+  const sending = useSubmit(send, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   const verifying = useSubmit(verify, { ...onProved, onFault: otpError => change({ otpError }) });
   const isBusy = sending.isSending || verifying.isSending || verifying.isDone;
 

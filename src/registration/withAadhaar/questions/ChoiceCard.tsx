@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
+import { EntryPress } from '../../../ui/fields';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { VeloraText } from '../../../ui/text';
@@ -33,7 +34,7 @@ export function ChoiceCard({ picture, heading, badge, choices }: Props) {
               {!!badge && <VeloraText style={styles.badge}>{badge}</VeloraText>}
               {!!line && <VeloraText style={LOOK.note}>{line}</VeloraText>}
             </View>
-            <Pressable
+            <EntryPress
               role="radio"
               aria-checked={isChosen}
               aria-label={line ? `${t(heading)}, ${t(line)}` : t(heading)}
@@ -41,7 +42,7 @@ export function ChoiceCard({ picture, heading, badge, choices }: Props) {
               style={styles.mark}
             >
               <Icon name={isChosen ? 'radiobox-marked' : 'radiobox-blank'} color={isChosen ? COLOR.PRIMARY : COLOR.REGENT_GRAY} />
-            </Pressable>
+            </EntryPress>
           </View>
         ))}
       </View>

@@ -14,13 +14,12 @@ const BIRTHS = [
 ];
 
 interface Props {
-  isSent?: boolean;
   onProceed: (children: number) => void;
   onBack: () => void;
 }
 
 /** Asks how many newborns come with a mother. It fills its `Screen`. */
-export function MotherStatus({ isSent, onProceed, onBack }: Props) {
+export function MotherStatus({ onProceed, onBack }: Props) {
   const [chosen, setChosen] = useState(1);
   return (
     <StepPage
@@ -28,7 +27,6 @@ export function MotherStatus({ isSent, onProceed, onBack }: Props) {
       picture={<Image source={screenPictures.motherWithChild} contentFit="contain" style={styles.picture} />}
       heading="Select number of children you want to add along with the mother"
       lead="To register a lactating mother, it is mandatory to also register her children aged 0–6 months."
-      isSent={isSent}
       button={{ onPress: () => onProceed(chosen) }}
     >
       {BIRTHS.map(({ count, heading, line }) => (

@@ -54,7 +54,7 @@ const PARENTS: Parent[] = [
 export function ParentStep({ screenName, onBack }: Props) {
   const navigation = useNavigation();
   const [choice, setChoice] = useState({ aadhaar_flag: 'M' as ParentFlag, aadhaar_reason: '' });
-  const { submit, isSending } = useSubmit(() => registrationDraft.merge(choice), {
+  const { submit } = useSubmit(() => registrationDraft.merge(choice), {
     ...STEP_WITH_DRAFT,
     after: () => navigation.navigate('BeneficiaryVerifyAadhaarMobile', { screenName }),
   });
@@ -64,7 +64,6 @@ export function ParentStep({ screenName, onBack }: Props) {
       onBack={onBack}
       picture={<Image source={appImages.AADHAAR_VERIFICATION} contentFit="contain" style={styles.picture} />}
       heading="Select one of the options below"
-      isSent={isSending}
       button={{ onPress: submit }}
     >
       {PARENTS.map(({ aadhaar_flag, heading, icon, badge, reasons }) => (
@@ -87,14 +86,14 @@ export function ParentStep({ screenName, onBack }: Props) {
 /** How many children are registered with a lactating mother. */
 export function ChildCountStep({ screenName, keyName, onBack }: Props) {
   const navigation = useNavigation();
-  const { submit, isSending } = useSubmit(
+  const { submit } = useSubmit(
     async (no_of_child: number) => {
       await registrationDraft.merge({ beneficiary_type: typeOfScreen(screenName), no_of_child });
       return no_of_child;
     },
     { ...STEP_WITH_DRAFT, after: no_of_child => navigation.open(identityStep({ screenName, keyName }, { no_of_child })) },
   );
-  return <MotherStatus isSent={isSending} onProceed={submit} onBack={onBack} />;
+  return <MotherStatus onProceed={submit} onBack={onBack} />;
 }
 
 // Both are routes as well.

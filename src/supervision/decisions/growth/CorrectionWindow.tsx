@@ -38,7 +38,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   useLoad(() => postSealed(Api.BENEFICIARY_GROUTHDETAIL, { beneficiary_id: row.id, beneficiary_type: row.beneficiary_type }), {
     enabled: row.beneficiary_type !== undefined,
   });
-  const { submit, isSending, isDone } = useSubmit(() => saveCorrection(row, today, reading), {
+  const { submit, isSent } = useSubmit(() => saveCorrection(row, today, reading), {
     about: row.name ?? undefined,
     after: () => navigation.navigate('GrowthSuccessScreen'),
   });
@@ -67,7 +67,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
   if (row.beneficiary_type === undefined) return <NoData title="Growth Monitoring" />;
   return (
     <SupervisionScreen title={row.name ?? ''} asWritten>
-      <Cards isSent={isSending || isDone}>
+      <Cards>
         <Card title="Previous Reading" beside={<CustomText style={TYPE.text}>{longDate(row.data_entered_date)}</CustomText>}>
           <Figures>
             <LabelledFigure label={WEIGHT} value={row.weight} />
@@ -81,7 +81,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
           <ActionButton
             text="PROCEED"
             color="#183378"
-            disabled={!reading.weight || !reading.height || isSending || isDone}
+            disabled={!reading.weight || !reading.height || isSent}
             onPress={() => setAsking(true)}
           />
         </Card>

@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../../core/dates';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation, useBackButton, type ScreenProps } from '../../../core/navigation';
 import { fillPlaces } from '../../../core/text/labels';
 import { IconButton } from '../../../ui/buttons';
+import { EntryPress } from '../../../ui/fields';
 import { BottomBar } from '../../../ui/frames';
 import { useSubmit } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
@@ -87,14 +88,14 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
   return (
     <SupervisionScreen title={TITLE} onBack={null}>
       <WhoAndWhen name={String(meeting.first_name ?? '')} day={today.format(DATE_FORMATS.DD_MM_YYYY)} />
-      <Cards isSent={isSending}>
+      <Cards>
         <VeloraText style={styles.lead}>Please click below to record the actions you are planning from this session</VeloraText>
-        <Pressable role="button" onPress={isRecording ? stop : record} style={styles.control}>
+        <EntryPress role="button" onPress={isRecording ? stop : record} style={styles.control}>
           <View style={[styles.microphone, isRecording && styles.recording]}>
             <Icon name="microphone" size={56} color={COLOR.WHITE} />
           </View>
           <VeloraText style={TYPE.title}>{isRecording ? 'Stop Recording' : 'Start Recording'}</VeloraText>
-        </Pressable>
+        </EntryPress>
         <VeloraText style={styles.line}>Optional</VeloraText>
         <CustomText style={styles.line}>{isRecording ? fillPlaces(t('Recording Time: {0}s'), String(seconds)) : ' '}</CustomText>
         {uri && (

@@ -44,7 +44,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
     setData,
     isBusy,
   } = useLoad(() => getDebriefData(meetingId), { key: meetingId, on: 'mount', afterSaves: false, onFault: showError });
-  const { submit, isSending, isDone } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
+  const { submit, isSending, isSent } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
   // Also when it was saved from here before.
   const isSaved = debriefed.useValue().includes(String(meetingId));
   const whenShown = useWhenShown();
@@ -96,7 +96,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
                 text="Identify Issue"
                 icon={hasPair(item) ? 'check' : undefined}
                 color={hasPair(item) ? BRIGHT_GREEN : NAVY}
-                disabled={isSending || isDone}
+                disabled={isSent}
                 onPress={() => setEditedPlace(id)}
               />
             </Point>
@@ -108,7 +108,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
       )}
       {tab === 'Improvement' && areProblemsComplete(debrief) && (
         <BottomBar>
-          <ActionButton text="Submit" disabled={isSending || isDone} onPress={submit} />
+          <ActionButton text="Submit" disabled={isSent} onPress={submit} />
         </BottomBar>
       )}
       {edited && editedPlace !== undefined && (

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { RadioGroup, type RadioLook } from '../../../ui/choices/RadioGroup';
+import { EntryPress } from '../../../ui/fields';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR, FONT_FAMILY, TOUCH_SIZE } from '../../../ui/tokens';
@@ -45,7 +46,7 @@ export function Choices({ look, question, options: given, chosen, onPress }: Pro
       ) : (
         <View style={styles.options}>
           {options.map(option => (
-            <Pressable
+            <EntryPress
               key={option.id}
               role={isRating ? 'radio' : 'checkbox'}
               aria-checked={isChosen(option)}
@@ -55,7 +56,7 @@ export function Choices({ look, question, options: given, chosen, onPress }: Pro
               {isRating && <Icon {...(FACES[option.name] ?? FAIR)} size={28} />}
               <VeloraText style={[isRating ? styles.rating : styles.name, isChosen(option) && styles.chosenName]}>{option.name}</VeloraText>
               {isRating && isChosen(option) && <Icon name="check-circle" size={16} color={ORANGE} style={styles.mark} />}
-            </Pressable>
+            </EntryPress>
           ))}
         </View>
       )}

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { CategoryIcon } from '../../../ui/CategoryIcon';
+import { EntryPress } from '../../../ui/fields';
 import { Icon, type IconName } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { CustomText, VeloraText } from '../../../ui/text';
@@ -29,7 +30,7 @@ export function GridItem({ category, visits, onPress }: { category: VisitCategor
   const homeVisits = title === HOME_VISIT ? visitCount(visits, HOME_VISIT) : 0;
   const disabled = isFull(category, visits);
   return (
-    <Pressable role="button" disabled={disabled} onPress={onPress} style={disabled && styles.dimmed}>
+    <EntryPress role="button" disabled={disabled} onPress={onPress} style={disabled && styles.dimmed}>
       <Card>
         <Line>
           <View style={styles.icon}>
@@ -65,7 +66,7 @@ export function GridItem({ category, visits, onPress }: { category: VisitCategor
           </>
         )}
       </Card>
-    </Pressable>
+    </EntryPress>
   );
 }
 

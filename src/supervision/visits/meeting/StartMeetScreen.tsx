@@ -76,7 +76,7 @@ function VisitTypes({ meeting }: { meeting: Meeting }) {
 
   return (
     <SupervisionScreen title={TITLE}>
-      <Cards isSent={end.isSent}>
+      <Cards>
         {statusLine()}
         {offered?.map(category => (
           <GridItem

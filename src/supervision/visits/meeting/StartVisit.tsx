@@ -1,12 +1,13 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { appNavigation, type ScreenProps } from '../../../core/navigation';
 import { Api, dataOf, postSealed } from '../../../core/request';
 import { fillPlaces } from '../../../core/text/labels';
 import { showError } from '../../../core/toast';
 import { EmptyListAnimation } from '../../../ui/animations';
+import { EntryPress } from '../../../ui/fields';
 import { BottomBar } from '../../../ui/frames';
 import { useLoad } from '../../../ui/hooks';
 import { appImages } from '../../../ui/images';
@@ -73,9 +74,9 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
     const isChosen = chosen !== null && keyOf(chosen) === keyOf(person);
     const mark = <Image source={isChosen ? appImages.ITEM_SELECT : appImages.ELLIPSE} style={styles.mark} />;
     return (
-      <Pressable role="radio" aria-checked={isChosen} onPress={() => setChosen(person)} style={[styles.row, isChosen && styles.chosen]}>
+      <EntryPress role="radio" aria-checked={isChosen} onPress={() => setChosen(person)} style={[styles.row, isChosen && styles.chosen]}>
         <Visited person={person} age={roughAge(person.dob, today)} end={mark} />
-      </Pressable>
+      </EntryPress>
     );
   };
 

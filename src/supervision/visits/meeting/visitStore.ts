@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { sessionValue } from '../../../core/store/sharedValue';
+import { whileStoring } from '../../../core/storing';
 import { database, type Statements } from '../../../platform/database';
 import type { StoredVisit, VisitEntry } from './types';
 
@@ -38,7 +39,7 @@ export function useIsStored(): boolean {
 export async function storeVisit(entry: VisitEntry): Promise<void> {
   const { visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, data } = entry;
   const values = [visit_id, type, beneficiary_id, beneficiary_name, categoryParentId, JSON.stringify(data)].map(asText);
-  await withTable(({ run }) => run(`INSERT INTO visits (${COLUMNS}) VALUES (?, ?, ?, ?, ?, ?)`, values));
+  await whileStoring(withTable(({ run }) => run(`INSERT INTO visits (${COLUMNS}) VALUES (?, ?, ?, ?, ?, ?)`, values)));
   storedVisits.set(storedVisits.get() + 1);
 }
 

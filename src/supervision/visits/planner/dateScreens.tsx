@@ -2,7 +2,6 @@ import { useState, type ReactNode } from 'react';
 import { translate, useI18n } from '../../../core/i18n';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../../core/navigation';
 import { fillPlaces } from '../../../core/text/labels';
-import { Entries } from '../../../ui/fields';
 import { BottomBar } from '../../../ui/frames';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { ActionButton, Cards, fullName, Grow, Line, longDate, NoData, ScheduleVisitsSuccess, SupervisionScreen, TYPE } from '../../kit';
@@ -31,12 +30,10 @@ function DateScreen({ title, visited, question, send, foot }: Props) {
   });
   return (
     <SupervisionScreen title={title}>
-      <Cards isSent={isSent}>
+      <Cards>
         <VisitCalendar picked={day} onPick={setDay} />
       </Cards>
-      <BottomBar>
-        <Entries isSent={isSent}>{foot(day, () => setAsking(true))}</Entries>
-      </BottomBar>
+      <BottomBar>{foot(day, () => isSent || setAsking(true))}</BottomBar>
       {isAsking && <ScheduleVisitsSuccess question={question(day)} onYes={submit} onClose={() => setAsking(false)} />}
       {overlays}
     </SupervisionScreen>

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { useI18n } from '../../../../core/i18n';
-import { appNavigation, useBackButton, type ScreenProps } from '../../../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../../../core/navigation';
 import { showError } from '../../../../core/toast';
-import { writeOnce } from '../../../../storage/writeOnce';
 import { BottomBar } from '../../../../ui/frames';
 import { useSubmit } from '../../../../ui/hooks';
-import { ActionButton, Middle, NoData, stay, SupervisionScreen } from '../../../kit';
+import { ActionButton, Middle, NoData, SupervisionScreen } from '../../../kit';
 import type { VisitEntry } from '../types';
 import { storeVisit } from '../visitStore';
 import { VisitStoredModal } from '../VisitStoredModal';
@@ -25,23 +24,16 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
   const { t } = useI18n();
   const [position, setPosition] = useState(0);
   const [answers, setAnswers] = useState<StepAnswers>({});
-  const [enteredSince] = useState(() => Date.now());
   const step = steps.at(position);
   const isLast = position >= steps.length - 1;
   const { submit, isSending, isDone } = useSubmit(
-    () => {
-      const visit = { ...entry, data: { ...entry.data, checklist_data: checklistData(steps, answers) } };
-      return writeOnce(visit, enteredSince, () => storeVisit(visit));
-    },
+    () => storeVisit({ ...entry, data: { ...entry.data, checklist_data: checklistData(steps, answers) } }),
     { about: entry.beneficiary_name || t(entry.type), onFault: () => showError('The visit could not be saved. Please try again.') },
   );
-
-  // Whoever went back while it is written could make the same visit again.
-  const goBack = isSending ? stay : appNavigation.goBack;
-  useBackButton(goBack);
+  useBackButton();
 
   return (
-    <SupervisionScreen title={TITLE} onBack={goBack}>
+    <SupervisionScreen title={TITLE}>
       {step ? (
         <>
           <StepStrip labels={steps.map(({ label }) => label)} position={position} />
@@ -49,7 +41,6 @@ function Steps({ entry, steps }: { entry: VisitEntry; steps: Step[] }) {
             key={position}
             step={step}
             answers={answers[step.label] ?? []}
-            isSent={isSending || isDone}
             onChange={change => setAnswers(held => ({ ...held, [step.label]: change(held[step.label] ?? []) }))}
           />
         </>

@@ -11,12 +11,11 @@ import type { ChecklistAnswer, ChecklistItem, ChecklistSubItem } from '../types'
 interface Props {
   step: Step;
   answers: ChecklistAnswer[];
-  isSent: boolean;
   onChange: (change: (answers: ChecklistAnswer[]) => ChecklistAnswer[]) => void;
 }
 
 /** The questions of one step. */
-export function ChecklistQuestion({ step, answers, isSent, onChange }: Props) {
+export function ChecklistQuestion({ step, answers, onChange }: Props) {
   const { t } = useI18n();
 
   const choices = (item: ChecklistItem, question: string, subItem?: ChecklistSubItem) => (
@@ -30,7 +29,7 @@ export function ChecklistQuestion({ step, answers, isSent, onChange }: Props) {
   );
 
   return (
-    <Cards isSent={isSent}>
+    <Cards>
       <View style={styles.note}>
         <Icon name="text-box-check-outline" size={22} color={NAVY} />
         <VeloraText role="heading" style={styles.noteText}>
