@@ -66,6 +66,11 @@ async function renew(screen: ScreenKey | undefined, ask: () => Promise<unknown>)
 export const renewRationList = (type: Type): Promise<void> =>
   renew(rationKeyOf(type), () => askForRationLists({ types: [type!], isAhead: true }));
 
+/** Somebody has joined a category. Who has more such news to come asks for its lists later, by `renewCategory`. */
+export function outdateCategory(type: Type): void {
+  for (const screen of [listKeyOf(type), rationKeyOf(type)]) if (screen) void markOutdated(screen);
+}
+
 /** Somebody has joined a category, and only the back end knows her record. She can be given her ration today. */
 export function renewCategory(type: Type): void {
   void renew(listKeyOf(type), () => askForList(type));

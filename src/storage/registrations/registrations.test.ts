@@ -3,6 +3,8 @@ import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';
 import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
+import { keyValueStore } from '../../platform/keyValueStore';
+import { aWhile } from '../../platform/waitForTests';
 import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
 import { dbase, prepareTables } from '../mainDatabase';
 import { unsentRegistrations } from '../sync/unsentRecords';
@@ -57,6 +59,27 @@ test('triggers that fire together send each registration once, in order, and ask
   expect(sent()).toEqual(['Asha', 'Ravi', 'Gita']);
   expect(listsAskedFor).toEqual(['beneficiaryList_pregnant_woman', 'thrHcmList_pregnant_woman', 'beneficiaryList_children_0m_6m']);
   expect(badge()).toBe(0);
+});
+
+test('an app that is closed while registrations are being sent asks for their lists again', async () => {
+  const lists = ['beneficiaryList_lactating_mother', 'thrHcmList_lactating_mother', 'beneficiaryList_children_0m_6m'];
+  const good = async () => (await Promise.all(lists.map(list => keyValueStore.getItem(`api_expiry_${list}`)))).filter(Boolean).length;
+  const isGoodDuring: number[] = [];
+  postSealed.mockImplementation(async () => {
+    await aWhile(50);
+    isGoodDuring.push(await good());
+    return reply(isGoodDuring.length === 1 ? 500 : 200);
+  });
+  for (const list of lists) await keyValueStore.setItem(`api_expiry_${list}`, String(Date.now() + 60_000));
+  await addBeneficiary({ name: 'Asha', beneficiary_type: 'lactating_mother', children_details: [{}] }, 'LactatingWoman');
+  await syncRegistrations();
+  await aWhile(50);
+  expect(await good()).toBe(3);
+
+  await addBeneficiary({ name: 'Ravi', beneficiary_type: 'children_3y_6y' }, 'Childrend_3y_6y');
+  await syncRegistrations();
+  // The first is on no list yet while the second is under way.
+  expect(isGoodDuring).toEqual([0, 0, 0]);
 });
 
 test('orphans go only when the worker starts the sync; offline nothing goes', async () => {

@@ -3,7 +3,7 @@ import { BENEFICIARY_TYPES, isWithoutAadhaar } from '../../core/constants/benefi
 import { currentLanguage, translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { Api } from '../../core/request';
-import { renewCategory } from '../cache/lists';
+import { outdateCategory, renewCategory, whileListsChange } from '../cache/lists';
 import { countUnsent } from '../sync/unsentRecords';
 import { post, uploadRun, type UploadQueue, type UploadResult } from '../sync/uploadRun';
 import type { RegistrationRequest } from './queue';
@@ -23,6 +23,12 @@ export function keptRefusalText(issueMsg: string | null): string {
   return [message ?? ''].flat().join('').trim();
 }
 
+/** The categories that gain somebody by it. */
+function joinedBy({ beneficiary_type, age_unit, children_details }: RegistrationRequest): (string | undefined)[] {
+  const hasChildren = Array.isArray(children_details) && children_details.length > 0;
+  return [age_unit ? 'Orphan' : beneficiary_type, ...(hasChildren ? ['children_0m_6m'] : [])];
+}
+
 /** What was sent that neither badge nor lists show yet: how many, and the categories that gained somebody. */
 let news = { sent: 0, categories: new Set<string | undefined>() };
 
@@ -34,17 +40,20 @@ const queue = {
     news.sent += 1;
     const request = requestOf(theData);
     const url = isWithoutAadhaar(request) ? Api.CREATE_BENEFICIARY_NON_ADHAAR : Api.CREATE_BENEFICIARY;
-    return post(url, request, [400, 404, 409, 422], currentLanguage());
+    const joined = joinedBy(request);
+    // The app may be closed before the last one is sent, and only then are the lists asked for.
+    return whileListsChange(joined, async () => {
+      const result = await post(url, request, [400, 404, 409, 422], currentLanguage());
+      if (result.outcome === 'accepted') joined.forEach(outdateCategory);
+      return result;
+    });
   },
   after(result) {
     if (result.outcome === 'accepted') return 'remove';
     if (result.outcome === 'refused') return { syncAction: '3', issue_type: 'true', issueMsg: refusalOf(result) };
   },
   told({ outcome }, { theData }) {
-    if (outcome !== 'accepted') return;
-    const { beneficiary_type, age_unit, children_details } = requestOf(theData);
-    news.categories.add(age_unit ? 'Orphan' : beneficiary_type);
-    if (Array.isArray(children_details) && children_details.length > 0) news.categories.add('children_0m_6m');
+    if (outcome === 'accepted') joinedBy(requestOf(theData)).forEach(type => news.categories.add(type));
   },
 } satisfies Partial<UploadQueue>;
 
