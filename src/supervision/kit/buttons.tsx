@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet } from 'react-native';
+import { useNextDrawing } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -19,6 +20,7 @@ interface Props {
 }
 
 export function ActionButton({ text, onPress, disabled, isOutlined, color = NAVY, icon, grows }: Props) {
+  const press = useNextDrawing(() => disabled || onPress());
   const shown = disabled ? GREY : color;
   const ink = isOutlined ? shown : COLOR.WHITE;
   const look = { borderColor: shown, backgroundColor: isOutlined ? COLOR.WHITE : shown };
@@ -26,7 +28,7 @@ export function ActionButton({ text, onPress, disabled, isOutlined, color = NAVY
     <Pressable
       role="button"
       disabled={disabled}
-      onPress={onPress}
+      onPress={press}
       style={({ pressed }) => [styles.button, look, grows && styles.grows, pressed && styles.pressed]}
     >
       {icon && <Icon name={icon} size={20} color={ink} />}

@@ -1,5 +1,6 @@
 import { StyleSheet, TouchableOpacity } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useNextDrawing } from '../hooks/useNextDrawing';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
@@ -13,12 +14,13 @@ interface Props {
 /** The full-width button of the sign-in, MPIN and OTP screens. */
 export function Button({ text, onPress, isDisable = false }: Props) {
   const { t } = useI18n();
+  const press = useNextDrawing(() => isDisable || onPress?.());
   return (
     <TouchableOpacity
       accessibilityRole="button"
       activeOpacity={0.75}
       disabled={isDisable}
-      onPress={onPress}
+      onPress={press}
       style={[styles.button, isDisable && styles.greyed]}
     >
       <CustomText style={styles.label}>{t(text).toUpperCase()}</CustomText>

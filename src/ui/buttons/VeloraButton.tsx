@@ -1,10 +1,12 @@
 import { StyleSheet, TouchableOpacity, type StyleProp, type TextStyle, type TouchableOpacityProps, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../Icon';
+import { useNextDrawing } from '../hooks/useNextDrawing';
 import { VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
 
-interface Props extends TouchableOpacityProps {
+interface Props extends Omit<TouchableOpacityProps, 'onPress'> {
   text: string;
+  onPress?: () => void;
   /** Greys the button, whatever its colour, and blocks its presses. */
   isDisable?: boolean;
   /** Stands in a row, as wide as its text. */
@@ -19,18 +21,23 @@ interface Props extends TouchableOpacityProps {
  * The general button. What a caller passes to the touchable itself wins over what the button works out: `disabled`
  * alone then decides about presses, and `style` replaces the whole look, the greyed one included.
  */
-export const VeloraButton = ({ text, isDisable = false, isInline, icon, customStyle, textCustomStyle, ...touchable }: Props) => (
-  <TouchableOpacity
-    accessibilityRole="button"
-    disabled={isDisable}
-    style={[styles.button, isInline && styles.inline, customStyle, isDisable && styles.greyed]}
-    activeOpacity={0.75}
-    {...touchable}
-  >
-    <VeloraText style={[styles.label, textCustomStyle]}>{text}</VeloraText>
-    {icon && <Icon name={icon} size={18} color={COLOR.WHITE} />}
-  </TouchableOpacity>
-);
+export function VeloraButton({ text, isDisable = false, isInline, icon, customStyle, textCustomStyle, onPress, ...touchable }: Props) {
+  const { disabled = isDisable } = touchable;
+  const press = useNextDrawing(() => disabled || onPress?.());
+  return (
+    <TouchableOpacity
+      accessibilityRole="button"
+      disabled={disabled}
+      onPress={press}
+      style={[styles.button, isInline && styles.inline, customStyle, isDisable && styles.greyed]}
+      activeOpacity={0.75}
+      {...touchable}
+    >
+      <VeloraText style={[styles.label, textCustomStyle]}>{text}</VeloraText>
+      {icon && <Icon name={icon} size={18} color={COLOR.WHITE} />}
+    </TouchableOpacity>
+  );
+}
 
 const styles = StyleSheet.create({
   button: {

@@ -2,6 +2,7 @@ import { Image } from 'expo-image';
 import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { Overlay } from '../fields/Overlay';
+import { useNextDrawing } from '../hooks/useNextDrawing';
 import { Icon, type IconName } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -60,24 +61,30 @@ export function CardDialog({ sign, signColour, picture, icon, title, message, me
 
 export const DialogButtons = ({ buttons, accent = COLOR.PRIMARY }: Pick<Props, 'buttons' | 'accent'>) => (
   <View style={styles.buttons}>
-    {buttons.map(({ text, onPress, isFilled, disabled }) => (
-      <Pressable
-        key={text}
-        role="button"
-        disabled={disabled}
-        onPress={onPress}
-        style={({ pressed }) => [
-          styles.button,
-          { borderColor: accent, backgroundColor: isFilled ? accent : COLOR.WHITE },
-          disabled && (isFilled ? styles.waiting : styles.faint),
-          pressed && styles.pressed,
-        ]}
-      >
-        <CustomText style={[styles.buttonText, { color: isFilled ? COLOR.WHITE : accent }]}>{text}</CustomText>
-      </Pressable>
+    {buttons.map(button => (
+      <CardButton key={button.text} {...button} accent={accent} />
     ))}
   </View>
 );
+
+function CardButton({ text, onPress, isFilled, disabled, accent }: DialogButton & { accent: string }) {
+  const press = useNextDrawing(() => disabled || onPress());
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={press}
+      style={({ pressed }) => [
+        styles.button,
+        { borderColor: accent, backgroundColor: isFilled ? accent : COLOR.WHITE },
+        disabled && (isFilled ? styles.waiting : styles.faint),
+        pressed && styles.pressed,
+      ]}
+    >
+      <CustomText style={[styles.buttonText, { color: isFilled ? COLOR.WHITE : accent }]}>{text}</CustomText>
+    </Pressable>
+  );
+}
 
 const styles = StyleSheet.create({
   card: {

@@ -3,7 +3,8 @@ import { isUnanswered } from '../../core/request';
 import { inSession, pauseBeforeSave } from '../../core/timing';
 import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
-import { useSubmit, type Saving } from './useSubmit';
+import type { Saving } from './useEnding';
+import { useSubmit } from './useSubmit';
 
 /** It is "unknown" where no answer came: it may have arrived all the same. */
 type ChangeStage = 'due' | 'waiting' | 'done' | 'failed' | 'unknown';
