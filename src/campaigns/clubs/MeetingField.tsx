@@ -6,6 +6,7 @@ import { useI18n } from '../../core/i18n';
 import { twoDigits } from '../../core/text/numbers';
 import { VeloraRadioNew } from '../../ui/choices';
 import { DateField } from '../../ui/dates/DateField';
+import { useNewest } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
@@ -34,6 +35,8 @@ const YES_NO = ['Yes', 'No'].map(option => ({ option, value: option }));
 /** One row of the meeting form. */
 export function MeetingField({ row, values, change, formedOn, photo, unfolded, unfold }: Props) {
   const { field, label } = row;
+  const ticked = values.convergence_meetings;
+  const changeTicked = useNewest(ticked, convergence_meetings => change({ convergence_meetings }));
   const folding = { label, isOpen: unfolded === field, onToggle: () => unfold(unfolded === field ? undefined : field) };
 
   switch (row.kind) {
@@ -69,9 +72,8 @@ export function MeetingField({ row, values, change, formedOn, photo, unfolded, u
       return <OptionBox {...folding} options={row.options} chosen={[values[row.field]].filter(Boolean)} onOption={choose} />;
     }
     case 'choices': {
-      const ticked = values.convergence_meetings;
       const tick = (option: string) =>
-        change({ convergence_meetings: ticked.includes(option) ? ticked.filter(one => one !== option) : [...ticked, option] });
+        changeTicked(held => (held.includes(option) ? held.filter(one => one !== option) : [...held, option]));
       return <OptionBox {...folding} several options={row.options} chosen={ticked} onOption={tick} />;
     }
     case 'photo':

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { twoDigits } from '../../core/text/numbers';
 import { FieldFrame, Stepper, type FieldProps } from '../../ui/fields';
+import { useNewest } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { CustomTextInput } from '../../ui/text';
@@ -37,6 +38,8 @@ export function CountBox(props: Props) {
   const name = group ? `${t(group)} ${t(label)}` : t(label);
   const paddedText = typed !== undefined && Number(typed) === value ? typed : twoDigits(value);
 
+  const step = useNewest(value, count => onChange(count));
+
   const type = (text: string) => {
     const count = read(text);
     if (count === undefined) return;
@@ -54,8 +57,8 @@ export function CountBox(props: Props) {
         {icon && <Icon name={icon} size={26} color={COLOR.LIGHT_BLUE} />}
         <FieldFrame label={label} mandate={props.mandate} style={styles.label} />
         <Stepper
-          less={{ label: `${name} -`, disabled: value <= min, onPress: () => onChange(value - 1) }}
-          more={{ label: `${name} +`, disabled: value >= max, onPress: () => onChange(value + 1) }}
+          less={{ label: `${name} -`, disabled: value <= min, onPress: () => step(held => Math.max(held - 1, min)) }}
+          more={{ label: `${name} +`, disabled: value >= max, onPress: () => step(held => Math.min(held + 1, max)) }}
         >
           <CustomTextInput
             aria-label={name}

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { EntryPress } from '../fields/EntryPress';
+import { useNewest } from '../hooks/useNewest';
 import { Icon } from '../Icon';
 import { CustomText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../tokens';
@@ -33,17 +34,14 @@ export function VeloraMultiSelectDropdown({ label, data = [], selectedItems, set
   const [first, ...others] = selectedItems;
   const hasAll = selectedItems.length === data.length;
 
-  const select = (items: string[]) => {
+  const change = useNewest(selectedItems, items => {
     setSelectedItems(items);
     onTouch?.();
-  };
+  });
+  const toggle = (text: string) => change(items => (items.includes(text) ? items.filter(item => item !== text) : [...items, text]));
   const rows = [
-    { text: t('Select All'), isChecked: hasAll, press: () => select(hasAll ? [] : [...data]) },
-    ...data.map(text => {
-      const isChecked = selectedItems.includes(text);
-      const press = () => select(isChecked ? selectedItems.filter(item => item !== text) : [...selectedItems, text]);
-      return { text: shown(text), isChecked, press };
-    }),
+    { text: t('Select All'), isChecked: hasAll, press: () => change(() => (hasAll ? [] : [...data])) },
+    ...data.map(text => ({ text: shown(text), isChecked: selectedItems.includes(text), press: () => toggle(text) })),
   ];
 
   return (

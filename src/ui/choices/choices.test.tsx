@@ -97,6 +97,17 @@ test.each([
   expect(onTouch).toHaveBeenCalledTimes(1);
 });
 
+test('of two choices before the next drawing both count', () => {
+  const setSelectedItems = jest.fn();
+  render(<VeloraMultiSelectDropdown data={['a', 'b', 'c']} selectedItems={['c']} setSelectedItems={setSelectedItems} />);
+  fireEvent.press(screen.getByRole('combobox'));
+  act(() => ['a', 'b'].forEach(item => press('checkbox', item)));
+  expect(setSelectedItems).toHaveBeenLastCalledWith(['c', 'a', 'b']);
+  // The caller has kept things as they were.
+  press('checkbox', 'b');
+  expect(setSelectedItems).toHaveBeenLastCalledWith(['c', 'b']);
+});
+
 describe('switch', () => {
   test.each([
     ['accept_nutrition', 1, 'CONFIRM', 0],

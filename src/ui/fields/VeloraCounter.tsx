@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useNewest } from '../hooks/useNewest';
 import { LOOK } from '../look';
 import { CustomText } from '../text';
 import { FieldFrame } from './FieldFrame';
@@ -20,6 +21,7 @@ export function VeloraCounter({ labelText, value, min, max, onChange, errorMessa
   const { t } = useI18n();
   const count = parseInt(String(value), 10) || 0;
   const label = t(labelText ?? '');
+  const change = useNewest(count, next => onChange?.(next || ''));
 
   return (
     <FieldFrame label={labelText || undefined} errorMessage={errorMessage}>
@@ -29,9 +31,13 @@ export function VeloraCounter({ labelText, value, min, max, onChange, errorMessa
             label: `${t('Decrease')} ${label}`.trim(),
             disabled: count === 0,
             isFaded: count === min,
-            onPress: () => onChange?.(count - 1 || ''),
+            onPress: () => change(held => Math.max(held - 1, 0)),
           }}
-          more={{ label: `${t('Increase')} ${label}`.trim(), disabled: count === max, onPress: () => onChange?.(count + 1) }}
+          more={{
+            label: `${t('Increase')} ${label}`.trim(),
+            disabled: count === max,
+            onPress: () => change(held => Math.min(held + 1, max ?? Infinity)),
+          }}
         >
           <CustomText accessibilityLabel={`${label} ${count || ''}`} style={styles.value}>
             {count || ''}

@@ -4,6 +4,7 @@ export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
 export { useChange } from './useChange';
 export { useDebounced } from './useDebounced';
 export { useLoad, type Load } from './useLoad';
+export { useNewest } from './useNewest';
 export { useNextDrawing } from './useNextDrawing';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit, type SubmitOptions } from './useSubmit';
