@@ -193,7 +193,7 @@ test('on a slow line the morning begins at once, and the opening goes before the
     .toEqual(['I am on official duty']);
 });
 
-test('a slow phone takes no tick while it stores the list, and forgets no meal that it has called given', async ({ page, backend }) => {
+test('a slow phone takes no press while it stores the list, and forgets no meal that it has called given', async ({ page, backend }) => {
   await signIn(page, WORKER);
   await openCentre(page);
   await press(page, 'Attendance');
@@ -201,8 +201,8 @@ test('a slow phone takes no tick while it stores the list, and forgets no meal t
   await boxes.first().check();
   await slowPhone(page, 60_000);
   await press(page, 'SUBMIT');
-  // A finger doesn't wait until the box takes it.
-  await boxes.nth(1).click({ force: true });
+  // A finger doesn't wait until something takes it.
+  for (const target of [boxes.nth(1), button(page, 'Back')]) await target.click({ force: true });
   await expect(boxes.nth(1)).not.toBeChecked();
   await slowPhone(page, 0);
   await page.clock.fastForward(60_000);

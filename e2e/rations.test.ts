@@ -1,6 +1,6 @@
 import { CAPTURED, expect, restart, showToCamera, signIn, test, workerTabs } from './support';
 import { chooseRation, handOverOffline, meal, openRationList, openRations, passMatch, ring } from './support/rations';
-import { button, chooseFromMenu, onEkycPage, openList, press, pressBack, shown } from './support/screen';
+import { button, chooseFromMenu, heading, onEkycPage, openList, press, pressAtOnce, pressBack, shown } from './support/screen';
 import { passTime } from './support/time';
 
 declare const app: (name: string) => any;
@@ -128,7 +128,15 @@ test("on a phone with little memory the server matches the nominee's video", asy
   expect(body.data).toMatchObject([{ thr_received_by: 'N', receiver_pin: '4821', face_auth_method: 2 }]);
 });
 
-test('who has proved nothing passes eKYC and photo, and then needs no further match', async ({ page, backend }) => {
+test('who has proved nothing passes eKYC and photo, and then needs no further match, whatever is read meanwhile', async ({
+  page,
+  backend,
+}) => {
+  const readMessage = async () => {
+    await backend.open('Notification');
+    await expect(heading(page, 'My Notification')).toBeVisible();
+    await pressBack(page);
+  };
   await openRationList(page, 'Pregnant Women');
   await showToCamera(page, 'woman');
   await press(page, 'THR: Usha Devi');
@@ -139,11 +147,17 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
     await expect(page.getByText('Aadhaar Card Required')).toBeVisible({ timeout: 500 });
   }).toPass();
   await press(page, 'PROCEED');
+  await expect(onEkycPage(page, 'Allow')).toBeVisible();
+  await readMessage();
   await onEkycPage(page, 'Allow').click();
+  await expect(button(page, 'PROCEED TO PHOTO CAPTURE')).toBeVisible();
+  await readMessage();
   for (const step of ['PROCEED TO PHOTO CAPTURE', 'ACCEPT', 'CAPTURE FACE', 'VERIFY PHOTO', 'DONE'])
     await button(page, step).click(CAPTURED);
-  await chooseRation(page, 25, 3);
-  await press(page, 'PROCEED');
+  await chooseRation(page, 15, 3);
+  await readMessage();
+  // A busy phone hands over both before it draws again.
+  await pressAtOnce(page.getByRole('radio', { name: '25 days' }), button(page, 'PROCEED'));
 
   await expect(page.getByText('THR distributed successfully')).toBeVisible();
   const [{ body }] = await backend.log('SET_HCM_THR5');

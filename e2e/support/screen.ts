@@ -4,12 +4,12 @@ import type { Backend } from './backend';
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 export const press = (page: Page, name: string) => button(page, name).click();
 
-/** As a slow phone takes two presses before it draws again. */
-export const pressTwice = (target: Locator) =>
-  target.evaluate((button: HTMLElement) => {
-    button.click();
-    button.click();
-  });
+/** As a busy phone takes several presses before it draws again. */
+export async function pressAtOnce(...targets: Locator[]) {
+  const buttons = await Promise.all(targets.map(target => target.elementHandle()));
+  await targets[0].page().evaluate(buttons => buttons.forEach(button => (button as HTMLElement).click()), buttons);
+}
+export const pressTwice = (target: Locator) => pressAtOnce(target, target);
 
 /** Presses what the app may take away by itself, as when it asks again unbidden: either way the outcome must come. */
 export const pressFor = (target: Locator, outcome: Locator) =>

@@ -18,11 +18,11 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 jest.mock('../core/navigation', () => ({ ...jest.requireActual('../core/navigation'), useNavigation: () => ({ isFocused: () => false }) }));
 jest.mock('../platform/openSqlite', () => jest.requireActual('../storage/sqliteForTests'));
 jest.mock('../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
-jest.mock('../ui/headers', () => ({ Header: () => null }));
+jest.mock('../ui/headers', () => ({ Header: () => null, followSave: jest.fn() }));
 
 addSlice(daySlice);
 const day = today();
-const names = ['Asha', 'Ravi'];
+const names = ['Asha', 'Ravi', 'Sita'];
 
 /** Each list of the day, with two boxes to tick, and the names of what the phone holds as ticked. */
 const LISTS = {
@@ -45,7 +45,7 @@ const LISTS = {
 };
 
 test.each(Object.entries(LISTS))(
-  'the list of %s takes no ticks while it is being stored, and one that is opened meanwhile shows what was ticked',
+  'the list of %s goes with all that was ticked before its SUBMIT, takes no ticks while it is being stored, and shows them if opened meanwhile',
   async (_, { List, box, prepare, stored }) => {
     await writeSession({ awc_id: 12 } as any);
     await prepareTables();
@@ -63,13 +63,17 @@ test.each(Object.entries(LISTS))(
     let endWriting!: () => void;
     const writing = new Promise<void>(resolve => (endWriting = resolve));
     void dbase.transaction(() => writing);
-    fireEvent.press(screen.getByText('SUBMIT'));
-    tick('Ravi');
-    expect(screen.getByLabelText(box('Ravi'))).not.toBeChecked();
+    // A busy phone hands both over before it draws again.
+    act(() => {
+      tick('Ravi');
+      fireEvent.press(screen.getByText('SUBMIT'));
+    });
+    tick('Sita');
+    expect(screen.getByLabelText(box('Sita'))).not.toBeChecked();
     const seenAnew = stored();
     await act(async () => endWriting());
     await screen.findByText('Closed');
-    expect(await seenAnew).toEqual(['Asha']);
-    await waitFor(async () => expect(await stored()).toEqual(['Asha']));
+    expect(await seenAnew).toEqual(['Asha', 'Ravi']);
+    await waitFor(async () => expect(await stored()).toEqual(['Asha', 'Ravi']));
   },
 );

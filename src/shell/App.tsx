@@ -6,6 +6,7 @@ import { DATE_FORMATS } from '../core/dates';
 import { navigationRef } from '../core/navigation';
 import { appStore } from '../core/store/appStore';
 import '../ui/fonts';
+import { Storing } from '../ui/frames';
 import { useToday } from '../ui/useToday';
 import { CrashWatch } from './CrashWatch';
 import { dayOfScreens } from './dayOfScreens';
@@ -13,7 +14,6 @@ import { Notifications } from './notifications/Notifications';
 import { isRestored } from './restore';
 import { Router } from './Router';
 import { StoreProvider } from './StoreProvider';
-import { Storing } from './Storing';
 
 export const App = () => (
   <CrashWatch>

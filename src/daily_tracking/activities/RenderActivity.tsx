@@ -4,6 +4,7 @@ import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
+import { whileStoring } from '../../core/storing';
 import { showTimedMessage } from '../../core/timedMessage';
 import type { Activity } from '../../storage/day/dayRecords';
 import { VeloraCheckBox } from '../../ui/choices';
@@ -45,7 +46,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   };
   const { submit, isSent } = useSubmit(
     async () => {
-      if (!(await submitActivities(day, activities!, ticked))) {
+      if (!(await whileStoring(submitActivities(day, activities!, ticked)))) {
         throw new Error('Please free space to use this application, you are running out of memory space.');
       }
     },

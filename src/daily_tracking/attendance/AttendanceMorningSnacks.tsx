@@ -2,8 +2,10 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { SOMETHING_WRONG } from '../../core/request';
+import { whileStoring } from '../../core/storing';
 import { refreshChecklist, storedChecklist, type ChecklistEntry } from '../../storage/day/checklist';
 import { VeloraCheckBox } from '../../ui/choices';
+import { followSave } from '../../ui/headers';
 import { useLoad, useSubmit } from '../../ui/hooks';
 import { EmptyList } from '../../ui/lists';
 import { Spinner } from '../../ui/loaders';
@@ -50,8 +52,12 @@ export function AttendanceMorningSnacks({ day, onClose }: Props) {
     setMarks(before => mark(before ?? NO_MARKS, entry, letter, isOn));
     setChanged(true);
   };
-  const save = () => saveAttendance(day, marks!).catch(() => Promise.reject(new Error('Unable to save')));
-  const { submit, isSent } = useSubmit(save, { about: t(TITLE), after: onClose });
+  const save = () => whileStoring(saveAttendance(day, marks!)).catch(() => Promise.reject(new Error('Unable to save')));
+  const after = () => {
+    onClose();
+    followSave();
+  };
+  const { submit, isSent } = useSubmit(save, { about: t(TITLE), after });
   const list = marks?.list ?? [];
 
   return (

@@ -10,14 +10,14 @@ test.each([
   expect(withLetter({ amh_flag }, letter, isOn).amh_flag).toBe(expected),
 );
 
-test('a child changed twice is sent once, with its latest letters and behind the others', () => {
+test('a child changed twice, from a row that is drawn late, is sent once, with all letters and behind the others', () => {
   const [ravi, rani] = [
     { beneficiary_id: 1, amh_flag: '' },
     { beneficiary_id: 2, amh_flag: '' },
   ];
   let marks = mark({ list: [ravi, rani], changes: [] }, ravi, 'A', true);
-  marks = mark(marks, marks.list[1], 'A', true);
-  marks = mark(marks, marks.list[0], 'M', true);
+  marks = mark(marks, rani, 'A', true);
+  marks = mark(marks, ravi, 'M', true);
 
   expect(marks.changes.map(({ beneficiary_id, amh_flag }) => [beneficiary_id, amh_flag])).toEqual([
     [2, 'A'],

@@ -11,8 +11,8 @@ import { marksOf, onLatest, withEarlier, type Marks } from './letters';
 
 /**
  * Stores the day's attendance and sends it when there is a network; otherwise it waits for the next sync. Done as soon
- * as the phone holds it; the headers' overlay tells how the sending ended. Rejects, and sends nothing, when the phone
- * couldn't store it.
+ * as the phone holds it; how the sending ends comes into `apiInfo`. Rejects, and sends nothing, when the phone couldn't
+ * store it.
  */
 export async function saveAttendance(day: string, marks: Marks): Promise<void> {
   const stored = storeChecklist(day, held => withEarlier(onLatest(marks, marksOf(held)?.list ?? marks.list), submittedChanges(day)));
@@ -26,7 +26,7 @@ export async function saveAttendance(day: string, marks: Marks): Promise<void> {
       .then(tellOutcome, () => undefined);
   }
   await inSession(stored);
-  appStore.dispatch(apiInfo(isSentNow ? { apicall: true, overLayDisplay: true } : { apicall: false, isSuccess: 'dataUpdated' }));
+  appStore.dispatch(apiInfo(isSentNow ? { apicall: true } : { apicall: false, isSuccess: 'dataUpdated' }));
   void countUnsent();
 }
 

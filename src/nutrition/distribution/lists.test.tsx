@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { forgetSessionValues } from '../../core/store/sharedValue';
 import { useRationList } from '../../storage/cache/lists';
 import { saveEntries, type Outcome } from './save';
 import { THRHCMDailyActvity } from './THRHCMDailyActvity';
@@ -28,8 +29,13 @@ async function open() {
 const ration = (name: string) => screen.getByLabelText(`THR: ${name}`);
 const submit = () => fireEvent.press(screen.getByText('SUBMIT'));
 
-test('a list that is being saved takes no entries, also when it is left and opened again', async () => {
+beforeEach(() => {
+  jest.clearAllMocks();
+  forgetSessionValues();
   jest.mocked(useRationList).mockReturnValue({ list, isLoading: false, fault: undefined });
+});
+
+test('a list that is being saved takes no entries, also when it is left and opened again', async () => {
   let end!: (outcome: Outcome) => void;
   jest.mocked(saveEntries).mockImplementation(() => new Promise(resolve => (end = resolve)));
   await open();
@@ -52,4 +58,18 @@ test('a list that is being saved takes no entries, also when it is left and open
   fireEvent.press(ration('Usha'));
   submit();
   expect(saved()).toEqual([['Radha'], ['Munni'], ['Usha']]);
+});
+
+test('what is ticked just before SUBMIT goes with it though nothing was drawn between, but no meal without its type', async () => {
+  jest.mocked(saveEntries).mockResolvedValue({ type: 'notStored' });
+  await open();
+  fireEvent.press(ration('Radha'));
+  const thenSubmit = (press: () => void) =>
+    act(async () => {
+      press();
+      submit();
+    });
+  await thenSubmit(() => fireEvent.press(ration('Munni')));
+  await thenSubmit(() => fireEvent.press(screen.getByLabelText('HCM: Usha')));
+  expect(saved()).toEqual([['Radha', 'Munni']]);
 });

@@ -1,10 +1,12 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { beingStored } from '../../core/storing';
 import { onBackButton } from '../../platform/backButton';
 import { OwnEntries } from '../hooks/atWork';
 import { useScreenShown } from '../screenShown';
 import { WorkSign } from '../WorkSign';
+import { Storing } from './Storing';
 
 export interface BareModalProps extends Omit<ModalProps, 'onRequestClose'> {
   /** Answers the phone's back button, which does nothing otherwise while the modal is open. */
@@ -22,18 +24,22 @@ export function BareModal({ visible: isOpen = true, children, ...props }: BareMo
   const isShown = useScreenShown();
   const visible = isOpen && isShown;
 
+  const close = () => {
+    if (beingStored.get() === 0) onRequestClose?.();
+  };
   // Android hands the press to an open modal by itself; the browser doesn't.
   const takePress = useEffectEvent(() => {
-    onRequestClose?.();
+    close();
     return true;
   });
   // From its first frame on: a later effect would leave a moment in which the press closes the screen beneath.
   useLayoutEffect(() => (visible ? onBackButton(() => takePress(), 'modal') : undefined), [visible]);
 
   return (
-    <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible}>
+    <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible} onRequestClose={close}>
       <OwnEntries>{children}</OwnEntries>
       <WorkSign foot={bottom} />
+      <Storing />
     </Modal>
   );
 }

@@ -15,12 +15,17 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 const SPINNER_MS = 8300;
 const SUCCESS_MS = 2000 + 6600;
 
+/** Covers the app while the save that is under way goes on, and tells how it ended. */
+export function followSave(): void {
+  const info = appStore.getState().user.apiInfo;
+  if (info.apicall) appStore.dispatch(apiInfo({ ...info, overLayDisplay: true }));
+}
+
 export function closeOverlay(): void {
   releaseOverlay();
   appStore.dispatch(apiInfo({ ...appStore.getState().user.apiInfo, apicall: false, overLayDisplay: false }));
 }
 
-/** Covers the app while a save goes on in the background, and then tells how it ended. */
 export function VeloraOverlay() {
   const info = useSelector((state: RootState) => state.user.apiInfo);
   return info.overLayDisplay ? <Cover info={info} /> : null;

@@ -1,2 +1,2 @@
 export { Header, HeaderNew } from './Header';
-export { closeOverlay, VeloraOverlay } from './VeloraOverlay';
+export { closeOverlay, followSave, VeloraOverlay } from './VeloraOverlay';
