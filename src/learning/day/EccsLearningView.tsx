@@ -44,12 +44,12 @@ function Activity({ activity }: { activity: EcceActivity }) {
   const [isTicked, setTicked] = useState(false);
   const mayTick = !video || wasWatched || isTicked;
 
-  const { submit, isSending, isDone } = useSubmit(() => reportActivity(activity.act_key, isOnline), {
+  const { submit, isSent } = useSubmit(() => reportActivity(activity.act_key, isOnline), {
     about: t(activity.act_name),
     success: COMPLETE,
     after: () => tell(COMPLETE, { ms: 3000, after: navigation.goBack }),
   });
-  const mayGoOn = isTicked && !isSending && !isDone;
+  const mayGoOn = isTicked && !isSent;
 
   return (
     <LearningScreen title="Let's Explore">

@@ -63,7 +63,7 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
 
   const { status, can_update } = record;
   const hasOptedOut = String((latest ?? beneficiary).accept_nutrition) === '0';
-  const isNo = hasOptedOut || optOut.isSending || optOut.isDone;
+  const isNo = hasOptedOut || optOut.isSent;
   const relative = relativeOf(beneficiary.beneficiary_type, beneficiary);
 
   return (

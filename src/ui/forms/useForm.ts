@@ -25,7 +25,7 @@ export function useForm(setup: FormSetup): Form {
   const views = useRef(new Map<string, View | null>());
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
-  const { submit, isSending, isDone, reopen } = useSubmit((_: FormValues) => store.handOver(), { ...setup, holdsNothing: true });
+  const { submit, isSent, isDone, reopen } = useSubmit((_: FormValues) => store.handOver(), { ...setup, holdsNothing: true });
   useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined), {
     speaksForItself: true,
   });
@@ -33,7 +33,7 @@ export function useForm(setup: FormSetup): Form {
     Keyboard.dismiss();
     return submit(store.getState().values);
   };
-  return { ...store, setup, views, submit: send, reopen, isBusy: isSending || isDone };
+  return { ...store, setup, views, submit: send, reopen, isBusy: isSent };
 }
 
 /** Follows a piece of a form's state, and draws again only when that piece differs. The piece is plain data. */

@@ -5,6 +5,7 @@ import { beingStored } from '../../core/storing';
 import { onBackButton } from '../../platform/backButton';
 import { OwnEntries } from '../hooks/atWork';
 import { useScreenShown } from '../screenShown';
+import { ToastHost } from '../toast';
 import { WorkSign } from '../WorkSign';
 import { Storing } from './Storing';
 
@@ -40,6 +41,7 @@ export function BareModal({ visible: isOpen = true, children, ...props }: BareMo
       <OwnEntries>{children}</OwnEntries>
       <WorkSign foot={bottom} />
       <Storing />
+      <ToastHost />
     </Modal>
   );
 }

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Direction } from '../direction';
 import { KeyboardRoom } from '../KeyboardRoom';
-import { ToastHost } from '../toast';
 import { BareModal, type BareModalProps } from './BareModal';
 
 interface Props extends BareModalProps {
@@ -21,7 +20,6 @@ export function CustomModal({ children, backdrop, ...props }: Props) {
       <Direction style={[styles.box, { paddingTop: top, backgroundColor: backdrop }]}>
         <KeyboardRoom foot={bottom}>{children}</KeyboardRoom>
       </Direction>
-      <ToastHost />
     </BareModal>
   );
 }

@@ -11,7 +11,10 @@ import { useNextDrawing } from './useNextDrawing';
 export type SubmitOptions<Outcome = unknown, Given extends unknown[] = []> = Ending<Outcome, Given> & {
   /** No entries of its screen depend on it: it sends what was there already or only leads on, or their form answers for them. */
   holdsNothing?: boolean;
-  /** When the button works again after a success: right away, or when its screen returns to the front. Else never. */
+  /**
+   * When the button works again after a success: right away, or when its screen returns to the front. Else never, and the entries
+   * rest for good: further ones that the success shows in place stand in `OwnEntries`.
+   */
   reopens?: 'atOnce' | 'onReturn';
   /**
    * What it is about, where she can change that on the screen, such as a number. With another one the button works at once, and
