@@ -18,10 +18,13 @@ export interface Save {
   record: string;
   /** Equal where the same was entered. */
   key: string;
-  enteredSince?: number;
+  /** When the worker began to enter it: of what arrived later she may not know. */
+  since: number;
+  /** An equal one that she enters once she knows of this is another record, such as a second delivery on one day. */
+  addsUp: boolean;
   stage: Stage;
-  /** Since when the worker may know that it has arrived. */
-  knownAt: number;
+  /** When she could know that it has arrived. All presses that send the same record again share it. */
+  known: { at: number };
   lookUp: Promise<LookUp | undefined>;
   reply: Promise<unknown>;
 }
@@ -29,15 +32,16 @@ export interface Save {
 /** In the order in which they were pressed. */
 const journal = sessionValue<readonly Save[]>([]);
 
-/** Only a form that was opened before may send again what was accepted. */
-const isKept = ({ stage, enteredSince }: Save) => stage !== 'over' && (stage !== 'accepted' || enteredSince !== undefined);
+/** What was accepted matters to a form that was opened before, and only where an equal one would add up. */
+const isKept = ({ stage, addsUp }: Save) => stage !== 'over' && (stage !== 'accepted' || addsUp);
 
 export function enter(stage: Stage, ...saves: Save[]): void {
   for (const save of saves) {
     save.stage = stage;
-    if (stage === 'accepted' || stage === 'told') save.knownAt = Math.min(save.knownAt, Date.now());
+    if (save.addsUp && (stage === 'accepted' || stage === 'told')) save.known.at = Math.min(save.known.at, Date.now());
   }
   const held = journal.get();
+  // One that had left it is the oldest: a correction has waited for it.
   journal.set([...saves.filter(save => !held.includes(save)), ...held].filter(isKept));
 }
 
@@ -48,12 +52,13 @@ export function begin(save: Save): void {
   save.reply.then(end, end);
 }
 
-/** Those that a save has to reckon with: the worker may have entered it without knowing that they have arrived, or will. */
-export const savesBefore = ({ record, key, enteredSince = 0 }: Save): Save[] =>
-  journal
-    .get()
-    .filter(one => one.record === record || one.key === key)
-    .filter(one => one.knownAt > enteredSince && (one.stage !== 'told' || one.key === key));
+type Entry = Pick<Save, 'record' | 'key' | 'since'>;
+
+export const savesOf = ({ record, key }: Entry): Save[] => journal.get().filter(one => one.record === record || one.key === key);
+
+/** Those of which the worker may have known nothing when she began to enter this: they have arrived since, or may yet. */
+export const unknownTo = ({ since, key }: Entry, saves: Save[]): Save[] =>
+  saves.filter(one => one.known.at > since && (one.stage !== 'told' || one.key === key));
 
 /** What the worker has pressed to save. It may upload a photo, or ask for the newest record, before it sends anything. */
 const begun = sessionValue<readonly Promise<unknown>[]>([]);

@@ -2,7 +2,7 @@ import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope
 import { withLimit } from '../timing';
 import { faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
 import { NO_ANSWER, postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
-import { begin, enter, savesBefore, type LookUp, type Save } from './journal';
+import { begin, enter, savesOf, unknownTo, type LookUp, type Save } from './journal';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
 const LOOK_UP_MS = 10_000;
@@ -81,19 +81,22 @@ interface Sending<Reply, Found> extends Request, Correctable<Found> {
  * record with other values it lets arrive first.
  */
 function sendOnce<Reply, Found>(sending: Sending<Reply, Found>): Promise<Reply> {
-  const { url, record, enteredSince, entered } = sending;
-  const key = keyOf(entered ? { url, payload: { record, entered } } : sending);
+  const { url, enteredSince, entered } = sending;
+  const key = keyOf(entered ? { url, payload: { record: sending.record, entered } } : sending);
+  const own = { record: sending.record ?? key, key, since: enteredSince ?? Date.now(), addsUp: enteredSince !== undefined };
   const lookUp = Promise.resolve(sending.lookUp);
   // Nobody may come to ask for it.
   lookUp.catch(() => undefined);
-  const save = { record: record ?? key, key, enteredSince, stage: 'under way', knownAt: Infinity, lookUp } as Save;
 
-  const before = savesBefore(save);
-  const latest = before.at(-1);
+  const before = savesOf(own);
+  const unknown = unknownTo(own, before);
+  const latest = unknown.at(-1);
   if (latest?.key === key && ['under way', 'accepted'].includes(latest.stage)) return latest.reply as Promise<Reply>;
 
-  const reply = Promise.allSettled(before.map(one => one.reply)).then(() => sendAfter(before, save, sending));
-  begin(Object.assign(save, { reply }));
+  const reply = Promise.allSettled(before.map(one => one.reply)).then(() => sendAfter(unknownTo(own, before), save, sending));
+  const { known } = unknown.findLast(one => one.key === key) ?? { known: { at: Infinity } };
+  const save: Save = { ...own, stage: 'under way', known, lookUp, reply };
+  begin(save);
   return reply;
 }
 
@@ -122,10 +125,7 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
     if (same) save.lookUp = same.lookUp;
     await save.lookUp;
     const found = open.length > 0 && tellsOwn && (await lookAgain(save));
-    if (found) {
-      if (same) save.knownAt = same.knownAt;
-      return accept(sending.success(found));
-    }
+    if (found) return accept(sending.success(found));
     for (const other of correct ? others : []) {
       const arrived = await lookAgain(other);
       if (arrived) request = correct!(arrived as NonNullable<Found>);

@@ -422,6 +422,7 @@ describe('a save that is entered again while the first is under way', () => {
   test.each([
     ['sacks', 'a look-up has failed'],
     ['boxes', 'a third one was held back for it'],
+    ['crates', 'it is being sent again'],
   ])('is another one, though equal, in a form that was opened after the first had been accepted: %s, when %s', async (record, since) => {
     server(() => good);
     const look = jest.fn(async (count: number) => count === 20);
@@ -432,7 +433,10 @@ describe('a save that is entered again while the first is under way', () => {
     const first = await save(20, opened);
     const openedLater = Date.now();
     await aWhile();
-    expect([first, await save(30, opened), await save(20, openedLater)]).toEqual([true, false, true]);
+    const other = save(30, opened);
+    if (since === 'it is being sent again') void save(20, opened);
+    else await other;
+    expect([first, await save(20, openedLater), await other]).toEqual([true, true, false]);
     expect(sent).toHaveLength(2);
   });
 
