@@ -57,7 +57,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       if (isNew) return saveCentreUser(values, { record: formId, enteredSince });
       return correctInTurn(async () => {
         const latest = overNewest(fields, values, seen, startOf(await newestOf(stored)));
-        if (latest) await saveCentreUser(latest, { record: `centre user ${stored.id}`, enteredSince });
+        if (latest) await saveCentreUser(latest);
       });
     },
     about: stored.name ?? t(heading),

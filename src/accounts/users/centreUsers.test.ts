@@ -22,7 +22,7 @@ test.each([
   jest.mocked(postSealed).mockResolvedValue(lost);
   jest.mocked(getOpened).mockResolvedValue(reply([held]));
   expect(
-    await saveCentreUser(values, {}).then(
+    await saveCentreUser(values).then(
       () => true,
       () => false,
     ),

@@ -13,7 +13,7 @@ export const newestOf = async (user: ListRecord): Promise<ListRecord> =>
   (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
-export async function saveCentreUser(values: FormValues, form: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {
+export async function saveCentreUser(values: FormValues, form?: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {
   const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
   const lookUp = async () => (await loadUsers()).find(user => sent.every(field => `${user[field]}` === `${values[field]}`));
   const reply = await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, lookUp, {

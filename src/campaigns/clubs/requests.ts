@@ -54,7 +54,7 @@ async function sendClub(club: ClubRecord, entered: ClubValues, session: UserSess
   const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
   if (!values) return;
   const { url, payload } = correctionOf(newest, values, session);
-  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), { ...IN_ENGLISH, record: `club ${club.club_number}` }));
+  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
 }
 
 const inOrder = (values: MeetingValues) => ({ ...values, convergence_meetings: [...values.convergence_meetings].sort() });
