@@ -140,7 +140,6 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
                   {...texts}
                   mandate
                   keyboardType="numeric"
-                  editable={!isSending}
                   value={values[measure]}
                   errorMessage={faults[measure]}
                   onChangeText={typed => change(measure, typed)}

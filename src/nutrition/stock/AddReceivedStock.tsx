@@ -68,7 +68,6 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
       aria-label={`${t(title)} ${t(subtitle)}`.trim()}
       value={typed[abbr] ?? ''}
       onChangeText={text => setTyped(held => ({ ...held, [abbr]: asQuantity(text) }))}
-      editable={!isBusy}
       keyboardType="number-pad"
       maxLength={kind.unit === 'grams' ? 6 : 3}
       style={styles.field}

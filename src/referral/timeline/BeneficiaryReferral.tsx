@@ -120,7 +120,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
           <StepInput
             input={input}
             entries={entries}
-            enter={entry => isLocked || setEntries(held => withEntry(held, entry))}
+            enter={entry => setEntries(held => withEntry(held, entry))}
             centres={centres.data ?? []}
             history={history ?? []}
             measuredAt={params.minBeneReferDate}

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useNextDrawing } from '../hooks/useNextDrawing';
 import { Icon, type IconName } from '../Icon';
 import { LOOK } from '../look';
 import { COLOR, TOUCH_SIZE } from '../tokens';
@@ -18,8 +19,9 @@ interface Props {
 
 export function IconButton({ icon, label, color, size, disabled, style, onPress }: Props) {
   const { t } = useI18n();
+  const press = useNextDrawing(() => disabled || onPress());
   return (
-    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={onPress} style={[styles.button, style]}>
+    <Pressable role="button" aria-label={t(label)} disabled={disabled} onPress={press} style={[styles.button, style]}>
       <Icon name={icon} size={size} color={disabled ? COLOR.SILVER_APPROX : color} />
     </Pressable>
   );

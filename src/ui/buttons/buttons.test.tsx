@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState, type ComponentType } from 'react';
 import { ChoiceRow, DialogButtons } from '../choices';
 import { Button } from './Button';
+import { IconButton } from './IconButton';
 import { VeloraButton } from './VeloraButton';
 
 test.each([
@@ -18,12 +19,14 @@ test.each([
 
 type Press = ComponentType<{ text: string; onPress: () => void; isDisable: boolean }>;
 const OfDialog: Press = ({ isDisable, ...button }) => <DialogButtons buttons={[{ ...button, disabled: isDisable }]} />;
+const OfIcon: Press = ({ text, isDisable, onPress }) => <IconButton icon="magnify" label={text} disabled={isDisable} onPress={onPress} />;
 
 test.each<[string, Press]>([
   ['general', VeloraButton],
   ['full-width', Button],
   ["dialog's", OfDialog],
-])('a %s button hands on what was entered just before its press, though nothing was drawn between', async (_, Widget) => {
+  ["sign's", OfIcon],
+])('the %s button hands on what was entered just before its press, though nothing was drawn between', async (_, Widget) => {
   const handedOn: string[] = [];
   function Page() {
     const [answer, setAnswer] = useState('Yes');
