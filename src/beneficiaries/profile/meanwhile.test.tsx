@@ -8,6 +8,7 @@ import { ChildPhoto } from './photos/ChildPhoto';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSave: jest.fn(), postSealed: jest.fn() }));
 jest.mock('../../storage/cache/lists', () => ({
+  beneficiaryFromBackEnd: async () => ({ mobile: mockHeldNumber }),
   refreshPerson: jest.fn(),
   whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
@@ -25,6 +26,7 @@ jest.mock('../../identity', () => ({
 }));
 
 let mockFaces: string[];
+let mockHeldNumber = '9876510010';
 const mockButton = (text: string, onPress?: () => void) => (
   <Text key={text} onPress={onPress}>
     {text}
@@ -73,7 +75,7 @@ test("another photo that is taken while a child's first is being saved can be sa
   expect(sent('child_profile_image')).toEqual(['first face', 'second face']);
 });
 
-test('another number can be proved and saved while the first is being saved', async () => {
+test('another number can be proved and saved while the first is being saved, and then replaces that one', async () => {
   jest.mocked(postSealed).mockResolvedValue(ACCEPTED);
   const endSave = holdFirstSave();
   render(<FieldEditor field="Mobile" record={record} onClose={jest.fn()} />);
@@ -85,7 +87,9 @@ test('another number can be proved and saved while the first is being saved', as
     if (number === '9123456780') await press('SUBMIT', 'close');
   }
   await press('SUBMIT');
+  mockHeldNumber = '9123456780';
   await endSave();
+  expect(sent('old_mobile')).toEqual(['9876510010', '9123456780']);
   expect(sent('mobile_number')).toEqual(['9123456780', '9123456781']);
   expect(jest.mocked(postSave).mock.calls[1][0]).toBe(Api.MOBILE_UPDATE_VERIFY_OTP);
 });

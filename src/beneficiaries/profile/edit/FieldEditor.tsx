@@ -6,6 +6,7 @@ import { VeloraButton } from '../../../ui/buttons';
 import { isCompletePin, OtpEntry } from '../../../ui/fields';
 import { FormFields, SubmitButton, useForm } from '../../../ui/forms';
 import { BottomSheet } from '../../../ui/frames';
+import { useTimeout } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LoaderData } from '../../../ui/loaders';
 import { COLOR } from '../../../ui/tokens';
@@ -27,16 +28,21 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
   const { isReady, changes, ...setup } = EDITS[field](record);
   const { step, mobile, otp, setOtp, ...steps } = useEditSteps(record);
 
-  const refuseNumber = (): void => form.refuse({ mobile_number: 'Please enter a valid Mobile Number' });
   const form = useForm({
     ...setup,
     look: 'guided',
     savesNothing: true,
     reopens: 'atOnce',
     isAtRest: !visible || step.type === 'saved',
-    onSubmit: values =>
-      void (field === 'Mobile' ? steps.proveMobile(`${values.mobile_number}`, refuseNumber) : steps.save(changes(values))),
+    onSubmit: values => void (field === 'Mobile' ? steps.checkMobile(`${values.mobile_number}`) : steps.save(changes(values))),
   });
+
+  const checkMobile = () => {
+    if (/^[6-9]\d{9}$/.test(mobile)) return steps.askForOtp();
+    steps.restart();
+    return form.refuse({ mobile_number: 'Please enter a valid Mobile Number' });
+  };
+  useTimeout(checkMobile, 2000, step.type === 'checking');
 
   const close = () => {
     steps.restart();
@@ -54,7 +60,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
             <SubmitButton form={form} enabled={({ values }) => isReady(values)} />
           </>
         )}
-        {step.type === 'processing' && <SheetMessage picture={<LoaderData />} text="Processing your request" />}
+        {(step.type === 'checking' || step.type === 'saving') && <SheetMessage picture={<LoaderData />} text="Processing your request" />}
         {step.type === 'otp' && (
           <>
             <OtpEntry
@@ -62,7 +68,7 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
               isVisible
               value={otp}
               setPinInput={setOtp}
-              onResend={steps.resend}
+              onResend={steps.askForOtp}
               digitsOnly
               expires
             />

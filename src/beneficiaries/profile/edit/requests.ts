@@ -1,6 +1,6 @@
-import { Api, postSealed } from '../../../core/request';
+import { Api, correctInTurn, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
-import type { ListRecord } from '../../../storage/cache/lists';
+import { beneficiaryFromBackEnd, type ListRecord } from '../../../storage/cache/lists';
 import { savePerson } from '../../../storage/cache/savePerson';
 
 /** Who changes whom: the start of every change that goes to the registration service. */
@@ -15,7 +15,10 @@ export const saveFields = (record: ListRecord, fields: Record<string, unknown>) 
 export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });
 
-export function saveMobile(record: ListRecord, mobile_number: string, otp: string) {
-  const body = { ...changeOf(record), mobile_number, otp, old_mobile: record.mobile };
-  return savePerson(record, Api.MOBILE_UPDATE_VERIFY_OTP, body, { mobile: mobile_number });
-}
+/** It names the number that it replaces. That may have changed since her record came, by a save that is still under way. */
+export const saveMobile = (record: ListRecord, mobile_number: string, otp: string) =>
+  correctInTurn(async () => {
+    const { mobile: old_mobile } = { ...record, ...(await beneficiaryFromBackEnd(record.id)) };
+    const body = { ...changeOf(record), mobile_number, otp, old_mobile };
+    return savePerson(record, Api.MOBILE_UPDATE_VERIFY_OTP, body, { mobile: mobile_number });
+  });

@@ -6,11 +6,10 @@ import { SOMETHING_WRONG } from '../../../core/request';
 import { systemAlert } from '../../../platform/alert';
 import type { ListRecord } from '../../../storage/cache/lists';
 import type { PinValue } from '../../../ui/fields';
-import { useSubmit, useTimeout } from '../../../ui/hooks';
+import { useSubmit } from '../../../ui/hooks';
 import { saveFields, saveMobile, sendNewNumberOtp } from './requests';
 
-type Step =
-  { type: 'form' | 'otp' | 'saved' | 'limit' } | { type: 'processing'; refuseNumber?: () => void } | { type: 'failed'; message: string };
+type Step = { type: 'form' | 'checking' | 'saving' | 'otp' | 'saved' | 'limit' } | { type: 'failed'; message: string };
 
 export const SAVED = 'Beneficiary details updated successfully';
 
@@ -27,8 +26,8 @@ export function useEditSteps(record: ListRecord) {
   const [otp, setOtp] = useState<PinValue>([]);
   const showFault = (message: string) => setStep({ type: 'failed', message });
 
-  const save = async (send: () => Promise<FilteredResponse>) => {
-    const reply = await send();
+  const save = async (fields?: Record<string, unknown>) => {
+    const reply = await (fields ? saveFields(record, fields) : saveMobile(record, mobile, otp.join('')));
     if (reply.error) throw new Error(faultOf(reply));
   };
   const saving = useSubmit(save, {
@@ -63,25 +62,19 @@ export function useEditSteps(record: ListRecord) {
     },
     onFault: showFault,
   });
-  const checkNumber = () => {
-    if (/^[6-9]\d{9}$/.test(mobile)) return asking.submit();
-    setStep({ type: 'form' });
-    return step.type === 'processing' && step.refuseNumber?.();
-  };
-  useTimeout(checkNumber, 2000, step.type === 'processing');
 
   return {
-    step: saving.isSending ? ({ type: 'processing' } satisfies Step) : step,
+    step: saving.isSending ? ({ type: 'saving' } satisfies Step) : step,
     mobile,
     otp,
     setOtp,
-    save: (fields: Record<string, unknown>) => saving.submit(() => saveFields(record, fields)),
-    proveMobile(number: string, refuseNumber: () => void) {
+    save: (fields: Record<string, unknown>) => saving.submit(fields),
+    checkMobile(number: string) {
       setMobile(number);
-      setStep({ type: 'processing', refuseNumber });
+      setStep({ type: 'checking' });
     },
-    resend: asking.submit,
-    verify: () => saving.submit(() => saveMobile(record, mobile, otp.join(''))),
+    askForOtp: asking.submit,
+    verify: () => saving.submit(),
     /** What is under way then still reaches the record, but no longer the sheet. */
     restart() {
       setOpening(opening + 1);
