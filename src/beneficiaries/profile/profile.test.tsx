@@ -4,7 +4,7 @@ import { appNavigation } from '../../core/navigation';
 import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
-import { askEkycAddress, askFaceStatus } from '../../identity';
+import { askEkycAddress, askEkycStatus, askFaceStatus } from '../../identity';
 import type { ProfileParams } from '../routes';
 import { BeneficiaryListProfile } from './BeneficiaryListProfile';
 import { extendProfile } from './extensions';
@@ -21,7 +21,7 @@ jest.mock('../../storage/cache/lists', () => {
 jest.mock('../../identity', () => {
   const flow = (title: string, onEnd: (end: string) => void) => mockButton(title, () => onEnd('left'));
   return {
-    askEkycStatus: async () => undefined,
+    askEkycStatus: jest.fn(),
     askFaceStatus: jest.fn(),
     askEkycAddress: jest.fn(),
     useProfilePhotoCapture: () => ({}),
@@ -56,6 +56,14 @@ async function press(text: string, thenMs = 0) {
   fireEvent.press(screen.getByText(text));
   await wait(thenMs);
 }
+async function complete() {
+  await press('Complete Now', 5000);
+  await wait(0);
+}
+const slowly =
+  <Answer,>(answer: Answer) =>
+  () =>
+    new Promise<Answer>(resolve => setTimeout(resolve, 12_000, answer));
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -90,13 +98,12 @@ test('offline nothing is asked, and the notice follows the record', async () => 
 test('"Complete Now" can be pressed again after a refused address, and flows that are due together follow each other', async () => {
   jest.mocked(askEkycAddress).mockRejectedValueOnce(new Error('URL not found')).mockResolvedValue('https://ekyc.example');
   await open({ theProfileData: woman });
-  await press('Complete Now', 5000);
+  await complete();
   expect(showError).toHaveBeenCalledWith('URL not found');
   expect(screen.queryByText(/^leave/)).toBeNull();
 
   jest.mocked(askFaceStatus).mockResolvedValueOnce([{ face_verified: '2' }]);
-  await press('Complete Now');
-  await wait(5000);
+  await complete();
   await press('leave verification');
   await press('leave ekyc');
   expect(screen.queryByText(/^leave/)).toBeNull();
@@ -104,8 +111,7 @@ test('"Complete Now" can be pressed again after a refused address, and flows tha
 
 test('on a slow line no new photo is asked for before it is known that hers has been judged', async () => {
   const pending = { ...woman, ekyc_status: 'Y', is_profile_self_photo: 'Y' };
-  const slowly = () => new Promise<[]>(resolve => setTimeout(resolve, 12_000, []));
-  jest.mocked(askFaceStatus).mockImplementationOnce(slowly).mockImplementationOnce(slowly);
+  jest.mocked(askFaceStatus).mockImplementationOnce(slowly([])).mockImplementationOnce(slowly([]));
   await open({ theProfileData: pending });
   await press('Complete Now', 11_000);
   expect(screen.queryByText(/^leave/)).toBeNull();
@@ -113,6 +119,19 @@ test('on a slow line no new photo is asked for before it is known that hers has 
   await wait(10_000);
   expect(screen.getByText('Face Verified')).toBeTruthy();
   expect(screen.queryByText(/^leave/)).toBeNull();
+});
+
+test('on a slow line nobody is led to an eKYC again that is done', async () => {
+  jest.mocked(askEkycAddress).mockResolvedValue('https://ekyc.example');
+  jest
+    .mocked(askEkycStatus)
+    .mockImplementationOnce(slowly([{}]))
+    .mockImplementationOnce(slowly([{}]));
+  await open({ theProfileData: { ...woman, is_profile_self_photo: 'Y' } });
+  await complete();
+  await wait(7000);
+  await wait(0);
+  expect(screen.getByText(/^leave/)).toHaveTextContent('leave consent');
 });
 
 test('a low birth weight shows its short rows until the growth details arrive', async () => {

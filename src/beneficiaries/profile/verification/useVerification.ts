@@ -6,7 +6,7 @@ import { useLoad, useTimeout, useWhenShown } from '../../../ui/hooks';
 import type { Profile } from '../profile';
 import { flowsOf, isFaceVerified, lacksMatch, noticeOf, type Flow, type Held } from './rules';
 
-/** How long the two statuses get before it is decided what is missing. */
+/** How long the two statuses get at least before it is decided what is missing. */
 const STATUS_WAIT_MS = 5000;
 
 /** A status that can't be had counts as none. */
@@ -27,26 +27,27 @@ interface Way {
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
 export function useVerification({ record, isOnline }: Profile) {
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
-  const [way, setWay] = useState<Way | 'checking'>({ flows: [] });
-  const isChecking = way === 'checking';
+  const [way, setWay] = useState<Way | 'waiting' | 'due' | 'deciding'>({ flows: [] });
+  const isChecking = typeof way === 'string';
   const { flows, ekycAddress, isRecapture = false }: Way = isChecking ? { flows: [] } : way;
 
   // The server drops both as soon as her face has matched.
   const { data, isBusy, reload } = useLoad(() => askWhatIsHeld(record), { on: 'mount', enabled: isOnline, key: record.face_verified });
   const held = data ?? { hasEkyc: false };
-  /** Her photo may have been judged: until that is known, no other is asked for. */
-  const isUnsure = isBusy && lacksMatch(record, undefined);
 
   const whenShown = useWhenShown();
   const tellWhenShown = (error: unknown): undefined => void whenShown(() => tellFault(error));
   const decide = async () => {
+    setWay('deciding');
     const due = flowsOf(record, held);
     const address = due.includes('ekyc') ? await askEkycAddress(record).catch(tellWhenShown) : undefined;
     // With a photo on file the instructions show in any case; they ask for the address again.
     const hasEkyc = !!address || (record.is_profile_self_photo === 'Y' && !held.hasEkyc);
     setWay({ flows: due.filter(flow => flow !== 'ekyc' || hasEkyc), ekycAddress: address });
   };
-  useTimeout(decide, STATUS_WAIT_MS, isChecking && !isUnsure);
+  useTimeout(() => setWay('due'), STATUS_WAIT_MS, way === 'waiting');
+  // On a slow line she would else pass an eKYC again that is done, or give another photo while hers is being judged.
+  useTimeout(decide, 0, way === 'due' && !isBusy);
 
   /** Also who leaves may have got as far as a finished eKYC or a judged photo. */
   const goOn = (next: Flow[]) => {
@@ -64,7 +65,7 @@ export function useVerification({ record, isOnline }: Profile) {
     offlineConsent: offlineCapture.consent,
     complete() {
       if (!isOnline) return offlineCapture.startCapture(record);
-      setWay('checking');
+      setWay('waiting');
       void reload();
     },
     recapture: () => setWay({ flows: ['consent'], isRecapture: true }),
