@@ -5,7 +5,7 @@ import { useSubmit } from '../../ui/hooks';
 import { ResultPopup } from '../../ui/results/ResultPage';
 import { Screen } from '../../ui/Screen';
 import { clearChildrenDetails } from '../childrenSlice';
-import { isUnderWay, registrationDraft } from '../draft';
+import { registrationDraft } from '../draft';
 import type { GuidedFormRoute } from '../guided/routes';
 import { REGISTRATION } from '../road/roads';
 import { FACE_VERIFIED, useFaceMatch } from '../road/face/useFaceMatch';
@@ -18,8 +18,6 @@ export function VerifyPhotoFrs({ navigation }: ScreenProps<'VerifyPhotoFrs'>) {
   const { page, showsSuccess, closeSuccess } = useFaceMatch(REGISTRATION);
 
   const openForm = (form: GuidedFormRoute | undefined) => {
-    // Its form was left while the phone stored it: a transaction registers one person.
-    if (!isUnderWay.get()) return REGISTRATION.leave();
     dispatch(clearChildrenDetails());
     if (form) navigation.navigate(form);
     closeSuccess();

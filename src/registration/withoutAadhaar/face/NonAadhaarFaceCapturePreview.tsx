@@ -9,7 +9,7 @@ import { useSubmit } from '../../../ui/hooks';
 import { NothingToShow } from '../../../ui/NothingToShow';
 import { ResultPopup } from '../../../ui/results/ResultPage';
 import { Screen } from '../../../ui/Screen';
-import { isUnderWay, registrationDraft } from '../../draft';
+import { registrationDraft } from '../../draft';
 import { GUIDED_FORM_OF } from '../../guided/routes';
 import { useStillPhoto } from '../../road/face/useStillPhoto';
 import type { FaceOwner } from '../routes';
@@ -25,8 +25,6 @@ async function keepInDraft(transaction_id: string | undefined, face: UploadedFac
 }
 
 function openFormOf(type: BeneficiaryType | undefined): void {
-  // The same as after a match: the form may have been left while the phone stored it.
-  if (!isUnderWay.get()) return appNavigation.goToTab('NewMore');
   if (type === 'pregnant_woman' || type === 'lactating_mother' || type === 'adolescent_girl') {
     return appNavigation.navigate(GUIDED_FORM_OF[type]);
   }
