@@ -21,5 +21,5 @@ export default {
   },
   slices: [uwinSlice],
   watchers: [uwinWatcher],
-  start: () => extendProfile({ onOpen: ({ health_id }) => askRegistry(health_id) }),
+  start: () => extendProfile({ onShown: ({ health_id }) => askRegistry(health_id) }),
 } satisfies Feature;

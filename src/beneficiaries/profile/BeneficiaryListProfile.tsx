@@ -17,7 +17,7 @@ import { careRows } from './details/rows';
 import { useGrowth, useMoreDetails } from './details/useDetails';
 import { FieldEditor } from './edit/FieldEditor';
 import type { EditedField } from './edit/fields';
-import { tellOpening } from './extensions';
+import { tellShown } from './extensions';
 import { Head } from './Head';
 import { IdentityCard } from './identity/IdentityCard';
 import { Card } from './parts';
@@ -48,10 +48,11 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   const isTopShown = useDeferredValue(true, false);
   useBackButton();
 
-  // Another profile may have been opened above this one.
   const isShown = useScreenShown();
-  const opened = useEffectEvent(() => tellOpening(record));
-  useEffect(() => (isShown ? opened() : undefined), [isShown]);
+  const shown = useEffectEvent(() => tellShown(record));
+  useEffect(() => {
+    if (isShown) shown();
+  }, [isShown]);
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

@@ -3,8 +3,8 @@ import type { ListRecord } from '../../storage/cache/lists';
 
 /** Features that stand on the profile join it here, from the `start` of their `feature.ts`. */
 interface ProfileExtension {
-  /** Runs once when a profile opens, to fetch what a screen behind it will show. What it gives runs when that closes. */
-  onOpen?: (record: ListRecord) => void | (() => void);
+  /** Runs each time a profile comes to the front, to fetch what a screen behind it will show. */
+  onShown?: (record: ListRecord) => void;
   /** Like screens, these are loaded when they are first shown. Each is drawn only while it is open. */
   guideline?: () => ComponentType<{ onClose: () => void }>;
   samNotice?: () => ComponentType<{ onRefer: () => void; onClose: () => void }>;
@@ -14,10 +14,7 @@ const extensions: ProfileExtension[] = [];
 
 export const extendProfile = (extension: ProfileExtension): void => void extensions.push(extension);
 
-export function tellOpening(record: ListRecord): () => void {
-  const ends = extensions.map(({ onOpen }) => onOpen?.(record));
-  return () => ends.forEach(end => end?.());
-}
+export const tellShown = (record: ListRecord): void => extensions.forEach(({ onShown }) => onShown?.(record));
 
 export const extensionView = <Name extends 'guideline' | 'samNotice'>(name: Name): ProfileExtension[Name] =>
   extensions.find(extension => extension[name])?.[name];

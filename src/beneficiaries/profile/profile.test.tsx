@@ -13,6 +13,7 @@ jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/reque
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('../../ui/Screen', () => ({ Screen: require('react-native').View }));
+jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsInFront, useIsInFront: () => () => mockIsInFront }));
 jest.mock('../../ui/frames', () => ({ BottomSheet: ({ visible, children }: any) => visible && children }));
 jest.mock('../../storage/cache/lists', () => {
   const recordOf = (_: string, id: unknown, field = 'id') => mockList.find(record => record[field] === id);
@@ -30,6 +31,7 @@ jest.mock('../../identity', () => {
   };
 });
 
+let mockIsInFront = true;
 let mockList: Record<string, unknown>[] = [];
 const mockButton = (title: string, onPress: () => void) => <Text onPress={onPress}>{title}</Text>;
 
@@ -46,9 +48,15 @@ function answer(replies: Record<string, unknown>) {
   });
 }
 
-async function open(params: Pick<ProfileParams, 'theProfileData'> & Partial<ProfileParams>) {
-  const route = { name: 'BeneficiaryListProfile', params: { screen: 'PregnantWomen', ...params } } as const;
-  render(<BeneficiaryListProfile navigation={{} as any} route={route} />);
+type Params = Pick<ProfileParams, 'theProfileData'> & Partial<ProfileParams>;
+const screenOf = (params: Params) => (
+  <BeneficiaryListProfile
+    navigation={{} as any}
+    route={{ name: 'BeneficiaryListProfile', params: { screen: 'PregnantWomen', ...params } }}
+  />
+);
+async function open(params: Params) {
+  render(screenOf(params));
   await wait(0);
 }
 
@@ -142,11 +150,10 @@ test('a low birth weight shows its short rows until the growth details arrive', 
   expect(screen.getByText('Birth Weight')).toBeTruthy();
 });
 
-test('another feature hears of the opening and the closing, and its notice stands before a referral', async () => {
-  const onClose = jest.fn();
-  const onOpen = jest.fn(() => onClose);
+test('another feature hears each time whose profile is in front, and its notice stands before a referral', async () => {
+  const onShown = jest.fn();
   extendProfile({
-    onOpen,
+    onShown,
     samNotice:
       () =>
       ({ onRefer }) =>
@@ -157,13 +164,19 @@ test('another feature hears of the opening and the closing, and its notice stand
     [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { child_sam_mam_type: 'sam', last_three_month_sam: true },
     [Api.REFERRAL_STATUS]: [{ health_update_date: '' }],
   });
-  await open({ theProfileData: { ...ids, beneficiary_type: 'children_6m_3y' }, screen: 'Childrend_6m_3y' });
+  const child = { ...ids, beneficiary_type: 'children_6m_3y' };
+  await open({ theProfileData: child, screen: 'Childrend_6m_3y' });
   await wait(100);
   await press('Refer To Healthcare Center');
   expect(go).not.toHaveBeenCalled();
   await press('refer');
   expect(go).toHaveBeenCalledWith(expect.objectContaining({ route: 'BeneficiaryReferral' }));
 
-  screen.unmount();
-  expect([onOpen.mock.calls.length, onClose.mock.calls.length, sentTo(Api.REFERRAL_STATUS).length]).toEqual([1, 1, 1]);
+  expect(sentTo(Api.REFERRAL_STATUS)).toHaveLength(1);
+  // Meanwhile a message has led to another child's profile.
+  for (const isInFront of [false, true]) {
+    mockIsInFront = isInFront;
+    screen.rerender(screenOf({ theProfileData: child, screen: 'Childrend_6m_3y' }));
+  }
+  expect(onShown.mock.calls).toEqual([[child], [child]]);
 });

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { shownDay } from '../../core/dates';
@@ -13,6 +13,7 @@ import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
+import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import type { UwinVaccinationEntry } from './uwinSlice';
@@ -21,10 +22,18 @@ import { askRegistry } from './uwinSlice';
 /** The vaccinations that the national registry holds. The profile has asked for them. */
 export function UWinVaccination() {
   const record = useSelector((state: RootState) => state.uwin?.getDataUwin);
-  const number = useSelector((state: RootState) => state.uwin?.healthid);
+  const latest = useSelector((state: RootState) => state.uwin?.healthid);
+  const [number] = useState(latest);
   const { isSuccess, error, fault, data, ...entries } = record ?? {};
   useFailure({ fault, reload: () => askRegistry(number) });
   useBackButton();
+
+  // A message may have opened another profile above this screen.
+  const isShown = useScreenShown();
+  const returned = useEffectEvent(() => number !== latest && askRegistry(number));
+  useEffect(() => {
+    if (isShown) returned();
+  }, [isShown]);
 
   return (
     <Screen>
