@@ -142,6 +142,16 @@ test('on a slow line nobody is led to an eKYC again that is done', async () => {
   expect(screen.getByText(/^leave/)).toHaveTextContent('leave consent');
 });
 
+test('once her face has matched, an eKYC of the last minutes is no longer told as missing', async () => {
+  const passed = { ...woman, ekyc_status: 'Y', is_profile_self_photo: 'Y' };
+  jest.mocked(askEkycStatus).mockResolvedValueOnce([{}]);
+  await open({ theProfileData: passed });
+  screen.getByText('Complete Now');
+  mockList = [{ ...passed, face_verified: '1' }];
+  screen.rerender(screenOf({ theProfileData: passed }));
+  expect(screen.queryByText('Complete Now')).toBeNull();
+});
+
 test('a low birth weight shows its short rows until the growth details arrive', async () => {
   answer({ [Api.GET_BENEFICIARY_GROWTH_DETAILS_NEW]: { weight: 2.2 } });
   await open({ theProfileData: { ...ids, beneficiary_type: 'children_0m_6m' }, screen: 'Children_0m_6m', fromScreen: 'LBW' });

@@ -3,15 +3,17 @@ import type { ComponentProps } from 'react';
 import { Modal } from 'react-native';
 import { appConfig } from '../../core/config';
 import { network } from '../../core/network';
-import { postSealed } from '../../core/request';
+import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
 import type { WebPageProps } from '../../platform/webView';
+import { BeneficiaryEkyc } from './BeneficiaryEkyc';
 import { EkycSteps } from './EkycSteps';
 import { selfAadhaarData } from './parentAadhaar';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
+jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('../../platform/webView', () => ({
   WebPage: (props: object) => require('react').createElement('View', { testID: 'page', ...props }),
 }));
@@ -145,4 +147,21 @@ test('an address that comes after she has gone back opens nothing', async () => 
   await press('EDIT DETAILS');
   screen.getByText('Aadhaar Card Required');
   expect(page()).toBeUndefined();
+});
+
+test('the list of pending ones is asked for again after "back", since her eKYC may be done all the same', async () => {
+  server.mockImplementation(async url =>
+    answer(
+      url === Api.EKYC_BENEFICIARY_LIST ? [{ ...WOMAN, name: 'Usha', aadhar_number: '123456789012' }] : { ekyc_url: 'https://ekyc/1' },
+    ),
+  );
+  render(<BeneficiaryEkyc />);
+  await act(async () => undefined);
+  await press('Complete e-KYC');
+  await press('CONFIRM AND PROCEED');
+  expect(page()).toBeDefined();
+  server.mockResolvedValue(answer([]));
+  pressBack();
+  await act(async () => undefined);
+  expect(screen.queryByText('Usha')).toBeNull();
 });
