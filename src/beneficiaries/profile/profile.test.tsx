@@ -94,13 +94,16 @@ test.each(['beneficiaryList', 'LBW'])(
   },
 );
 
-test('offline nothing is asked, and the notice follows the record', async () => {
+test('offline nothing is asked, and the notice follows the record; her photo comes with the network', async () => {
   network.set(false);
-  mockList = [woman];
+  mockList = [{ ...woman, profile_self_photo_path: 'woman.jpg' }];
   await open({ theProfileData: woman });
   await wait(10_000);
   expect([jest.mocked(postSealed).mock.calls, jest.mocked(askFaceStatus).mock.calls]).toEqual([[], []]);
   expect(screen.getByText('Complete Now')).toBeTruthy();
+  act(() => network.set(true));
+  await wait(0);
+  expect(sentTo(Api.DOWNLOAD_PRESIGNED_PROFILE)).toEqual([{ media_path: 'woman.jpg' }]);
 });
 
 test('"Complete Now" can be pressed again after a refused address, and flows that are due together follow each other', async () => {
