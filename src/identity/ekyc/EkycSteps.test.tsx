@@ -118,7 +118,11 @@ test("a child's eKYC is asked for with the parent's details as they were last co
   screen.getByText('XXXX XXXX 9012');
 
   await press('EDIT DETAILS');
-  await press('Father');
+  // A busy phone hands over several touches before it draws again.
+  await act(async () => {
+    fireEvent.press(screen.getByText('Father'));
+    fireEvent.changeText(screen.getByPlaceholderText('Enter 12 digits Aadhaar number'), '123456789013');
+  });
   await press('PROCEED');
   server.mockResolvedValueOnce(answer({}));
   await press('CONFIRM AND PROCEED');
@@ -129,7 +133,7 @@ test("a child's eKYC is asked for with the parent's details as they were last co
     beneficiary_id: 7,
     awc_id: 1001,
     nb_aadhaar_flag: 'FATHER',
-    parent_aadhaar_number: '123456789012',
+    parent_aadhaar_number: '123456789013',
   });
   expect(selfAadhaarData.get().map(entry => entry.beneficiary_id)).toEqual([71, 70]);
   expect(page()!.url).toBe('https://ekyc/1');

@@ -43,6 +43,7 @@ export function EkycSteps({ beneficiary, place = 'profile', address, onEnd }: Pr
   const isOnline = useIsOnline();
   const { step, isWaiting, goTo, goWithAddress } = useStepsWithAddress<Step>({ type: 'instructions' });
   const [draft, setDraft] = useState<ParentDraft>({ number: '' });
+  const changeDraft = (fields: Partial<ParentDraft>) => setDraft(held => ({ ...held, ...fields }));
 
   const leave = () => onEnd('left');
   const giveUp = () => (keepsInstructions ? goTo({ type: 'instructions' }) : leave());
@@ -87,7 +88,7 @@ export function EkycSteps({ beneficiary, place = 'profile', address, onEnd }: Pr
         leave,
       );
     case 'parent':
-      return show(<RelationshipInstructions draft={draft} onChange={setDraft} onProceed={afterParent} onBack={giveUp} />);
+      return show(<RelationshipInstructions draft={draft} onChange={changeDraft} onProceed={afterParent} onBack={giveUp} />);
     case 'confirm':
       return show(
         <RelationshipInstructionsConfirm

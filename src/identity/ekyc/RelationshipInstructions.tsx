@@ -29,7 +29,7 @@ const DIGITS = 12;
 
 interface FormProps {
   draft: ParentDraft;
-  onChange: (draft: ParentDraft) => void;
+  onChange: (fields: Partial<ParentDraft>) => void;
   onProceed: (relation: Relation, number: string) => void;
   onBack: () => void;
 }
@@ -58,7 +58,7 @@ export function RelationshipInstructions({ draft, onChange, onProceed, onBack }:
             key={value}
             role="radio"
             aria-checked={value === relation}
-            onPress={() => onChange({ ...draft, relation: value })}
+            onPress={() => onChange({ relation: value })}
             style={styles.choice}
           >
             <View style={[styles.ring, value === relation && styles.chosen]}>
@@ -76,7 +76,7 @@ export function RelationshipInstructions({ draft, onChange, onProceed, onBack }:
         keyboardType="number-pad"
         value={number}
         // Cut here and not by the field, so that a number pasted with its blanks comes whole.
-        onChangeText={text => onChange({ ...draft, number: text.replace(/\D/g, '').slice(0, DIGITS) })}
+        onChangeText={text => onChange({ number: text.replace(/\D/g, '').slice(0, DIGITS) })}
       />
     </Page>
   );

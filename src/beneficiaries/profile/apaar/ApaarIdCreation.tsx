@@ -44,6 +44,7 @@ function Creation({ child }: { child: ListRecord }) {
   const { t } = useI18n();
   const session = useSession();
   const [guardian, setGuardian] = useState(NO_GUARDIAN);
+  const changeGuardian = (fields: Partial<Guardian>) => setGuardian(held => ({ ...held, ...fields }));
   const [hasConsent, setConsent] = useState(false);
   const [outcome, setOutcome] = useState<Outcome>();
   useBackButton();
@@ -86,7 +87,7 @@ function Creation({ child }: { child: ListRecord }) {
           <VeloraText style={TEXT.small}>
             {"Please take consent from child's parent/guardian and fill details of parent/guardian below"}
           </VeloraText>
-          <GuardianFields child={child} guardian={guardian} onChange={setGuardian} />
+          <GuardianFields child={child} guardian={guardian} onChange={changeGuardian} />
         </View>
         <VeloraButton
           text="SUBMIT"
@@ -100,9 +101,14 @@ function Creation({ child }: { child: ListRecord }) {
   );
 }
 
-function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guardian: Guardian; onChange: (next: Guardian) => void }) {
+interface FieldsProps {
+  child: ListRecord;
+  guardian: Guardian;
+  onChange: (fields: Partial<Guardian>) => void;
+}
+
+function GuardianFields({ child, guardian, onChange }: FieldsProps) {
   const { guardian_relation, guardian_name, authentication_id_no } = guardian;
-  const change = (fields: Partial<Guardian>) => onChange({ ...guardian, ...fields });
   return (
     <Card style={styles.fields}>
       <VeloraSelect
@@ -111,14 +117,14 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
         placeholder="Select"
         items={choices(...RELATIONS)}
         selectedValue={guardian_relation}
-        setSelectedValue={chosen => change({ guardian_relation: `${chosen}`, guardian_name: knownName(`${chosen}`, child) })}
+        setSelectedValue={chosen => onChange({ guardian_relation: `${chosen}`, guardian_name: knownName(`${chosen}`, child) })}
       />
       <VeloraInput
         label="Name of Parent/Guardian"
         mandate
         value={guardian_name}
         errorMessage={guardian_name ? nameFault(guardian_name) : undefined}
-        onChangeText={text => change({ guardian_name: nameWithInnerDots(text) })}
+        onChangeText={text => onChange({ guardian_name: nameWithInnerDots(text) })}
       />
       <VeloraInput label="Authentication Method" mandate value="UID" editable={false} />
       <VeloraInput
@@ -128,7 +134,7 @@ function GuardianFields({ child, guardian, onChange }: { child: ListRecord; guar
         maxLength={12}
         value={authentication_id_no}
         errorMessage={guardian === NO_GUARDIAN ? undefined : numberFault(authentication_id_no)}
-        onChangeText={text => change({ authentication_id_no: digitsOf(text) })}
+        onChangeText={text => onChange({ authentication_id_no: digitsOf(text) })}
       />
     </Card>
   );
