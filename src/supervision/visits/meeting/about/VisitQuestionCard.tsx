@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../../../core/i18n';
 import { Calendar } from '../../../../ui/dates';
+import { useNewest } from '../../../../ui/hooks';
 import { Icon } from '../../../../ui/Icon';
 import { CustomText, CustomTextInput } from '../../../../ui/text';
 import type { AskedAge } from '../../../ages';
@@ -34,14 +35,20 @@ export function VisitQuestionCard(props: Props) {
       case 'yesNo':
       case 'radio':
         return <Choices look="radio" {...asked} chosen={answer ? [answer as QuestionOption] : []} onPress={onAnswer} />;
-      case 'checkBox': {
-        const chosen = (answer ?? []) as Chosen[];
-        return <Choices look="chips" {...asked} chosen={chosen} onPress={option => onAnswer(toggleSelection(chosen, option))} />;
-      }
+      case 'checkBox':
+        return <TickQuestion {...props} />;
     }
   }
   const content = body();
   return content ? <Card>{content}</Card> : null;
+}
+
+function TickQuestion({ question, answer, onAnswer }: Props) {
+  const { t } = useI18n();
+  const ticked = (answer ?? []) as Chosen[];
+  const change = useNewest(ticked, onAnswer);
+  const tick = (option: QuestionOption) => change(held => toggleSelection(held, option));
+  return <Choices look="chips" question={t(question.question)} options={question.options} chosen={ticked} onPress={tick} />;
 }
 
 function NumberQuestion({ question, onAnswer, age }: Props) {
