@@ -107,7 +107,7 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
       <BottomBar holdsNothing={isStored}>
         <ActionButton
           text="Start Visit"
-          disabled={isHomeVisit && !chosen}
+          disabled={isStored || (isHomeVisit && !chosen)}
           color={chosen || type === INFRA_VISIT ? NAVY : GREY}
           onPress={() => appNavigation.navigate('AbountVisit', { VisitType: category, selectedItem: chosen })}
         />

@@ -29,7 +29,10 @@ const asText = (value: string | number | null | undefined) => (value === undefin
 
 const storedVisits = sessionValue(0);
 
-/** For the screens that lead to a visit's checklist: whether the phone has stored what was entered on them. */
+/**
+ * For the screens that lead to a visit's checklist: whether the phone has stored what was entered on them. From there the same
+ * visit would be made again.
+ */
 export function useIsStored(): boolean {
   const count = storedVisits.useValue();
   const [countAtFirst] = useState(count);

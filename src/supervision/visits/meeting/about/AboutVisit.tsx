@@ -68,7 +68,7 @@ function Questions({ meetingId, category, person }: Props) {
           ))}
       </Cards>
       <BottomBar holdsNothing={isStored}>
-        <ActionButton text="Next" onPress={next} />
+        <ActionButton text="Next" disabled={isStored} onPress={next} />
       </BottomBar>
     </SupervisionScreen>
   );
