@@ -6,7 +6,8 @@ import {
   useNavigationBuilder,
   useRoute,
 } from '@react-navigation/native';
-import { act, render } from '@testing-library/react-native';
+import { act, cleanup, render } from '@testing-library/react-native';
+import * as fc from 'fast-check';
 import { Fragment, useEffect, useEffectEvent } from 'react';
 import { Alert } from 'react-native';
 import { askHandlers } from '../../platform/backHandlers';
@@ -229,36 +230,40 @@ test.each([
 const openKeys = ({ type, routes, index }: any = navigationRef.getRootState()): string[] =>
   (type === 'tab' ? [routes[index]] : [...routes].reverse()).flatMap(({ key, state }) => [...(state ? openKeys(state) : []), key]);
 
-// The seeds are those of walks on which an earlier rule lost a form.
-test.each([15, 18, 24, 98, 109, 116, 198, 222, 236])(
-  'whatever she presses among many messages, nothing that she fills beneath one closes unasked: walk %i',
-  seed => {
-    const pick = (words: string) => {
-      seed = (seed * 48271) % 2147483647;
-      return words.split(' ')[seed % words.split(' ').length];
-    };
-    const ask = jest.spyOn(Alert, 'alert');
+const pressing = (ways: string, names: string) =>
+  fc.tuple(fc.constantFrom(...ways.split(' ')), fc.constantFrom(...names.split(' ')), fc.constantFrom(0, 1));
+const pressed = fc.oneof(
+  { weight: 1, arbitrary: pressing('goToTab pressTab', 'Home BeneficiaryHome') },
+  {
+    weight: 5,
+    arbitrary: pressing(
+      'message message navigate navigate push replace goBack backAndTo goToList toStockFrom uncover',
+      'Filled Filled Filled Stock Entry Own Done BeneficiaryList BeneficiaryHome',
+    ),
+  },
+);
+
+test('whatever she presses among many messages, nothing that she fills beneath one closes unasked', async () => {
+  const ask = jest.spyOn(Alert, 'alert');
+  const property = fc.asyncProperty(fc.array(pressed, { maxLength: 20, size: 'max' }), async steps => {
     /** The message after which each screen was opened. */
     const roads: Record<string, number> = {};
-    const steps: string[] = [];
     walk('navigate Stock');
-    for (let time = 1; time <= 20; time += 1) {
+    steps.forEach(([move, name, answer], time) => {
       const before = openKeys();
-      const move = pick('message message navigate navigate push replace goBack backAndTo goToTab pressTab goToList toStockFrom uncover');
-      const name = pick(
-        move.endsWith('Tab') ? 'Home BeneficiaryHome' : 'Filled Filled Filled Stock Entry Own Done BeneficiaryList BeneficiaryHome',
-      );
-      steps.push(`${move} ${name}`);
       ask.mockReset();
       closed.length = 0;
       act(() => (moves as any)[move](name));
-      const lost = closed.filter(form => move === 'message' || roads[form] !== roads[before[0]]);
-      expect([steps.join(', '), ...lost]).toEqual([steps.join(', ')]);
-      act(() => ask.mock.lastCall?.[2]![pick('0 1') as any].onPress?.());
+      expect(closed.filter(form => move === 'message' || roads[form] !== roads[before[0]])).toEqual([]);
+      act(() => ask.mock.lastCall?.[2]![answer].onPress?.());
       for (const key of openKeys()) if (!before.includes(key)) roads[key] = move === 'message' ? time : roads[before[0]];
-    }
-  },
-);
+    });
+  });
+  await fc.assert(
+    property.beforeEach(async () => cleanup()),
+    { numRuns: 30, seed: 1 },
+  );
+});
 
 test.each([
   ['navigate Form', true, 'Home[Home]'],
