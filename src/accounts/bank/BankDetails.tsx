@@ -14,15 +14,17 @@ import { Icon } from '../../ui/Icon';
 import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
-import { faultsOfAccount, findBank, loadAccount, saveAccount, type Account, type Entries, type Faults, type Holder } from './account';
-
-const NOTHING: Entries = {
-  account_holder_name: '',
-  ifsc: '',
-  bank_name: '',
-  account_number: '',
-  confirm_account_number: '',
-};
+import {
+  entriesOver,
+  faultsOfAccount,
+  findBank,
+  loadAccount,
+  saveAccount,
+  type Account,
+  type Entries,
+  type Faults,
+  type Holder,
+} from './account';
 
 const [TITLE, SAVED] = ['Bank Account Details', 'Account successfully updated'];
 
@@ -40,12 +42,19 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
   const [bank, setBank] = useState<'known' | 'unknown' | 'asked'>('known');
   const [lookup, setLookup] = useState<{ ifsc: string }>();
 
-  const { data: saved, isLoading } = useLoad(async () => dataOf<Account | null>(await loadAccount(holder), null), {
+  const {
+    data: saved,
+    fault,
+    isLoading,
+    isBusy,
+  } = useLoad(async () => dataOf<Account | null>(await loadAccount(holder), null), {
     on: 'mount',
     onFault: showError,
   });
+  /** An old account would take back what has been saved since. */
+  const canSend = !isBusy && fault === undefined;
   const isEditable = isEdited || !saved;
-  const entries = { ...NOTHING, ...saved, ...(saved && { confirm_account_number: saved.account_number }), ...changes };
+  const entries = entriesOver(saved, changes);
 
   useEffect(() => {
     if (!lookup) return;
@@ -79,7 +88,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
       const found = faultsOfAccount(entries);
       setFaults(found);
       if (Object.values(found).some(Boolean)) return false;
-      const reply = await saveAccount(holder, entries);
+      const reply = await saveAccount(holder, saved, changes);
       if (reply.error) throw errorOf(reply, reply.data.message);
       return true;
     },
@@ -167,7 +176,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
               onChangeText={text => change('confirm_account_number', digitsOf(text))}
               errorMessage={faults.confirm_account_number}
             />
-            <Button text="SUBMIT" isDisable={!isEditable || bank !== 'known' || isSent} onPress={submit} />
+            <Button text="SUBMIT" isDisable={!isEditable || bank !== 'known' || !canSend || isSent} onPress={submit} />
           </View>
         </ScrollView>
       )}

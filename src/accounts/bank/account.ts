@@ -62,20 +62,37 @@ export async function loadAccount(holder: Holder) {
   return postSealed<Account>(Api.GET_BANK_DETAILS, owner);
 }
 
-export async function saveAccount(holder: Holder, entries: Entries) {
+type Stored = Account | null | undefined;
+
+/** What the form shows and sends. */
+export const entriesOver = (stored: Stored, changes: Partial<Entries>): Entries => ({
+  account_holder_name: stored?.account_holder_name ?? '',
+  ifsc: stored?.ifsc ?? '',
+  bank_name: stored?.bank_name ?? '',
+  account_number: stored?.account_number ?? '',
+  confirm_account_number: stored?.account_number ?? '',
+  ...changes,
+});
+
+/** Stores what she has changed over the account. */
+export async function saveAccount(holder: Holder, stored: Stored, changes: Partial<Entries>) {
   const { session, owner } = await ownerOf(holder);
-  const { account_number, account_holder_name, ifsc, bank_name, confirm_account_number } = entries;
-  const account = { account_number, account_holder_name, ifsc, bank_name };
-  const body = {
-    awc_id: session.awc_id,
-    ...owner,
-    mobile_number: session.mobile_number,
-    ...account,
-    status: 'active',
-    confirm_account_number,
+  const requestOver = (account: Stored) => {
+    const { confirm_account_number, ...entries } = entriesOver(account, changes);
+    const { awc_id, mobile_number } = session;
+    return {
+      url: Api.SAVE_BANK_DETAILS,
+      payload: { awc_id, ...owner, mobile_number, ...entries, status: 'active', confirm_account_number },
+    };
   };
-  const lookUp = async () => holds(dataOf(await loadAccount(holder)), account);
-  return postSave(Api.SAVE_BANK_DETAILS, body, lookUp, { record: `bank account ${owner.awc_user_id}` });
+  const lookUp = async () => {
+    const account = dataOf<Account | null>(await loadAccount(holder), null);
+    return holds(entriesOver(account, {}), changes) ? account : undefined;
+  };
+
+  const { url, payload } = requestOver(stored);
+  // An earlier correction that is still on its way stays.
+  return postSave(url, payload, lookUp, { record: `bank account ${owner.awc_user_id}`, correct: requestOver });
 }
 
 /** The bank behind a branch's code. An empty name takes the place of the one before; none leaves that standing. */

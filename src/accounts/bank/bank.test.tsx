@@ -41,7 +41,7 @@ test.each([
   ['worker', {}, { awc_user_id: 7, awc_user_type_id: 1 }],
   ['helper', { isAWH: true, awhId: 8 }, { awc_user_id: 8, awc_user_type_id: 2 }],
 ])("the %s's account is saved as her own", async (_, holder, owner) => {
-  await saveAccount(holder, good);
+  await saveAccount(holder, null, good);
   expect(jest.mocked(postSealed).mock.lastCall![1]).toMatchObject({ ...owner, awc_id: 1001, account_number: good.account_number });
 });
 

@@ -53,6 +53,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
   const isChanged = Object.keys(changes).length > 0;
   const {
     data: profile,
+    fault,
     isLoading,
     isBusy,
   } = useLoad(() => loadForChange(who), {
@@ -62,7 +63,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
     onFault: showError,
   });
   /** Without the stored profile, empty fields would overwrite it; and an old one what has been saved since. */
-  const canSend = profile !== undefined && !isBusy;
+  const canSend = profile !== undefined && !isBusy && fault === undefined;
   const entries = entriesInForm(profile, changes);
 
   const change = (field: keyof Entries, value: string) => {

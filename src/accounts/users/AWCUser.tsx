@@ -3,16 +3,15 @@ import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { correctInTurn } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
-import { FormFields, FormPage, overNewest, startFromRecord, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
 import { useIsOnline, useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { awcUserForm } from './awcUserForm';
-import { newestOf, saveCentreUser } from './centreUsers';
+import { correctCentreUser, saveCentreUser, startOfUser } from './centreUsers';
 
 /** Someone who works at or around the centre, with whatever else the back end keeps of them. */
 export interface AwcUserRecord {
@@ -24,7 +23,6 @@ export interface AwcUserRecord {
 }
 
 const [{ heading, form_fields: fields }] = awcUserForm;
-const startOf = (user: FormValues) => startFromRecord(fields, user);
 
 /** Makes a user of the centre, or changes the one that it is given. */
 export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.route.params.beneficiary?.id} {...props} />;
@@ -48,18 +46,13 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
 
   const form = useForm({
     fields,
-    start: startOf(stored),
+    start: startOfUser(stored),
     rules: {
       name: { filter: lettersFilter },
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
-    async onSubmit(values, seen) {
-      if (isNew) return saveCentreUser(values, { record: formId, enteredSince });
-      return correctInTurn(async () => {
-        const latest = overNewest(fields, values, seen, startOf(await newestOf(stored)));
-        if (latest) await saveCentreUser(latest);
-      });
-    },
+    onSubmit: (values, seen) =>
+      isNew ? saveCentreUser(values, { record: formId, enteredSince }) : correctCentreUser(stored, values, seen),
     about: stored.name ?? t(heading),
     success: done,
     after: () => tell(done, { after: toList }),

@@ -1,16 +1,16 @@
-import { Api, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
-import type { FormValues } from '../../ui/forms';
+import { Api, correctInTurn, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
+import { overNewest, startFromRecord, type FormValues } from '../../ui/forms';
+import { awcUserForm } from './awcUserForm';
+
+const [{ form_fields: fields }] = awcUserForm;
+export const startOfUser = (user: FormValues): FormValues => startFromRecord(fields, user);
 
 async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
   const users = dataOf(await getOpened<ListRecord[]>(Api.AWC_USER_LIST, options));
   if (!users) throw new Error('No data in response');
   return users;
 }
-
-/** As the back end has her now: what was corrected before may not be in the list yet. */
-export const newestOf = async (user: ListRecord): Promise<ListRecord> =>
-  (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
 export async function saveCentreUser(values: FormValues, form?: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {
@@ -23,6 +23,14 @@ export async function saveCentreUser(values: FormValues, form?: Pick<Correctable
   dataOf(reply);
   void askForCentreUsers({ refresh: true });
 }
+
+/** Changes her as the back end has her now: what was corrected before may not be in the list yet. */
+export const correctCentreUser = (user: ListRecord, entered: FormValues, seen: FormValues[]): Promise<void> =>
+  correctInTurn(async () => {
+    const newest = (await loadUsers()).find(({ id }) => `${id}` === `${user.id}`) ?? user;
+    const values = overNewest(fields, entered, seen, startOfUser(newest));
+    if (values) await saveCentreUser(values);
+  });
 
 /** Asks the list cache for the people who work at the centre; with `refresh` it goes to the back end at once. */
 export const askForCentreUsers = (options: { refresh?: boolean; isAhead?: boolean } = {}): Promise<string | undefined> =>
