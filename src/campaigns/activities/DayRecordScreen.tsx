@@ -30,9 +30,9 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
   const today = useLoad(() => loadToday(activity), { onFault: activity.silentLoad ? undefined : showError });
   const isLoaded = today.data !== undefined && today.fault === undefined;
   const record = today.data?.record;
-  // Entered before, it would take the place of a record that she hasn't seen.
+  // What is entered before would take the place of a record that she hasn't seen. After a failure the screen's foot asks again.
   const [isKnown, setKnown] = useState(false);
-  if (!isKnown && (today.isCurrent || today.fault !== undefined)) setKnown(true);
+  if (!isKnown && today.isCurrent) setKnown(true);
 
   const [openedOn] = useState(() => dayOf(dayjs()));
   // What she has changed lies over the record, whichever is loaded meanwhile.
@@ -88,7 +88,7 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
       {photoName && (
         <PhotoCard uri={photo} loading={picking || (stored.loading && !picked)} onBrowse={async () => (await browse()) && change({})} />
       )}
-      {(!isKnown || (activity.showsProgress && today.isBusy)) && <Spinner />}
+      {(isKnown ? activity.showsProgress && today.isBusy : today.fault === undefined) && <Spinner />}
       {isDone && <SuccessScreen50Years closesTo="FiftyYearsOfAnganwadi" />}
     </CampaignForm>
   );

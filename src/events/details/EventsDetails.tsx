@@ -58,8 +58,9 @@ async function loadOpening({ kind, id }: Pick<Props, 'kind' | 'id'>, fields: For
 
 function Event(props: Props) {
   const [fields] = useState(() => props.kind.fields(formEventfield.get()[0]?.form_fields));
-  const { data: opening, isLoading } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
-  if (!opening) return isLoading && <Awaited />;
+  const { data: opening, fault, isCurrent } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
+  // A form that began with what stood there before the last save would send that back.
+  if (!opening || !isCurrent) return !fault && <Awaited />;
 
   return (
     <FormPage>

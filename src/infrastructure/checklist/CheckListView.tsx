@@ -22,11 +22,9 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
   const today = useToday();
   const { data: items, isBusy, isCurrent } = useLoad(loadChecklists, { needsCurrent: () => true });
   const thisDay = today.format(DATE_FORMATS.YYYY_MM_DD);
-  const open = (dateOfInfo: string) => {
-    // Today's answers are sent back whole, so they start from the newest ones.
-    if (dateOfInfo === thisDay && !isCurrent) return;
-    navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
-  };
+  // Today's answers are sent back whole, so they start from the newest ones.
+  const isReady = (day: string) => day !== thisDay || isCurrent;
+  const open = (dateOfInfo: string) => navigation.navigate('AWCStatus', { readOnly: isReadOnly(dateOfInfo, today), dateOfInfo, items });
 
   return (
     <Screen>
@@ -38,13 +36,12 @@ export function CheckListView({ navigation }: ScreenProps<'CheckListScreen'>) {
         row={({ data_entered_date: day }) => (
           <VeloraListItem
             leftComponent={<CustomText style={LOOK.label}>{shownDay(day)}</CustomText>}
-            rightComponent={<RightArrowBtn onPress={() => open(day)} />}
-            onItemClick={() => open(day)}
+            rightComponent={<RightArrowBtn disabled={!isReady(day)} onPress={() => open(day)} />}
+            onItemClick={isReady(day) ? () => open(day) : undefined}
           />
         )}
       />
-      {/* A list that is still on its way may hold today's answers. */}
-      <VeloraButton text="ADD NEW CHECKLIST" isDisable={!isCurrent} onPress={() => open(thisDay)} customStyle={styles.button} />
+      <VeloraButton text="ADD NEW CHECKLIST" isDisable={!isReady(thisDay)} onPress={() => open(thisDay)} customStyle={styles.button} />
     </Screen>
   );
 }
