@@ -74,7 +74,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
 
   const ask = async (step: Step) => {
     setNumberError('');
-    const fault = numberFault(mobileNumber);
+    const fault = step === 'verify' && otp.join('') === '' ? 'Enter valid otp' : numberFault(mobileNumber);
     if (fault) throw new Error(fault);
     const reply = await postOpenly(mode[step], {
       mobile_number: mobileNumber,
@@ -106,6 +106,8 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
   };
   const isShown = useScreenShown();
   const isProved = token !== undefined;
+  // Without a number it is another visit's OTP that shows. A press then says what is missing.
+  const awaitsOtp = otpShown && mobileNumber !== '' && !isCompletePin(otp);
   // She reads first that it has worked.
   useTimeout(setMpin, 500, isShown && isProved);
 
@@ -136,7 +138,7 @@ export function Register({ navigation, route }: ScreenProps<'Register'>) {
       {otpShown && <OtpStep otp={otp} onChange={setOtp} onResend={() => submit('resend')} />}
       <Button
         text={isForgot && otpShown ? 'VERIFY & PROCEED' : 'GET OTP'}
-        isDisable={isSending || isProved || (otpShown && !isCompletePin(otp))}
+        isDisable={isSending || isProved || awaitsOtp}
         onPress={() => submit(otpShown ? 'verify' : 'send')}
       />
     </ProofFrame>
