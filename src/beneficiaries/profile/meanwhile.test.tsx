@@ -3,6 +3,7 @@ import { Text } from 'react-native';
 import type { FilteredResponse } from '../../core/envelope';
 import { network } from '../../core/network';
 import { Api, postSave, postSealed } from '../../core/request';
+import { ApaarIdCreation } from './apaar/ApaarIdCreation';
 import { FieldEditor } from './edit/FieldEditor';
 import { ChildPhoto } from './photos/ChildPhoto';
 
@@ -12,6 +13,7 @@ jest.mock('../../storage/cache/lists', () => ({
   refreshPerson: jest.fn(),
   whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
+jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('../../ui/frames', () => ({
   BottomSheet: ({ visible, onClose, children }: any) => visible && [mockButton('close', onClose), children],
 }));
@@ -92,4 +94,11 @@ test('another number can be proved and saved while the first is being saved, and
   expect(sent('old_mobile')).toEqual(['9876510010', '9123456780']);
   expect(sent('mobile_number')).toEqual(['9123456780', '9123456781']);
   expect(jest.mocked(postSave).mock.calls[1][0]).toBe(Api.MOBILE_UPDATE_VERIFY_OTP);
+});
+
+test("a parent's name and number both stay when a busy phone hands them over before it draws again", async () => {
+  render(<ApaarIdCreation navigation={{} as any} route={{ name: 'ApaarIdCreation', params: { item: record } }} />);
+  const entries = { 'Name of Parent/Guardian': 'Gita Devi', 'Authentication ID No': '123456789012' };
+  await act(async () => Object.entries(entries).forEach(([label, text]) => void fireEvent.changeText(screen.getByLabelText(label), text)));
+  for (const text of Object.values(entries)) screen.getByDisplayValue(text);
 });

@@ -6,6 +6,7 @@ import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
+import { refreshPerson } from '../../storage/cache/lists';
 import type { WebPageProps } from '../../platform/webView';
 import { BeneficiaryEkyc } from './BeneficiaryEkyc';
 import { EkycSteps } from './EkycSteps';
@@ -13,6 +14,7 @@ import { selfAadhaarData } from './parentAadhaar';
 
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../core/toast', () => ({ ...jest.requireActual('../../core/toast'), showError: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({ refreshPerson: jest.fn() }));
 jest.mock('../../ui/headers', () => ({ Header: () => null }));
 jest.mock('../../platform/webView', () => ({
   WebPage: (props: object) => require('react').createElement('View', { testID: 'page', ...props }),
@@ -153,7 +155,7 @@ test('an address that comes after she has gone back opens nothing', async () => 
   expect(page()).toBeUndefined();
 });
 
-test('the list of pending ones is asked for again after "back", since her eKYC may be done all the same', async () => {
+test('the list of pending ones and her record are asked for again after "back", since her eKYC may be done all the same', async () => {
   server.mockImplementation(async url =>
     answer(
       url === Api.EKYC_BENEFICIARY_LIST ? [{ ...WOMAN, name: 'Usha', aadhar_number: '123456789012' }] : { ekyc_url: 'https://ekyc/1' },
@@ -168,4 +170,5 @@ test('the list of pending ones is asked for again after "back", since her eKYC m
   pressBack();
   await act(async () => undefined);
   expect(screen.queryByText('Usha')).toBeNull();
+  expect(refreshPerson).toHaveBeenCalledWith(WOMAN.beneficiary_type, WOMAN.id);
 });

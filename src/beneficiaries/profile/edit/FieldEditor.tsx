@@ -37,12 +37,12 @@ export function FieldEditor({ field, record, visible = true, onClose }: Props) {
     onSubmit: values => void (field === 'Mobile' ? steps.checkMobile(`${values.mobile_number}`) : steps.save(changes(values))),
   });
 
-  const checkMobile = () => {
+  const judgeNumber = () => {
     if (/^[6-9]\d{9}$/.test(mobile)) return steps.askForOtp();
     steps.restart();
     return form.refuse({ mobile_number: 'Please enter a valid Mobile Number' });
   };
-  useTimeout(checkMobile, 2000, step.type === 'checking');
+  useTimeout(judgeNumber, 2000, step.type === 'checking');
 
   const close = () => {
     steps.restart();

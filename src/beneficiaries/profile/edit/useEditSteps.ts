@@ -20,14 +20,15 @@ const faultOf = ({ data }: FilteredResponse): string => data.message || SOMETHIN
 
 /** The way from a filled-in field to the saved record. A new mobile number takes the detour over its OTP. */
 export function useEditSteps(record: ListRecord) {
+  /** Counts the openings of the sheet. What an earlier one has sent still reaches the record, but no longer the sheet. */
   const [opening, setOpening] = useState(0);
   const [step, setStep] = useState<Step>({ type: 'form' });
   const [mobile, setMobile] = useState('');
   const [otp, setOtp] = useState<PinValue>([]);
   const showFault = (message: string) => setStep({ type: 'failed', message });
 
-  const save = async (fields?: Record<string, unknown>) => {
-    const reply = await (fields ? saveFields(record, fields) : saveMobile(record, mobile, otp.join('')));
+  const save = async (send: () => Promise<FilteredResponse>) => {
+    const reply = await send();
     if (reply.error) throw new Error(faultOf(reply));
   };
   const saving = useSubmit(save, {
@@ -68,14 +69,14 @@ export function useEditSteps(record: ListRecord) {
     mobile,
     otp,
     setOtp,
-    save: (fields: Record<string, unknown>) => saving.submit(fields),
+    save: (fields: Record<string, unknown>) => saving.submit(() => saveFields(record, fields)),
+    /** Whoever holds the form judges the number, and then asks for its OTP. */
     checkMobile(number: string) {
       setMobile(number);
       setStep({ type: 'checking' });
     },
     askForOtp: asking.submit,
-    verify: () => saving.submit(),
-    /** What is under way then still reaches the record, but no longer the sheet. */
+    verify: () => saving.submit(() => saveMobile(record, mobile, otp.join(''))),
     restart() {
       setOpening(opening + 1);
       setStep({ type: 'form' });

@@ -24,10 +24,13 @@ interface Way {
   isRecapture?: boolean;
 }
 
+/** The stages of "Complete Now": it waits its least time, then until both statuses are here, and then asks where the eKYC begins. */
+type Check = 'waiting' | 'due' | 'deciding';
+
 /** Finds out what is missing of her eKYC and face, and chooses the flows that make up for it. */
 export function useVerification({ record, isOnline }: Profile) {
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
-  const [way, setWay] = useState<Way | 'waiting' | 'due' | 'deciding'>({ flows: [] });
+  const [way, setWay] = useState<Way | Check>({ flows: [] });
   const isChecking = typeof way === 'string';
   const { flows, ekycAddress, isRecapture = false }: Way = isChecking ? { flows: [] } : way;
 
@@ -46,7 +49,7 @@ export function useVerification({ record, isOnline }: Profile) {
     setWay({ flows: due.filter(flow => flow !== 'ekyc' || hasEkyc), ekycAddress: address });
   };
   useTimeout(() => setWay('due'), STATUS_WAIT_MS, way === 'waiting');
-  // On a slow line she would else pass an eKYC again that is done, or give another photo while hers is being judged.
+  // Without them she would pass an eKYC again that is done, or give another photo while hers is being judged.
   useTimeout(decide, 0, way === 'due' && !isBusy);
 
   /** Also who leaves may have got as far as a finished eKYC or a judged photo. */
