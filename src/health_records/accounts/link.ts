@@ -1,6 +1,6 @@
 import { translate } from '../../core/i18n';
 import { appNavigation, type ParamsOf } from '../../core/navigation';
-import { Api, errorText, faultText, SOMETHING_WRONG } from '../../core/request';
+import { Api, correctInTurn, errorText, faultText, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { textOf } from '../../core/text/filters';
@@ -38,10 +38,10 @@ const untold = sessionValue<Promise<void> | undefined>(undefined);
 export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
   untold.set(undefined);
-  // The link carries her whole record back, and she may have been corrected since this road began.
-  const newest = { ...item, ...(await beneficiaryFromBackEnd(item.id)) };
-  const reply = await savePerson(item, Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()), undefined, {
-    record: `account of ${item.id}`,
+  const reply = await correctInTurn(async () => {
+    // The link carries her whole record back, and she may have been corrected since this road began.
+    const newest = { ...item, ...(await beneficiaryFromBackEnd(item.id)) };
+    return savePerson(item, Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()));
   });
   if (!reply.error) accepted.set(link);
   if (accepted.get() !== link) throw new Error(errorText(reply));

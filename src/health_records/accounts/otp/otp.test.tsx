@@ -2,9 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { appNavigation } from '../../../core/navigation';
-import { Api, postPlain, postSave } from '../../../core/request';
+import { Api, correctInTurn, postPlain, postSave } from '../../../core/request';
 import { writeSession, type UserSession } from '../../../core/session';
 import { showError, showToast } from '../../../core/toast';
+import { beneficiaryFromBackEnd } from '../../../storage/cache/lists';
 import { HealthIdAadhaarOTP } from './aadhaarOtp';
 import { linkAccount, LINKED } from '../link';
 import { HealthIdSuccessMessage } from '../successPages';
@@ -13,7 +14,7 @@ jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core
 jest.mock('../../../core/toast', () => ({ showError: jest.fn(), showToast: jest.fn() }));
 jest.mock('../../../storage/cache/lists', () => ({
   refreshPerson: jest.fn(),
-  beneficiaryFromBackEnd: async () => null,
+  beneficiaryFromBackEnd: jest.fn(),
   whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
 jest.mock('../../../ui/headers', () => ({ Header: () => null }));
@@ -144,4 +145,12 @@ test('who leaves the success page without DONE hears that the link was refused',
   screen.unmount();
   await wait(0);
   expect(showError).toHaveBeenCalledWith('Radha Devi: Not now.');
+});
+
+test('an account that is linked while she is being corrected takes the correction along', async () => {
+  let stored = item;
+  jest.mocked(beneficiaryFromBackEnd).mockImplementation(async () => stored);
+  void correctInTurn(async () => (stored = { ...item, name: 'Radha Rani' }));
+  await linkAccount('aadhaarDetails', item, ACCOUNT, () => false);
+  expect(jest.mocked(postSave).mock.lastCall![1]).toMatchObject({ name: 'Radha Rani', abha: '91111122223333' });
 });
