@@ -1,6 +1,12 @@
+import { Api, postSealed } from '../../core/request';
+import type { UserSession } from '../../core/session';
 import { clubValues, type ClubField } from './club';
 import { validateField } from './clubChecks';
 import { MEETING_SECTIONS, meetingDetails, meetingValues } from './meeting';
+import { correctClub, saveMeeting } from './requests';
+
+jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
+jest.mock('../../core/sessionIds', () => ({ ...jest.requireActual('../../core/sessionIds'), sessionIds: () => ({ awc_id: 1001 }) }));
 
 const FIRST_DIGIT = 'Contact number should not start with 1, 2, 3, 4, or 5';
 const MADE_UP = 'Please Enter Valid Mobile Number';
@@ -42,4 +48,26 @@ test('a sparse meeting shows what it has, and opens its form with it', () => {
     'Convergence Meetings: PRI, SHGs',
   ]);
   expect(meetingValues(meeting)).toMatchObject({ women: 4, lm: 0, convergence_meetings: ['PRIs', 'SHGs'], success_story: 'Yes' });
+});
+
+test('second corrections of a club and of its meeting, made while the first are on their way, keep those', async () => {
+  const session = { awc_id: 1001 } as UserSession;
+  const club = { club_number: 1, SHG_name: 'Jyoti', convenor_name: 'Kamla' };
+  const meeting = { id: 1, club_number: 1, women: 4, pw: 2 };
+  const stored = { club: { ...club }, meeting: { ...meeting } };
+  jest.mocked(postSealed).mockImplementation(async (url, body) => {
+    await new Promise(setImmediate);
+    if (url === Api.SAKHI_CLUB_UPDATE) Object.assign(stored.club, body);
+    if (url === Api.SAKHI_ACTIVITY_UPDATE) Object.assign(stored.meeting, body);
+    const data = [{ sakhi_club: { ...stored.club }, sakhi_activity: [{ ...stored.meeting }] }];
+    return { error: false, data: { status_code: 200, data }, statusText: '', errors: null };
+  });
+  const entry = { record: 'meeting', enteredSince: 0, seen: meeting };
+  await Promise.all([
+    correctClub(club, { ...clubValues(club, ''), SHG_name: 'Asha' }, session),
+    correctClub(club, { ...clubValues(club, ''), convenor_name: 'Vimla' }, session),
+    saveMeeting({ ...meetingValues(meeting), women: 5 }, 1, session, entry),
+    saveMeeting({ ...meetingValues(meeting), pw: 3 }, 1, session, entry),
+  ]);
+  expect(stored).toMatchObject({ club: { SHG_name: 'Asha', convenor_name: 'Vimla' }, meeting: { women: 5, pw: 3 } });
 });

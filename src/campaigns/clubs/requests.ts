@@ -84,10 +84,6 @@ async function sendMeeting(
   if (!values) return;
   const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
   const { url, payload } = seen ? correction : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
-  const reply = await postSave(url, payload, () => findMeeting(values, club_number), {
-    ...IN_ENGLISH,
-    ...entry,
-    correct: ({ activity_date }) => (activity_date === today() ? correction : undefined),
-  });
-  dataIn(reply);
+  const addsUp = { ...entry, correct: ({ activity_date }: MeetingRecord) => (activity_date === today() ? correction : undefined) };
+  dataIn(await postSave(url, payload, () => findMeeting(values, club_number), { ...IN_ENGLISH, ...(!seen && addsUp) }));
 }
