@@ -77,14 +77,18 @@ test("another photo that is taken while a child's first is being saved can be sa
   expect(sent('child_profile_image')).toEqual(['first face', 'second face']);
 });
 
+async function submitNumber(number: string) {
+  fireEvent.changeText(screen.getByLabelText('Mobile number'), number);
+  await press('SUBMIT');
+  await wait(2000);
+}
+
 test('another number can be proved and saved while the first is being saved, and then replaces that one', async () => {
   jest.mocked(postSealed).mockResolvedValue(ACCEPTED);
   const endSave = holdFirstSave();
   render(<FieldEditor field="Mobile" record={record} onClose={jest.fn()} />);
   for (const number of ['9123456780', '9123456781']) {
-    fireEvent.changeText(screen.getByLabelText('Mobile number'), number);
-    await press('SUBMIT');
-    await wait(2000);
+    await submitNumber(number);
     for (const place of [1, 2, 3, 4]) fireEvent.changeText(screen.getByLabelText(`${number} ${place}`, { exact: false }), '7');
     if (number === '9123456780') await press('SUBMIT', 'close');
   }
@@ -94,6 +98,20 @@ test('another number can be proved and saved while the first is being saved, and
   expect(sent('old_mobile')).toEqual(['9876510010', '9123456780']);
   expect(sent('mobile_number')).toEqual(['9123456780', '9123456781']);
   expect(jest.mocked(postSave).mock.calls[1][0]).toBe(Api.MOBILE_UPDATE_VERIFY_OTP);
+});
+
+test("what comes late about a number's OTP says nothing of the number that has taken its place", async () => {
+  let answerLate = (_: FilteredResponse) => {};
+  jest
+    .mocked(postSealed)
+    .mockReturnValueOnce(new Promise(resolve => (answerLate = resolve)))
+    .mockResolvedValue(ACCEPTED);
+  render(<FieldEditor field="Mobile" record={record} onClose={jest.fn()} />);
+  await submitNumber('9123456780');
+  await press('close');
+  await submitNumber('9123456781');
+  await act(async () => answerLate({ ...ACCEPTED, error: true, data: { message: 'No SMS can be sent there.' } }));
+  screen.getByText(/9123456781/);
 });
 
 test("a parent's name and number both stay when a busy phone hands them over before it draws again", async () => {
