@@ -65,7 +65,7 @@ test('a message that starts the app leads to its screen', async ({ page, context
   await expect(started.getByRole('heading', { name: 'Events' })).toBeVisible();
 });
 
-test('a long message leaves its button in reach on a small phone, and leads to a screen that only another tab has', async ({
+test('a long message scrolls to its end with its button in reach, and leads to a screen that only another tab has', async ({
   page,
   backend,
 }) => {
@@ -74,9 +74,11 @@ test('a long message leaves its button in reach on a small phone, and leads to a
   await page.setViewportSize({ width: 360, height: 640 });
   const image = picture.replace('height="40"', 'height="90"');
   await backend.push({
-    notification: { ...text, body: text.body.repeat(12) },
+    notification: { ...text, body: text.body.repeat(40) },
     data: { inAppMessageType: 'card', image, screen: 'DueList' },
   });
+  const hidden = await page.getByText(text.body).evaluate(body => body.scrollHeight - body.clientHeight);
+  expect(hidden).toBeLessThanOrEqual(1);
   await press(page, 'Go');
   await expect(page.getByTestId('route:DueList')).toBeVisible();
 });

@@ -93,6 +93,9 @@ const LAYOUTS: Record<BannerKind, (message: PushMessage) => ReactNode> = {
   ),
 };
 
+/** A text of any length. */
+const WHOLE = 0;
+
 /** What is too long for the phone scrolls, and leaves the buttons in reach. */
 const Content = ({ style, children }: { style?: ViewStyle; children: ReactNode }) => (
   <ScrollView style={styles.content} contentContainerStyle={style}>
@@ -104,12 +107,17 @@ const pictureOf = ({ imageUrl, data }: PushMessage): string => imageUrl || data.
 
 const Title = ({ title }: PushMessage) =>
   title ? (
-    <VeloraText role="heading" style={styles.title}>
+    <VeloraText role="heading" numberOfLines={WHOLE} style={styles.title}>
       {title}
     </VeloraText>
   ) : null;
 
-const Body = ({ body }: PushMessage) => (body ? <VeloraText style={styles.body}>{body}</VeloraText> : null);
+const Body = ({ body }: PushMessage) =>
+  body ? (
+    <VeloraText numberOfLines={WHOLE} style={styles.body}>
+      {body}
+    </VeloraText>
+  ) : null;
 
 interface PictureProps extends PushMessage {
   style: ImageStyle;
