@@ -3,7 +3,7 @@ import { expect, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { addChild } from './support/guidedForms';
-import { button, chooseFromMenu, openList, openProfile, press, pressBack, shown, tab } from './support/screen';
+import { button, chooseFromMenu, openList, openMenuOf, openProfile, openRow, press, pressBack, shown, tab } from './support/screen';
 
 const MINUTES_LATER = { now: '2026-07-15T10:03:00+05:30' };
 
@@ -151,7 +151,7 @@ test('a child who is migrated out is missing in list and attendance, until it is
     return shown(page, /Arjun Yadav|अर्जुन यादव/).count();
   };
   const migrateOut = async () => {
-    await chooseFromMenu(page, 'Arjun Yadav', 'Migrate Out');
+    await press(page, 'Migrate Out');
     await press(page, 'Yes');
     await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
     await page.clock.fastForward(2000);
@@ -161,6 +161,7 @@ test('a child who is migrated out is missing in list and attendance, until it is
 
   await openList(page, 'Children (3 - 6 years)');
   await backend.rules({ key: 'MIGRATION_OUT_STATUS', status_code: 422, message: 'Not now.' });
+  await openMenuOf(page, 'Arjun Yadav');
   await migrateOut();
   await expect(shown(page, 'Not now.')).toBeVisible();
   await expect(shown(page, 'Beneficiary could not be migrated out')).toBeVisible();
@@ -170,8 +171,13 @@ test('a child who is migrated out is missing in list and attendance, until it is
   const letListCome = await holdAnswer(page, 'beneficiarylist/v2');
   await press(page, 'Refresh');
   await backend.rules({ key: 'MIGRATION_OUT_STATUS', loseAnswer: true });
+  await openRow(page, 'Arjun Yadav');
+  await press(page, 'Menu');
   await migrateOut();
-  await press(page, 'GO TO HOME');
+  await expect(button(page, 'GO TO HOME')).toBeVisible();
+  // His profile lies beneath.
+  await pressBack(page);
+  await expect(page.getByRole('tab', { name: 'Home', exact: true, selected: true })).toBeVisible();
   letListCome();
   await openList(page, 'Children (3 - 6 years)');
   await expectInList(page, 'Arjun Yadav', 0);

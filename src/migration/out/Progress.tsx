@@ -1,6 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { appNavigation, useBackButton, type ScreenProps } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
 import { useChange } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
@@ -18,8 +18,12 @@ interface Way {
   opening?: { text: string; ms: number };
   step: string;
   failure: string;
+  /** Where the back button leads while it may succeed, or has. */
+  leave: () => void;
   send: (beneficiary: ListRecord) => Promise<void>;
 }
+
+const goHome = () => appNavigation.goToTab('Home');
 
 const WAYS = {
   MigrationOutSuccessMessage: {
@@ -27,12 +31,15 @@ const WAYS = {
     opening: { text: 'Remove profile from beneficiary list', ms: 2000 },
     step: 'Migrated out successfully',
     failure: 'Beneficiary could not be migrated out',
+    // Beneath may lie the profile of somebody who is gone.
+    leave: goHome,
     send: migrateOut,
   },
   MigratedOutSuccessMsg2: {
     title: 'Migrate In',
     step: 'Migrate in request has been initiated and beneficiary profile will be restored to beneficiary list within 24 hours.',
     failure: 'Beneficiary could not be migrated in',
+    leave: appNavigation.goBack,
     send: migrateBack,
   },
 } satisfies Record<string, Way>;
@@ -45,19 +52,19 @@ export function Progress({ route: { name, params } }: ScreenProps<keyof typeof W
 
 const LOOK_FIRST = 'The connection has failed. Please look at the list before you try again.';
 
-function Steps({ way: { opening, step, failure, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
-  const navigation = useNavigation();
+function Steps({ way: { opening, step, failure, leave, send }, beneficiary }: { way: Way; beneficiary: ListRecord }) {
   const stage = useChange(() => send(beneficiary), { about: beneficiary.name, success: step, afterMs: opening?.ms });
-  useBackButton();
+  const hasFailed = stage === 'failed' || stage === 'unknown';
+  useBackButton(hasFailed ? appNavigation.goBack : leave);
 
-  if (stage === 'failed' || stage === 'unknown') {
+  if (hasFailed) {
     return (
       <Screen>
         <ResultPage
           picture="error"
           title={stage === 'failed' ? failure : 'No confirmation has come'}
           lines={[stage === 'failed' ? 'Please try again later' : LOOK_FIRST]}
-          button={{ text: 'GO BACK', onPress: navigation.goBack }}
+          button={{ text: 'GO BACK', onPress: appNavigation.goBack }}
         />
       </Screen>
     );
@@ -67,7 +74,7 @@ function Steps({ way: { opening, step, failure, send }, beneficiary }: { way: Wa
       <ResultPage
         picture={<Image source={appImages.MIG_OUT_SUCCESS} contentFit="contain" style={styles.picture} />}
         title="Please wait while we process your request"
-        button={stage === 'done' ? { text: 'GO TO HOME', onPress: () => navigation.goToTab('Home') } : undefined}
+        button={stage === 'done' ? { text: 'GO TO HOME', onPress: goHome } : undefined}
       >
         {opening && <Step text={opening.text} isDone={stage !== 'due'} />}
         {stage !== 'due' && <Step text={step} isDone={stage === 'done'} />}
