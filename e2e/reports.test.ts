@@ -1,7 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Page, Route } from '@playwright/test';
 import { expect, restart, signIn, test, workerTabs } from './support';
-import { button, press, shown } from './support/screen';
+import { type } from './support/forms';
+import { button, press, see, shown } from './support/screen';
 
 const group = (page: Page, name: string) => page.getByRole('group', { name, exact: true });
 
@@ -92,6 +93,29 @@ test('a slow month is broken off for another, each opening starts anew, and with
   await phone.goOffline();
   await expect(page.getByRole('tab', { name: 'Home', exact: true })).toHaveAttribute('aria-selected', 'true');
   await expect(shown(page, 'Visits Status')).toHaveCount(0);
+
+  // A form that is being filled stays, whether a message has opened the report above it or the other way round.
+  const enter = async (name: string) => {
+    await phone.goOnline();
+    await backend.open('IssueForm');
+    await type(page, 'Name', name);
+  };
+  const expectToStay = async (name: string) => {
+    await phone.goOffline();
+    await see(page, /^Offline mode can store/);
+    await expect(page.getByRole('textbox', { name: 'Name', exact: true })).toHaveValue(name);
+    await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  };
+  await enter('Asha');
+  await backend.open('MprDashboard');
+  await expect(button(page, 'July-2026')).toBeVisible();
+  await expectToStay('Asha');
+  await press(page, 'Back');
+  await phone.goOnline();
+  await backend.open('MprDashboard');
+  await expect(button(page, 'July-2026')).toBeVisible();
+  await enter('Usha');
+  await expectToStay('Usha');
 });
 
 test('a register is requested, prepared and downloaded; an empty one is no success', async ({ page, backend }) => {

@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useEffect, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { appNavigation, navigationRef, useBackButton } from '../../core/navigation';
+import { appNavigation, navigationRef, uncoverFromMessage, useBackButton } from '../../core/navigation';
 import { IconButton } from '../../ui/buttons';
 import { Calendar } from '../../ui/dates';
 import { BottomBar } from '../../ui/frames';
@@ -38,9 +38,9 @@ export function MprDashboard() {
   const isOnline = useIsOnline();
   const isShown = useScreenShown();
   useEffect(() => {
-    // What a message has opened above the report stays, and so do the entries there.
+    // What a message has opened above the report stays, and so does what the report itself was opened above.
     const inFront = navigationRef.getCurrentRoute()?.name ?? '';
-    if (!isOnline && REPORT_SCREENS.includes(inFront)) appNavigation.goToTab('Home');
+    if (!isOnline && REPORT_SCREENS.includes(inFront) && !uncoverFromMessage()) appNavigation.goToTab('Home');
   }, [isOnline, isShown]);
 
   return (
