@@ -5,3 +5,8 @@
 export async function aWhile(ms = 10): Promise<void> {
   for (let turn = 0; turn < ms; turn += 1) await new Promise(resolve => setTimeout(resolve, 1));
 }
+
+/** Lets others have so many turns, for work that needs no time but its turn. */
+export async function pass(turns: number): Promise<void> {
+  for (let turn = 0; turn < turns; turn += 1) await new Promise(setImmediate);
+}

@@ -3,6 +3,9 @@ import initSqlJs, { type Database } from 'sql.js';
 
 const open = new Map<string, Database>();
 
+/** What a write waits for before it lies on the phone. One that rejects is lost, as when the app is ended in its middle. */
+export const writing = { wait: async (): Promise<void> => undefined };
+
 /**
  * Real SQLite in memory, in place of the phone's: `jest.mock('../platform/openSqlite', () =>
  * require('./sqliteForTests'))`. A name opened again finds its tables as they were.
@@ -20,7 +23,10 @@ export async function openSqlite(name: string): Promise<SQLiteDatabase> {
     return rows;
   };
   return {
-    execAsync: async (sql: string) => void file.exec(sql),
+    execAsync: async (sql: string) => {
+      if (sql === 'COMMIT') await writing.wait();
+      file.exec(sql);
+    },
     runAsync: async (sql: string, values: any[]) => {
       file.run(sql, values);
       const [{ id }] = rowsOf('SELECT last_insert_rowid() AS id', []);

@@ -1,7 +1,9 @@
+import fc from 'fast-check';
 import { writeSession } from '../../core/session';
+import { aWhile, pass } from '../../platform/waitForTests';
 import { dbase, prepareTables } from '../mainDatabase';
+import { writing } from '../sqliteForTests';
 import { post, uploadRun, type UploadQueue } from './uploadRun';
-import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
@@ -168,3 +170,77 @@ test('records that a screen posts itself are stored at once, go in their order a
   expect(sent()).toEqual(['first', 'second']);
   expect(await rows()).toEqual([]);
 });
+
+test('on any day each record arrives as it was stored last, alone, and not again once that is known', async () => {
+  const turns = fc.constantFrom(0, 0, 2, 10, 40);
+  const request = fc.record({ there: turns, back: turns, lost: fc.constantFrom('', '', 'on its way', 'answer') });
+  const moment = fc.record({
+    step: fc.constantFrom('store', 'store', 'start', 'post'),
+    name: fc.constantFrom('Asha', 'Ravi'),
+    pause: turns,
+  });
+
+  const day = fc.asyncProperty(
+    fc.array(moment, { maxLength: 12, size: 'max' }),
+    fc.array(request, { minLength: 5, maxLength: 12, size: 'max' }),
+    fc.array(turns, { minLength: 1, maxLength: 4 }),
+    async (moments, requests, writes) => {
+      let [asked, written, version] = [0, 0, 0];
+      let isLossy = true;
+      const [latest, arrived] = [new Map<string, string>(), new Map<string, string>()];
+      const underWay = new Set<string>();
+      const known = new Set<string>();
+      const faults: string[] = [];
+      writing.wait = () => pass(writes[(written += 1) % writes.length]);
+      postSealed.mockImplementation(async (_, { record }) => {
+        const { there, back, lost } = requests[(asked += 1) % requests.length];
+        const [name] = record.split(' ');
+        if (underWay.has(name)) faults.push(`${record} beside another`);
+        if (known.has(record)) faults.push(`${record} again`);
+        underWay.add(name);
+        await pass(there);
+        if (!isLossy || lost !== 'on its way') arrived.set(name, record);
+        await pass(back);
+        underWay.delete(name);
+        if (isLossy && lost) return unreachable;
+        known.add(record);
+        return accepted;
+      });
+
+      const run = uploadRun(queue);
+      const store = async (name: string) => {
+        const record = `${name} ${(version += 1)}`;
+        latest.set(name, record);
+        const older = `${name} %`;
+        const { changes } = await dbase.transaction(({ run }) =>
+          run('UPDATE add_benificiary SET theData = ? WHERE theData LIKE ?', [record, older]),
+        );
+        if (changes === 0) await add(record);
+        return record;
+      };
+      const all: Promise<unknown>[] = [];
+      for (const { step, name, pause } of moments) {
+        if (step === 'store') await store(name);
+        if (step === 'start') all.push(run.start());
+        if (step === 'post') {
+          const stored = store(name);
+          all.push(
+            run.postDirectly(
+              () => stored,
+              async () => postSealed('registrations', { record: await stored }),
+            ),
+          );
+          await stored;
+        }
+        await pass(pause);
+      }
+      await Promise.all(all);
+      isLossy = false;
+      await run.start();
+      expect(faults).toEqual([]);
+      expect(arrived).toEqual(latest);
+      expect(await rows()).toEqual([]);
+    },
+  );
+  await fc.assert(day, { seed: 1, numRuns: Number(process.env.RUNS ?? 100) });
+}, 600_000);
