@@ -1,4 +1,4 @@
-import fc from 'fast-check';
+import * as fc from 'fast-check';
 import { network } from '../../core/network';
 import { Api } from '../../core/request';
 import { writeSession } from '../../core/session';

@@ -1,4 +1,4 @@
-import fc from 'fast-check';
+import * as fc from 'fast-check';
 import { writeSession } from '../../core/session';
 import { aWhile, pass } from '../../platform/waitForTests';
 import { dbase, prepareTables } from '../mainDatabase';
