@@ -111,7 +111,7 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
   const open = before.filter(({ stage }) => stage !== 'over' && (correct || stage !== 'accepted'));
   enter('in doubt', ...open.filter(({ stage }) => stage === 'accepted'));
   const same = open.findLast(({ key }) => key === save.key);
-  const others = open.filter(one => one !== same);
+  const others = open.filter(({ key }) => key !== save.key);
   const tellsOwn = !entered || others.length === 0;
   const accept = (reply: Reply) => {
     enter('over', ...open);
@@ -133,7 +133,6 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
   } catch (error) {
     return sending.failure(faultText(error), NetworkErrorCode);
   }
-  if (same) enter('over', same);
   if (!request) {
     // She knows of them now: the next press adds to them. One that she was entering again already must still find itself.
     enter('told', ...others);

@@ -289,6 +289,7 @@ describe('a save whose answer is lost', () => {
     ['goes no second time before a look has succeeded', ['no answer'], [899, 899, true], [false, false, true]],
     ['goes no second time while a look has no end', ['no answer'], ['no end', 'no end', true], [false, false, true]],
     ['goes again when the back end has nothing to show', ['no answer', good], [404, 404], [false, true]],
+    ['is looked for no more once it has arrived', ['no answer', good, good], [false, false], [false, true, true]],
   ])('%s', async (name, answers, looks, successes) => {
     jest.useFakeTimers();
     const [replies, found] = [[...answers], [...looks]];
@@ -335,15 +336,23 @@ describe('a save whose answer is lost', () => {
 describe('a save that is entered again while the first is under way', () => {
   const [ADD, CHANGE] = [Api.SAKHI_CLUB_SAVE, Api.SAKHI_CLUB_UPDATE];
   const answers = { accepts: good, refuses: sealed(422, { status_code: 422 }), 'gives no answer': 'no answer' } as const;
-  // What the back end does with the first save, the two counts, and what has reached it in the end.
-  test.each<[string, keyof typeof answers, number[], { correction?: string }, string[], number | undefined]>([
-    ['joins it', 'accepts', [5, 5], {}, [ADD], 5],
-    ['corrects it', 'accepts', [5, 6], { correction: CHANGE }, [ADD, CHANGE], 6],
-    ['and back again ends as entered', 'accepts', [5, 6, 5], { correction: CHANGE }, [ADD, CHANGE, CHANGE], 5],
-    ['is held back where nothing can correct it', 'accepts', [5, 6], {}, [ADD], 5],
-    ['takes its place after a refusal', 'refuses', [5, 6], {}, [ADD, ADD], 6],
-    ['takes its place when it never arrived', 'gives no answer', [5, 6], {}, [ADD, ADD], 6],
-  ])('%s', async (_, first, counts, { correction }, urls, expected) => {
+  // What the back end does with each save, the counts that are pressed together, and what has reached it in the end.
+  test.each<[string, (keyof typeof answers)[], number[][], { correction?: string }, string[], number | undefined]>([
+    ['joins it', [], [[5, 5]], {}, [ADD], 5],
+    ['corrects it', [], [[5, 6]], { correction: CHANGE }, [ADD, CHANGE], 6],
+    ['and back again ends as entered', [], [[5, 6, 5]], { correction: CHANGE }, [ADD, CHANGE, CHANGE], 5],
+    ['is held back where nothing can correct it', [], [[5, 6]], {}, [ADD], 5],
+    ['takes its place after a refusal', ['refuses'], [[5, 6]], {}, [ADD, ADD], 6],
+    ['takes its place when it never arrived', ['gives no answer'], [[5, 6]], {}, [ADD, ADD], 6],
+    [
+      'and never arrives leaves it to the next one',
+      ['accepts', 'gives no answer'],
+      [[5, 6], [7]],
+      { correction: CHANGE },
+      [ADD, CHANGE, CHANGE],
+      7,
+    ],
+  ])('%s', async (_, given, presses, { correction }, urls, expected) => {
     let stored: number | undefined;
     const save = (count: number) =>
       postSave(ADD, { members: count }, async () => stored === count && { count }, {
@@ -351,13 +360,13 @@ describe('a save that is entered again while the first is under way', () => {
         correct: () => (correction ? { url: correction, payload: { members: count } } : undefined),
       });
     // Each record that is accepted is the one that was sent.
-    const entered = counts.filter((count, place) => count !== counts[place - 1]);
+    const entered = presses.flat().filter((count, place, counts) => count !== counts[place - 1]);
     server(() => {
-      const answer = sent.length === 1 ? answers[first] : good;
+      const answer = answers[given[sent.length - 1] ?? 'accepts'];
       if (answer === good) stored = entered[sent.length - 1];
       return answer;
     });
-    await Promise.all(counts.map(save));
+    for (const together of presses) await Promise.all(together.map(save));
     expect([sent.map(({ url }) => url), stored]).toEqual([urls, expected]);
   });
 
