@@ -169,3 +169,42 @@ test('the MPIN is changed only when no record waits on the phone, and then signs
   await signIn(page, '9000000002', '4321');
   await expect(workerTabs(page)).toBeVisible();
 });
+
+test('a new MPIN drops no form beneath without a question, and signs out nobody who reads a message meanwhile', async ({
+  page,
+  backend,
+}) => {
+  await signIn(page, '9000000002');
+  await expect(workerTabs(page)).toBeVisible();
+  const name = page.getByRole('textbox', { name: 'Name', exact: true });
+  await backend.open('IssueForm');
+  await name.fill('Asha');
+  const reset = async (answer: string) => {
+    await backend.open('ResetMPIN');
+    await enterPin(page, 'Current MPIN', '1234');
+    await enterPin(page, 'New MPIN', '4321');
+    await enterPin(page, 'Confirm New MPIN', '4321');
+    await press(page, 'RESET MPIN');
+    await press(page, answer);
+  };
+  await reset('Go Back');
+  await expect(name).toHaveValue('Asha');
+  expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
+
+  let letLogoutCome = () => {};
+  const isFree = new Promise<void>(resolve => (letLogoutCome = resolve));
+  await page.route('**/user/logout', route => isFree.then(() => route.continue()));
+  await reset('Ok');
+  await expect(page.getByText('Reset MPIN Successfully')).toBeVisible();
+  await expect(page.getByText('Reset MPIN Successfully')).toBeHidden();
+  await backend.open('Support');
+  const support = page.getByTestId('route:Support');
+  await expect(support).toBeVisible();
+  const answered = page.waitForResponse('**/user/logout');
+  letLogoutCome();
+  await answered;
+  await page.waitForTimeout(500);
+  await expect(support).toBeVisible();
+  await press(page, 'Back');
+  await expect(welcome(page)).toBeVisible();
+});

@@ -6,7 +6,7 @@ import { Api, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useTimedMessage } from '../../ui/hooks';
+import { useSubmit, useTimedMessage } from '../../ui/hooks';
 import { RequestLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
@@ -31,21 +31,20 @@ async function changeMpin(mpins: FormValues, enteredSince: number): Promise<Faul
 const TITLE = 'RESET MPIN';
 const CHANGED = 'Reset MPIN Successfully';
 
-/** Only the back end's consent signs out. */
-async function leave(): Promise<void> {
-  const { error } = await postSealed(Api.LOGOUT, null, { lang: 'en' });
-  if (!error) await resetUser();
-}
-
 /** Changes the MPIN of the worker who is signed in, who then signs in anew with it. */
 export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
   const { t } = useI18n();
   const tell = useTimedMessage();
   const [mustWait, setMustWait] = useState(false);
-  /** What she would begin meanwhile would be lost. */
-  const [isLeaving, setLeaving] = useState(false);
   const [enteredSince] = useState(() => Date.now());
   const faults = useRef<Faults>(undefined);
+
+  /** Only the back end's consent signs out, and what a message has opened meanwhile comes first. */
+  const signOut = useSubmit(async () => !(await postSealed(Api.LOGOUT, null, { lang: 'en' })).error, {
+    savesNothing: true,
+    holdsNothing: true,
+    after: () => void resetUser(),
+  });
 
   const form = useForm({
     fields,
@@ -62,13 +61,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
     },
     about: t(TITLE),
     success: CHANGED,
-    after: () =>
-      tell(CHANGED, {
-        after() {
-          setLeaving(true);
-          void leave().finally(() => setLeaving(false));
-        },
-      }),
+    after: () => tell(CHANGED, { after: () => void signOut.submit() }),
     onFault: fault => form.refuse(faults.current ?? { current_mpin: fault }),
   });
 
@@ -79,7 +72,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
         <FormFields form={form} />
         <SubmitButton form={form} text={TITLE} />
       </FormPage>
-      <RequestLoader isActive={isLeaving} />
+      <RequestLoader isActive={signOut.isSending} />
       {mustWait && (
         <LogoutSync
           onClose={() => setMustWait(false)}
