@@ -4,7 +4,7 @@ import { CAPTURED, expect, logOut, restart, showToCamera, signIn, test, welcome,
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { addChild, addPlaces, chooseCategoryAndResidence, confirm, registered, verify } from './support/guidedForms';
-import { button, openProfile, openRow, press, see, shown, tab } from './support/screen';
+import { button, openList, openProfile, openRow, press, see, shown, tab } from './support/screen';
 
 const [WORKER, SUPERVISOR] = ['9000000001', '9000000004'];
 const [RECEIPT, PAPER] = ['docs/app.png', 'backend/nonaadhaar/rationCard.jpg'];
@@ -174,15 +174,15 @@ test('a mother of twins is registered on her papers, waits in no list, and is re
   }).toPass();
 });
 
-test("a profile's capture that was cut short doesn't take the next girl's face", async ({ page, backend }) => {
+test("a profile's capture and a registration leave each other's faces alone, whichever is interrupted", async ({ page, backend }) => {
   test.slow();
   async function captureNow() {
-    await workerTabs(page).click();
-    await openProfile(page, 'Pregnant Women', 'Basanti Devi');
+    await openRow(page, 'Basanti Devi');
     await shown(page, 'Capture Now').click();
     await expect(button(page, 'CAPTURE FACE')).toBeVisible();
   }
   await start(page, WORKER);
+  await openList(page, 'Pregnant Women');
   await captureNow();
   await restart(page);
 
@@ -190,11 +190,8 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   await beginRegistration(page, 'Adolescent');
   await declare(page, 'No');
   await proveIdentity(page, backend);
-  await enterPerson(page, 'Chanda Kumari');
-  await type(page, "Mother's Name", 'Bindu Devi');
-  expect(await submitForm(page, backend)).toMatchObject({ is_profile_self_photo: 'Y', aadhaar_enrollment_number: '' });
-  expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toEqual([]);
 
+  await backend.push({ data: { screen: 'BeneficiaryList', screenName: 'PregnantWomen' }, opened: true });
   await captureNow();
   await press(page, 'CAPTURE FACE');
   await press(page, 'ACCEPT');
@@ -209,6 +206,13 @@ test("a profile's capture that was cut short doesn't take the next girl's face",
   await press(page, 'DONE');
   await openRow(page, 'Basanti Devi');
   await see(page, /^Face Captured$/);
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await press(page, 'Go Back');
+
+  await enterPerson(page, 'Chanda Kumari');
+  await type(page, "Mother's Name", 'Bindu Devi');
+  expect(await submitForm(page, backend)).toMatchObject({ is_profile_self_photo: 'Y', aadhaar_enrollment_number: '' });
   expect(await backend.log('NON_AADHAAR_PHOTO_SAVE')).toMatchObject([{ body: { beneficiary_id: '70061' } }]);
 });
 
