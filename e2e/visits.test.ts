@@ -12,7 +12,8 @@ async function pressAll(page: Page, ...names: (string | RegExp)[]) {
   for (const name of names) await button(page, name).last().click();
 }
 
-async function infraVisit(page: Page) {
+/** `meanwhile` comes right after the last press. */
+async function infraVisit(page: Page, meanwhile?: (page: Page) => Promise<unknown>) {
   await pressAll(page, /^Infra Visit/, 'Start Visit');
   await option(page, 'Whose building', 'Rented').click();
   await pressAll(page, 'Next');
@@ -27,6 +28,7 @@ async function infraVisit(page: Page) {
   }
   await option(page, 'play materials', 'Yes').click();
   await pressAll(page, 'Submit');
+  await meanwhile?.(page);
   await expect(shown(page, 'Infra Visit Submitted')).toBeVisible();
 }
 
@@ -61,7 +63,11 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await expect(shown(page, /Age cannot exceed \d+ months/)).toBeVisible();
   await pressAll(page, 'Select Time', '09', '30', 'OK');
   await page.getByRole('checkbox', { name: 'Father' }).click();
-  await pressAll(page, 'Next');
+  // Another meeting is nearly started; she goes back, and the visit still belongs to its own.
+  await backend.open('AWCList');
+  await pressAll(page, /^Bhawanipur 1/);
+  await tab(page, 'Meeting').click();
+  await pressAll(page, 'Start', 'Go Back', 'Next');
   await option(page, 'talk with', 'Excellent').click();
   await pressAll(page, 'Next');
   await option(page, 'card', 'Yes').click();
@@ -144,9 +150,9 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   await expect(shown(page, /Something went wrong/)).toBeVisible();
   // The reminder, which would cover them, doesn't come again.
   await phone.goOnline();
-  await infraVisit(page);
-  await pressBack(page);
   await slowPhone(page, 2000);
+  await infraVisit(page, pressBack);
+  await pressBack(page);
   await pressAll(page, 'No', 'START ANOTHER HOME VISIT', 'Okay');
   const another = button(page, /^Infra Visit/);
   await another.waitFor();

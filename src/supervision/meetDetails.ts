@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import { useSelector } from 'react-redux';
-import { appNavigation } from '../core/navigation';
+import { openChosen } from '../core/navigation';
 import { appStore, type RootState } from '../core/store/appStore';
 
 const NO_MEETING = {
@@ -43,7 +43,5 @@ export const meetDetailsSlice = createSlice({
 export const useMeeting = (): Meeting | undefined =>
   useSelector(({ startVist: { getMeetDetails } }: RootState) => (getMeetDetails.meeting_id ? getMeetDetails : undefined));
 
-/** Its page holds it once that has opened: she may yet go back to a visit of another meeting. */
-export const startMeeting = (meeting: Meeting): void => appNavigation.navigate('StartMeet', { meeting });
-
-export const holdMeeting = (meeting: Meeting) => appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting));
+export const startMeeting = (meeting: Meeting): void =>
+  openChosen('StartMeet', () => appStore.dispatch(meetDetailsSlice.actions.MeetDetailsData(meeting)));

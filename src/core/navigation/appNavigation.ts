@@ -122,19 +122,25 @@ function go(above: string[], plans: Plan[]): void {
 const ask = (text: string, no: { text: string; onPress?: () => void }, onYes: () => void) =>
   systemAlert(translate('Warning'), text, [no, { text: translate('Ok'), onPress: onYes }]);
 
-/** The worker's own road closes unasked, what she is filling beneath it doesn't. */
-function leave(...plans: Plan[]): void {
+/** The worker's own road closes unasked, what she is filling beneath it doesn't. `choose` comes with the move. */
+function leaveFor(choose: () => void, ...plans: Plan[]): void {
   const above = beneath;
-  if (!wouldLose(above, ...plans)) return go(above, plans);
+  const leaveNow = () => {
+    choose();
+    go(above, plans);
+  };
+  if (!wouldLose(above, ...plans)) return leaveNow();
   const askedOn = inFront();
   const goBack = () => void (wouldLose(above, uncovering) || move(uncovering));
   ask(
     translate('You have not finished another form. What you have entered there will be lost.'),
     { text: translate('Go Back'), onPress: goBack },
     // Two quick presses ask twice, and the first answer holds.
-    () => inFront() === askedOn && go(above, plans),
+    () => inFront() === askedOn && leaveNow(),
   );
 }
+
+const leave = (...plans: Plan[]): void => leaveFor(() => {}, ...plans);
 
 /** For a sign-out that follows from what she does here. False where she goes back to what she is filling beneath. */
 export const mayDropBeneath = (): Promise<boolean> =>
@@ -182,6 +188,12 @@ function reaching(root: Navigator, name: string, params?: object): NavigationAct
 /** For a name that comes out of data. One that no navigator has leads nowhere. */
 export const openNamed = (name: string, params?: object): void =>
   name === REGISTRATION || name === MOVE ? beginAnew(beneath, name, params) : leave(root => reaching(root, name, params));
+
+/**
+ * Opens a screen that reads from a shared value what it is about, such as the chosen centre. `choose` sets that value, unless she
+ * goes back to a form beneath: what was chosen for the form still stands there.
+ */
+export const openChosen = (name: RouteName, choose: () => void): void => leaveFor(choose, root => reaching(root, name));
 
 /**
  * A form that is being filled is shown as it is, or stays beneath if the message means another one; a form whose record has

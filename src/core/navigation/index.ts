@@ -3,6 +3,7 @@ export {
   closeAndReturn,
   mayDropBeneath,
   navigationRef,
+  openChosen,
   openFromMessage,
   openNamed,
   pressTab,

@@ -15,6 +15,7 @@ import {
   appNavigation,
   closeAndReturn,
   navigationRef,
+  openChosen,
   openFromMessage,
   pressTab,
   uncoverFromMessage,
@@ -224,6 +225,19 @@ test.each([
   act(() => answered[0].onPress!());
   act(() => another?.at(-1)!.onPress!());
   expect(picture()).toBe(expected);
+});
+
+test.each([
+  ['goes back to it', 0, 0],
+  ['goes on', -1, 1],
+])('what a screen is about is chosen with the move to it: who is asked about a form beneath and %s', (_, answer, times) => {
+  const ask = jest.spyOn(Alert, 'alert').mockReset();
+  walk('navigate Filled, message Stock');
+  const choose = jest.fn();
+  act(() => openChosen('Home' as any, choose));
+  expect(choose).not.toHaveBeenCalled();
+  act(() => ask.mock.calls[0][2]!.at(answer)!.onPress!());
+  expect(choose).toHaveBeenCalledTimes(times);
 });
 
 /** The keys of the open screens from the one in front down. */

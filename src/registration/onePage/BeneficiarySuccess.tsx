@@ -26,8 +26,9 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
   const close = () => setModalVisible(false);
   const addAnother = () => {
     close();
-    offersCategoryChoice.set(true);
     navigation.goToTab('BeneficiaryHome');
+    // Who goes back to a form beneath instead would be offered it at some later time.
+    offersCategoryChoice.set(!navigation.isFocused());
   };
   const goHome = () => {
     close();

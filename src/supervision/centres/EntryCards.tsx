@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { appNavigation } from '../../core/navigation';
+import { appNavigation, openChosen } from '../../core/navigation';
 import { Icon } from '../../ui/Icon';
 import { inLanguage } from '../../ui/dates';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -15,12 +15,8 @@ type Onto = 'SSTabScreen' | 'EcceLearningListSS' | 'GrouthMonitring';
 /** A line that makes the entry the chosen one and opens a screen about it; without `opens` only a line. */
 function EntryLine({ entry, opens, children }: { entry: AssignedEntry; opens: Onto | false; children: ReactNode }) {
   if (!opens) return <View style={styles.line}>{children}</View>;
-  const open = () => {
-    chosenCentre.set(entry);
-    appNavigation.navigate(opens);
-  };
   return (
-    <Pressable role="button" onPress={open} style={styles.line}>
+    <Pressable role="button" onPress={() => openChosen(opens, () => chosenCentre.set(entry))} style={styles.line}>
       {children}
       <Icon name="chevron-right" color={NAVY} />
     </Pressable>

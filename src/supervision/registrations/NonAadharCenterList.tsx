@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { appNavigation } from '../../core/navigation';
+import { openChosen } from '../../core/navigation';
 import { showError } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
 import { useLoad } from '../../ui/hooks';
@@ -40,10 +40,7 @@ export function NonAadharCenterList() {
 
 function Centre({ centre }: { centre: CentreCount }) {
   const title = withCode(centre.awc_name, centre.awc_code);
-  function open() {
-    reviewedCentre.set(centre);
-    appNavigation.navigate('NonAadharStatusList');
-  }
+  const open = () => openChosen('NonAadharStatusList', () => reviewedCentre.set(centre));
   return (
     <Card style={styles.card}>
       <Line>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
-import { appNavigation } from '../../core/navigation';
+import { openChosen } from '../../core/navigation';
 import { Api } from '../../core/request';
 import { showError } from '../../core/toast';
 import { PersonBlocks } from '../../registration';
@@ -23,19 +23,20 @@ export function NonAadharStatusList() {
   return awcId ? <Lists awcId={awcId} /> : <NoData title={TITLE} />;
 }
 
-type Options = Parameters<typeof useLoad<Registration[]>>[1];
-const useRegistrations = (url: string, awcId: Figure, options?: Options) =>
-  useLoad(() => askRegistrations(url, awcId), { key: awcId, onFault: showError, ...options });
+/** The dashboard and the home count them too, also when she has gone back there before they come. */
+async function askWaiting(awcId: Figure): Promise<Registration[]> {
+  const rows = await askRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId);
+  noteWaiting(awcId, rows.length);
+  return rows;
+}
+
+const useDecided = (url: string, awcId: Figure) => useLoad(() => askRegistrations(url, awcId), { key: awcId, onFault: showError });
 
 function Lists({ awcId }: { awcId: Figure }) {
   const { t } = useI18n();
-  const pending = useRegistrations(Api.SS_NON_UID_PENDINGLIST, awcId, {
-    needsCurrent: rows => rows.length > 0,
-    // The dashboard and the home count them too.
-    onLoaded: rows => noteWaiting(awcId, rows.length),
-  });
-  const rejected = useRegistrations(Api.SS_NON_UID_REJECTLIST, awcId);
-  const accepted = useRegistrations(Api.SS_NON_UID_APPROVEDLIST, awcId);
+  const pending = useLoad(() => askWaiting(awcId), { key: awcId, needsCurrent: rows => rows.length > 0, onFault: showError });
+  const rejected = useDecided(Api.SS_NON_UID_REJECTLIST, awcId);
+  const accepted = useDecided(Api.SS_NON_UID_APPROVEDLIST, awcId);
 
   const isBusy = pending.isBusy || accepted.isBusy || rejected.isBusy;
   const nothing = <EmptyList text="No data available" />;
@@ -76,10 +77,7 @@ const Dated = ({ time, children }: { time?: string | null; children: ReactNode }
   </View>
 );
 
-function review(row: Registration): void {
-  reviewedRegistration.set(row);
-  appNavigation.navigate('NonAadhaarBeneficiaryView');
-}
+const review = (row: Registration): void => openChosen('NonAadhaarBeneficiaryView', () => reviewedRegistration.set(row));
 
 /** An older list may still have what she has decided meanwhile. */
 const pendingFoot = (row: Registration, isCurrent: boolean) => (

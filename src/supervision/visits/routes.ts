@@ -11,7 +11,7 @@ declare module '../../core/navigation' {
     successScreen: { secheduleData: AssignedEntry | Partial<Meeting>; selectedDate: string };
     ScheduleVisitsSuccess: undefined;
 
-    StartMeet: { VisitType?: object; meeting?: Meeting } | undefined;
+    StartMeet: { VisitType?: object } | undefined;
     StartVisit: { VisitType: VisitCategory; visitDataArray?: StoredVisit[] };
     AbountVisit: { VisitType: VisitCategory; selectedItem: VisitedPerson | null };
     Checklist: { visitData: VisitData; questionData: VisitSubCategory };

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { currentLanguage } from '../../../core/i18n';
-import { appNavigation, useFormProgress, type ScreenProps } from '../../../core/navigation';
+import { appNavigation, useFormProgress } from '../../../core/navigation';
 import { Api } from '../../../core/request';
 import { BottomBar } from '../../../ui/frames';
 import { useLoad, useOnReconnect } from '../../../ui/hooks';
@@ -9,7 +9,7 @@ import { appImages } from '../../../ui/images';
 import { VeloraText } from '../../../ui/text';
 import { userId, useRole } from '../../charge';
 import { ActionButton, Cards, ConfirmationPopUp, NoData, RED, Spinner, SupervisionDialog, SupervisionScreen, TYPE } from '../../kit';
-import { holdMeeting, useMeeting, type Meeting } from '../../meetDetails';
+import { useMeeting, type Meeting } from '../../meetDetails';
 import { askSupervision } from '../../requests';
 import { hasEnded } from './endMeeting';
 import { GridItem } from './GridItem';
@@ -32,13 +32,8 @@ async function loadCategories(meeting: Meeting, role: string): Promise<VisitCate
 }
 
 /** Where a meeting runs: each of its visits starts here, and its end. */
-export function StartMeetScreen({ route: { params } }: ScreenProps<'StartMeet'>) {
-  const started = params.meeting;
-  useEffect(() => {
-    if (started) holdMeeting(started);
-  }, [started]);
-  const held = useMeeting();
-  const meeting = started ?? held;
+export function StartMeetScreen() {
+  const meeting = useMeeting();
   return meeting ? <VisitTypes key={meeting.meeting_id} meeting={meeting} /> : <NoData title={TITLE} />;
 }
 
