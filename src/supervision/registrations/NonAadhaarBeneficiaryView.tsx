@@ -8,7 +8,7 @@ import { askNamesakes, saveDecision, type Decision, type Namesake, type Registra
 import { StatusResultModal } from './Result';
 import { ReviewCards } from './ReviewCards';
 import { namesIn, TITLE } from './rows';
-import { reviewedRegistration } from './underReview';
+import { reviewedCentre, reviewedRegistration } from './underReview';
 
 type Shown =
   { type: 'namesakes'; found: Namesake[] } | { type: 'declaration' | 'reasons' } | { type: 'result'; status: Decision['status'] };
@@ -23,6 +23,8 @@ function Review({ row }: { row: Registration }) {
   const navigation = useNavigation();
   const [shown, show] = useState<Shown>();
   const [isDeclared, setDeclared] = useState(false);
+  // Its own, whichever she looks at above this review.
+  const [awcId] = useState(() => reviewedCentre.get()?.awc_id);
   const close = () => show(undefined);
 
   const check = useSubmit(
@@ -34,7 +36,7 @@ function Review({ row }: { row: Registration }) {
   );
   const saving = useSubmit(
     async (decision: Decision) => {
-      await saveDecision(row, decision);
+      await saveDecision(row, awcId, decision);
       return decision.status;
     },
     { holdsNothing: shown?.type !== 'reasons', about: namesIn(row), after: status => show({ type: 'result', status }) },

@@ -2,7 +2,6 @@ import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import type { RequestRow } from '../../registration';
 import { sectorIds, userId } from '../charge';
 import type { Figure } from '../kit';
-import { reviewedCentre } from './underReview';
 
 // All of these reject with the toast's text.
 
@@ -76,11 +75,10 @@ export async function askNamesakes({ beneficiary_unique_hash }: Registration): P
   return dataOf(reply)?.beneficiaryData ?? [];
 }
 
-/** A registration is decided once, whenever she presses again. */
-export async function saveDecision({ transaction_id }: Registration, decision: Decision): Promise<void> {
+/** A registration of the centre is decided once, whenever she presses again. */
+export async function saveDecision({ transaction_id }: Registration, awcId: Figure, decision: Decision): Promise<void> {
   const reason_of_rejection = decision.status === 'REJECTED' ? decision.reason : '';
   const body = { transaction_id, status: decision.status, reason_of_rejection, ls_verified_by: userId() ?? '' };
-  const awcId = reviewedCentre.get()?.awc_id;
   const decided = decision.status === 'APPROVED' ? Api.SS_NON_UID_APPROVEDLIST : Api.SS_NON_UID_REJECTLIST;
   const lookUp = async () =>
     (await askRegistrations(decided, awcId)).some(

@@ -8,6 +8,7 @@ import { CardDialog } from '../../../ui/choices/CardDialog';
 import { useLoad, useSubmit } from '../../../ui/hooks';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
 import { useToday } from '../../../ui/useToday';
+import { chosenCentre } from '../../centres/entry';
 import {
   ActionButton,
   Card,
@@ -32,13 +33,15 @@ const [WEIGHT, HEIGHT] = ['Weight (kg)', 'Height (cm)'];
 export function CorrectionWindow({ navigation, route: { params: row } }: ScreenProps<'CorrectionWindow'>) {
   const { t } = useI18n();
   const today = useToday().format(DATE_FORMATS.YYYY_MM_DD);
+  // Hers, whichever is looked at above this form.
+  const [centre] = useState(chosenCentre.get);
   const [reading, setReading] = useState<Reading>({ weight: '', height: '' });
   const [isAsking, setAsking] = useState(false);
   // Nothing on the screen depends on this answer, nor on its failure.
   useLoad(() => postSealed(Api.BENEFICIARY_GROUTHDETAIL, { beneficiary_id: row.id, beneficiary_type: row.beneficiary_type }), {
     enabled: row.beneficiary_type !== undefined,
   });
-  const { submit, isSent } = useSubmit(() => saveCorrection(row, today, reading), {
+  const { submit, isSent } = useSubmit(() => saveCorrection(row, centre, today, reading), {
     about: row.name ?? undefined,
     after: () => navigation.navigate('GrowthSuccessScreen'),
   });

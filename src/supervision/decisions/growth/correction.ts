@@ -1,6 +1,6 @@
 import { Api, dataOf, postSave } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
-import { chosenCentre } from '../../centres/entry';
+import type { AssignedEntry } from '../../centres/entry';
 import { loadGivenGrowth, type GrowthRow } from '../../centres/loads';
 import { sectorIds, userId } from '../../charge';
 import { offerOf } from './rules';
@@ -12,9 +12,13 @@ export interface Reading {
 }
 
 /** A measurement is corrected once. Rejects with the reply's message. */
-export async function saveCorrection(row: Partial<GrowthRow>, date: string, { weight, height }: Reading): Promise<void> {
+export async function saveCorrection(
+  row: Partial<GrowthRow>,
+  centre: Partial<AssignedEntry>,
+  date: string,
+  { weight, height }: Reading,
+): Promise<void> {
   const { currentUserRole } = contextState();
-  const centre = chosenCentre.get();
   const body = {
     beneficiary_id: row.id,
     beneficiary_name: row.name,

@@ -35,18 +35,20 @@ const TITLE = 'THR/HCM Option Change';
 
 /** The requests of the chosen centre's worker that somebody may have rations and meals again. */
 export function SupplementaryNutrition() {
-  const { t } = useI18n();
   const { zone_id } = useChosenCentre();
-  const lists = useLoad(() => loadOptionRequests(zone_id), {
-    key: zone_id,
-    enabled: zone_id !== undefined,
+  return zone_id === undefined ? <NoData title={TITLE} /> : <Requests key={zone_id} centre={zone_id} />;
+}
+
+function Requests({ centre }: { centre: number }) {
+  const { t } = useI18n();
+  const lists = useLoad(() => loadOptionRequests(centre), {
     needsCurrent: ({ REQUEST = [] }) => REQUEST.length > 0,
     onFault: showError,
   });
   const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();
   const { submit, isSending } = useSubmit(
     async (request: OptionRequest, reason?: string) => {
-      await decideOptionRequest(zone_id, request, reason);
+      await decideOptionRequest(centre, request, reason);
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
@@ -88,7 +90,6 @@ export function SupplementaryNutrition() {
     </>
   );
 
-  if (zone_id === undefined) return <NoData title={TITLE} />;
   return (
     <SupervisionScreen title={TITLE}>
       <CountedTabs

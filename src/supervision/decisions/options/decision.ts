@@ -6,7 +6,7 @@ export const REASON_LENGTH = { min: 10, max: 200 };
 export const cleanReason = (typed: string): string => typed.replace(/[^A-Za-z0-9 ]/g, '').slice(0, REASON_LENGTH.max);
 
 /** A request is decided once; a reason makes it a rejection. Rejects with the text for the toast. */
-export async function decideOptionRequest(awc_id: number | undefined, request: OptionRequest, reason?: string): Promise<void> {
+export async function decideOptionRequest(awc_id: number, request: OptionRequest, reason?: string): Promise<void> {
   const isRejected = reason !== undefined;
   const body = {
     awc_id,

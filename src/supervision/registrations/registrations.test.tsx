@@ -1,0 +1,34 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Api, postSealed } from '../../core/request';
+import { NonAadharStatusList } from './NonAadharStatusList';
+import { RejectSheet } from './questions';
+import { centreCounts, reviewedCentre } from './underReview';
+
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
+
+test('the reason that was chosen last is sent, though nothing was drawn between the touches', async () => {
+  const onSubmit = jest.fn();
+  render(<RejectSheet row={{}} isBusy={false} onSubmit={onSubmit} onClose={jest.fn()} />);
+  fireEvent.press(screen.getByText('Invalid ID proof'));
+  await act(async () => ['Document type mismatch', 'Submit'].forEach(text => void fireEvent.press(screen.getByText(text))));
+  expect(onSubmit.mock.calls).toEqual([['Document type mismatch']]);
+});
+
+test('what was decided is no longer counted as waiting, also when she leaves the list before it has come', async () => {
+  let answer!: () => void;
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  jest.mocked(postSealed).mockImplementation((async (url: string) => {
+    if (url === Api.SS_NON_UID_PENDINGLIST) await answered;
+    return { status: 200, data: { data: { list: [{ transaction_id: 'left' }] } } };
+  }) as never);
+  centreCounts.set([
+    { awc_id: 1, pending_count: 2 },
+    { awc_id: 2, pending_count: 5 },
+  ]);
+  reviewedCentre.set({ awc_id: '1' });
+  const { unmount } = render(<NonAadharStatusList />);
+  await act(async () => undefined);
+  unmount();
+  await act(async () => answer());
+  expect(centreCounts.get().map(({ pending_count }) => pending_count)).toEqual([1, 5]);
+});
