@@ -114,7 +114,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
       {edited && editedPlace !== undefined && (
         <PairDialog
           item={edited}
-          onPair={(problem, action) => setData(() => withPair(debrief, editedPlace, problem, action))}
+          onPair={(problem, action) => setData((held = {}) => withPair(held, editedPlace, problem, action))}
           onClose={() => setEditedPlace(undefined)}
         />
       )}
