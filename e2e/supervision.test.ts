@@ -100,8 +100,15 @@ test("a project officer goes through the dashboard, and sees her other project's
   await expect(page.getByText(/^VHSND Held0%0$/)).toBeVisible();
 });
 
-test('a silent server lets the home go free, and the next officer sees nothing of the last', async ({ page, backend }) => {
-  await backend.rules(...['SS_SECRETKEY_GENERATION_V3', 'TODAYS_SECHUDLED_VISIT_v3'].map(key => ({ key, delayMs: 100_000 })));
+test('a silent server lets the home go free, which recovers with the network, and the next officer sees nothing of the last', async ({
+  page,
+  backend,
+  phone,
+}) => {
+  await backend.rules(...['SS_SECRETKEY_GENERATION_V3', 'TODAYS_SECHUDLED_VISIT_v3'].map(key => ({ key, delayMs: 100_000 })), {
+    key: 'SS_NON_UID_BENEFICIERY_REQUEST_COUNT',
+    noAnswer: true,
+  });
   await page.goto('/');
   await signIn(page, SUPERVISOR);
   await expect.poll(() => backend.log('SS_NON_UID_BENEFICIERY_REQUEST_COUNT')).toHaveLength(1);
@@ -110,6 +117,10 @@ test('a silent server lets the home go free, and the next officer sees nothing o
   await page.clock.fastForward(30_000);
   await expect(page.getByTestId('load failed')).toContainText('Network is not reachable.');
   await expect(page.getByText('No Scheduled Meetings For Today')).toHaveCount(0);
+  await phone.goOffline();
+  await phone.goOnline();
+  await expect(button(page, /Sunita.*Start/)).toBeVisible();
+  await expect(page.getByTestId('load failed')).toHaveCount(0);
 
   await press(page, 'My Assigned Anganwadi Centers');
   await button(page, /Rampur Khas/).click();

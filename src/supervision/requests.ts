@@ -1,5 +1,5 @@
 import { isSupervisionOutage, postSupervision, postSupervisionSave } from '../core/request';
-import { scheduleChanged, userId } from './charge';
+import { userId } from './charge';
 import { inCharge } from './chargeValue';
 
 /** Asks the supervision server. Rejects with the reply's message. */
@@ -9,11 +9,10 @@ export async function askSupervision<Data>(url: string, body: object): Promise<D
   return reply.data ?? undefined;
 }
 
-/** `postSupervisionSave` that rejects with the reply's message. The officer's schedule may be another one afterwards. */
+/** `postSupervisionSave` that rejects with the reply's message. */
 export async function saveForSupervision<Found>(...save: Parameters<typeof postSupervisionSave<Found>>): Promise<void> {
   const { failed, message } = await postSupervisionSave(...save);
   if (failed) throw new Error(message);
-  scheduleChanged();
 }
 
 /** Asks in the officer's name, for the charge in which she works. */

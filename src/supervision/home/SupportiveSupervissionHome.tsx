@@ -47,7 +47,7 @@ export function SupportiveSupervissionHome({ navigation }: ScreenProps<'Supporti
   const isSector = isSectorRole(role);
   useCharges();
   const { data: schedule, isBusy, reload } = useSchedule();
-  const counts = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onFault: tellRefusal });
+  const counts = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onReconnect: true, onFault: tellRefusal });
   const pending = getNonAadharPendingCount(centreCounts.useValue());
   useInterval(() => Promise.all([reload(), counts.reload()]), RENEWED_EVERY_MS);
 

@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { heldCharges, loadCharges, type Charge } from '../../accounts';
 import { setLanguage } from '../../core/i18n';
+import { network } from '../../core/network';
 import { postSupervision } from '../../core/request';
 import { singleDispatch } from '../../core/store/contextStore';
 import { showError } from '../../core/toast';
@@ -69,9 +70,13 @@ test('the schedule is asked for again after a change, a switch, another language
     await comeBack(meanwhile);
     expect([meanwhile, asked() - before]).toEqual([meanwhile, times]);
   }
+  // What was there stays, and is asked for once more when the network returns.
   refuse();
   await act(schedule().reload);
   expect(schedule().data?.getTodaysScheduledVisitData).toHaveLength(1);
+  expect(schedule().fault).toBe('Network is not reachable.');
+  for (const isOnline of [false, true]) await act(async () => network.set(isOnline));
+  expect(schedule().fault).toBeUndefined();
   expect(showError).not.toHaveBeenCalled();
   expect(loadCharges).toHaveBeenCalledTimes(1);
 });

@@ -18,16 +18,17 @@ export interface Schedule {
 /** At the home a missing answer stands at the screen's foot, and isn't told with each try. */
 export const tellRefusal = (fault: string, error: unknown): void => void (isUnanswered(error) || showError(fault));
 
-/** Today's schedule in the officer's charge. Its rows come in the app's language. */
+/** Today's schedule in the officer's charge, in the app's language. Whoever changes it calls `scheduleChanged`. */
 export function useSchedule(): Load<Schedule> {
   const role = useRole();
   const { lang } = useI18n();
+  const changes = scheduleChanges.useValue();
   return useLoad(async () => (await askAsOfficer<Schedule>(Api.TODAYS_SECHUDLED_VISIT_v3, { role })) ?? {}, {
     on: 'change',
     enabled: role !== WORKER,
     key: role,
-    version: [lang, scheduleChanges.useValue()],
-    // The change comes with the save's end.
+    version: [lang, changes],
+    // A save that changes it says so at its end.
     afterSaves: false,
     onReconnect: true,
     onLoaded: () => void getDailyStatusRecords(false),
@@ -35,7 +36,10 @@ export function useSchedule(): Load<Schedule> {
   });
 }
 
-/** The server hears of each start in a charge, and tells the officer's others for the menu. */
+/**
+ * The server hears of each start of the app, and answers with the officer's charges for the menu. As long as it has named none, it
+ * is asked at each return.
+ */
 export function useCharges(): void {
   const role = useRole();
   useLoad(() => loadCharges(contextState().userRole, role), {

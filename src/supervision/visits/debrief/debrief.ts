@@ -1,7 +1,7 @@
 import { Api } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { sessionValue } from '../../../core/store/sharedValue';
-import { userId } from '../../charge';
+import { scheduleChanged, userId } from '../../charge';
 import { askSupervision, saveForSupervision } from '../../requests';
 
 export interface Observation {
@@ -59,6 +59,7 @@ export const debriefed = sessionValue<readonly string[]>([]);
 export async function saveDebrief(visit_id: string | number, debrief: Debrief): Promise<void> {
   const body = { visit_id, debriefed_data: [debrief], user_id: userId(), role: contextState().currentUserRole };
   await saveForSupervision(Api.SAVE_DEBRIEF_DATA, body, undefined, { record: `debrief ${visit_id}`, enteredSince: 0 });
+  scheduleChanged();
   debriefed.set([...debriefed.get(), String(visit_id)]);
 }
 

@@ -1,6 +1,6 @@
 import { Api, SOMETHING_WRONG } from '../../../core/request';
 import type { AssignedEntry } from '../../centres/entry';
-import { userId } from '../../charge';
+import { scheduleChanged, userId } from '../../charge';
 import { chargeValue } from '../../chargeValue';
 import type { Meeting } from '../../meetDetails';
 import { askAsOfficer, saveForSupervision } from '../../requests';
@@ -53,6 +53,7 @@ export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: 
     record: `visit of ${zone_code}`,
     correct: planned => rescheduling(planned, day),
   });
+  scheduleChanged();
 }
 
 export async function rescheduleVisit(visit: Partial<Meeting>, day: string): Promise<void> {
@@ -60,4 +61,5 @@ export async function rescheduleVisit(visit: Partial<Meeting>, day: string): Pro
   await saveForSupervision(url, payload, () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id), {
     record: `day of meeting ${visit.meeting_id}`,
   });
+  scheduleChanged();
 }
