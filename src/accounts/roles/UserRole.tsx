@@ -1,16 +1,14 @@
 import { Image } from 'expo-image';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { translate } from '../../core/i18n';
-import { faultText } from '../../core/request';
 import { contextState } from '../../core/store/contextStore';
+import { showError } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
-import { useSubmit } from '../../ui/hooks';
+import { useLoad, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { Spinner } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
-import { showToast } from '../../ui/toast';
 import { Color, COLOR, FONT_FAMILY, FONT_SIZE, TOUCH_SIZE } from '../../ui/tokens';
 import { workingRolesOf } from '../session';
 import { beginWork, signOut, startWork } from '../signIn';
@@ -19,16 +17,9 @@ import { loadCharges, type Charge } from './charges';
 
 /** Who holds several roles says here in which one to work. */
 export function UserRole() {
-  /** Undefined while they are being loaded. */
-  const [charges, setCharges] = useState<Charge[]>();
+  const { data: charges, isBusy, reload } = useLoad(fetchCharges, { on: 'change', onReconnect: true, quiet: true, onFault: showError });
   const [chosen, setChosen] = useState<Charge>();
   const role = chosen?.text;
-
-  useEffect(() => void fetchCharges().then(setCharges), []);
-  const tryAgain = () => {
-    setCharges(undefined);
-    void fetchCharges().then(setCharges);
-  };
 
   const { submit: proceed, isSending } = useSubmit(() => beginWork(role!), { savesNothing: true });
 
@@ -45,11 +36,11 @@ export function UserRole() {
       </View>
       <View style={styles.panel}>
         <ScrollView role="radiogroup" contentContainerStyle={styles.list}>
-          {!charges && <Spinner />}
-          {charges?.length === 0 && (
+          {isBusy && <Spinner />}
+          {!isBusy && !charges?.length && (
             <>
               <VeloraText style={styles.text}>Your roles could not be loaded.</VeloraText>
-              <VeloraButton text="Try again" onPress={tryAgain} />
+              <VeloraButton text="Try again" onPress={reload} />
             </>
           )}
           {charges?.map((charge, index) => (
@@ -70,17 +61,12 @@ export function UserRole() {
   );
 }
 
-/** The user's charges; none when they couldn't be loaded. */
+/** Whoever has only one starts to work in it. */
 async function fetchCharges(): Promise<Charge[]> {
   const roles = workingRolesOf(contextState().userRole);
-  if (roles.length === 1) {
-    await startWork(roles);
-    return [];
-  }
-  return loadCharges(roles).catch(error => {
-    showToast({ type: 'error', title: translate('Error'), text: translate(faultText(error)) });
-    return [];
-  });
+  if (roles.length > 1) return loadCharges(roles);
+  await startWork(roles);
+  return [];
 }
 
 const styles = StyleSheet.create({
