@@ -14,7 +14,7 @@ import {
   proveMobile,
   startRegistration,
 } from './support/guidedRoad';
-import { button, declineMessage, heading, openList, openMenuOf, openRow, press, see } from './support/screen';
+import { button, declineMessage, heading, openList, openMenuOf, openRow, press, pressAtOnce, see } from './support/screen';
 import { slowPhone } from './support/slowPhone';
 
 /** A pregnant woman of the centre. */
@@ -141,8 +141,7 @@ test('back from the face match and on with another number, the second woman and 
   await signInAtHome(page);
   await showToCamera(page, 'woman');
   await startRegistration(page, 'Lactating Mothers');
-  await page.getByRole('radio', { name: 'Twins' }).click();
-  await press(page, 'PROCEED');
+  await pressAtOnce(page.getByRole('radio', { name: 'Twins' }), button(page, 'PROCEED'));
   await enterNumbers(page, NIRMALA);
   await proveMobile(page, backend);
   await passEkycAndCapture(page);
@@ -192,7 +191,14 @@ test('back from the face match and on with another number, the second woman and 
   await type(page, 'Name of Child', 'Kush Kumar');
   await press(page, 'SAVE');
   await press(page, 'SUBMIT');
+  await slowPhone(page, 60_000);
   await confirm(page, backend);
+  // While the phone stores her, no way leads back to where her form could be opened once more.
+  await page.waitForTimeout(500);
+  await page.goBack();
+  await expect(page.getByTestId('route:LactatingWomanNew')).toBeVisible();
+  await slowPhone(page, 0);
+  await page.clock.fastForward(60_000);
 
   const born = { dob: '2026-07-10', category: 'ST', resident_type: 'Permanent' };
   expect((await registered(page, backend)).children_details).toMatchObject([
