@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, logIn, passIntroduction, restart, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
+import { type } from './support/forms';
 import { button, press, pressTwice } from './support/screen';
 
 test.use({ isNewPhone: true });
@@ -140,13 +141,24 @@ test('a logout that would lose a record says so, also when the network goes mean
 });
 
 test('the MPIN is changed only when no record waits on the phone, and then signs out and is asked for', async ({ page, backend }) => {
+  const reset = async () => {
+    await backend.push({ opened: true, notification: { title: 'Your MPIN', body: '' }, data: { screen: 'ResetMPIN' } });
+    await enterPin(page, 'Current MPIN', '1234');
+    await enterPin(page, 'New MPIN', '4321');
+    await enterPin(page, 'Confirm New MPIN', '4321');
+    await page.getByRole('button', { name: 'RESET MPIN' }).click();
+  };
   await openWithoutServer(page, backend);
 
-  await backend.push({ opened: true, notification: { title: 'Your MPIN', body: '' }, data: { screen: 'ResetMPIN' } });
-  await enterPin(page, 'Current MPIN', '1234');
-  await enterPin(page, 'New MPIN', '4321');
-  await enterPin(page, 'Confirm New MPIN', '4321');
-  await page.getByRole('button', { name: 'RESET MPIN' }).click();
+  // It would take what she has begun beneath it.
+  await backend.open('Childrend_6m_3y');
+  await type(page, 'Name of Child', 'Munna Kumar');
+  await reset();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Go Back' }).click();
+  await expect(page.getByRole('textbox', { name: 'Name of Child' })).toHaveValue('Munna Kumar');
+  await page.goBack();
+
+  await reset();
   const box = page.getByText('Please wait until it’s complete.');
   await expect(box).toBeVisible();
   expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
