@@ -52,13 +52,15 @@ export function begin(save: Save): void {
   save.reply.then(end, end);
 }
 
-type Entry = Pick<Save, 'record' | 'key' | 'since'>;
-
-export const savesOf = ({ record, key }: Entry): Save[] => journal.get().filter(one => one.record === record || one.key === key);
-
-/** Those of which the worker may have known nothing when she began to enter this: they have arrived since, or may yet. */
-export const unknownTo = ({ since, key }: Entry, saves: Save[]): Save[] =>
-  saves.filter(one => one.known.at > since && (one.stage !== 'told' || one.key === key));
+/**
+ * Those of the same record of which the worker may have known nothing when she began to enter this: they have arrived since, or
+ * may yet.
+ */
+export const savesBefore = ({ record, key, since }: Pick<Save, 'record' | 'key' | 'since'>): Save[] =>
+  journal
+    .get()
+    .filter(one => one.record === record || one.key === key)
+    .filter(one => one.known.at > since && (one.stage !== 'told' || one.key === key));
 
 /** What the worker has pressed to save. It may upload a photo, or ask for the newest record, before it sends anything. */
 const begun = sessionValue<readonly Promise<unknown>[]>([]);

@@ -2,7 +2,7 @@ import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope
 import { withLimit } from '../timing';
 import { faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
 import { NO_ANSWER, postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
-import { begin, enter, savesOf, unknownTo, type LookUp, type Save } from './journal';
+import { begin, enter, savesBefore, type LookUp, type Save } from './journal';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
 const LOOK_UP_MS = 10_000;
@@ -88,13 +88,12 @@ function sendOnce<Reply, Found>(sending: Sending<Reply, Found>): Promise<Reply> 
   // Nobody may come to ask for it.
   lookUp.catch(() => undefined);
 
-  const before = savesOf(own);
-  const unknown = unknownTo(own, before);
-  const latest = unknown.at(-1);
+  const before = savesBefore(own);
+  const latest = before.at(-1);
   if (latest?.key === key && ['under way', 'accepted'].includes(latest.stage)) return latest.reply as Promise<Reply>;
 
-  const reply = Promise.allSettled(before.map(one => one.reply)).then(() => sendAfter(unknownTo(own, before), save, sending));
-  const { known } = unknown.findLast(one => one.key === key) ?? { known: { at: Infinity } };
+  const reply = Promise.allSettled(before.map(one => one.reply)).then(() => sendAfter(before, save, sending));
+  const { known } = before.findLast(one => one.key === key) ?? { known: { at: Infinity } };
   const save: Save = { ...own, stage: 'under way', known, lookUp, reply };
   begin(save);
   return reply;
