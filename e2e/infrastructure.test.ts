@@ -55,6 +55,15 @@ test('the five panels are saved with the position, and are there at the next ope
   await press(page, 'Building upgradation details');
   await expect(option(page, 'Whether building already upgraded?', 'No')).toBeChecked();
   await expect(button(page, 'SUBMIT')).toBeDisabled();
+
+  // Whoever opens it again while a correction is on its way goes on from that.
+  await backend.rules({ key: 'SET_AWC_INFO', delayMs: 5000 });
+  await option(page, 'Whether building already upgraded?', 'Yes').click();
+  await press(page, 'SUBMIT');
+  await press(page, 'Back');
+  await backend.open('AWC Infra');
+  await press(page, 'Building upgradation details');
+  await expect(option(page, 'Whether building already upgraded?', 'Yes')).toBeChecked();
 });
 
 test("today's checklist loses no answer, is sent after a refusal and heads the list", async ({ page, backend }) => {

@@ -11,6 +11,8 @@ interface SlowSave {
   worker?: string;
   /** From the tabs to the form, and what is entered there. */
   enter: (page: Page, backend: Backend) => Promise<void>;
+  /** The form at its next opening, where it takes no entries before the save has ended. */
+  findsAtRest?: (page: Page, backend: Backend) => Promise<void>;
   /** The button that sends it. */
   button: string;
   /** What she reads over somebody else's screen. */
@@ -30,6 +32,11 @@ const createAccount: Omit<SlowSave, 'told'> = {
   button: 'VERIFY',
 };
 
+async function openParticipation(page: Page, backend: Backend) {
+  await backend.open('FiftyYearsOfAnganwadi');
+  await page.getByRole('button', { name: 'Daily Participation Details' }).click();
+}
+
 const SAVES: Record<string, SlowSave> = {
   'received stock': {
     path: 'stock/add',
@@ -44,9 +51,12 @@ const SAVES: Record<string, SlowSave> = {
   "a campaign's day": {
     path: 'daily-participants/add',
     async enter(page, backend) {
-      await backend.open('FiftyYearsOfAnganwadi');
-      await page.getByRole('button', { name: 'Daily Participation Details' }).click();
+      await openParticipation(page, backend);
       await page.getByRole('textbox').first().fill('7');
+    },
+    async findsAtRest(page, backend) {
+      await openParticipation(page, backend);
+      await expect(page.getByRole('textbox').first()).not.toBeEditable();
     },
     button: 'SUBMIT',
     told: 'Daily Participation Details: Data saved successfully',
@@ -146,7 +156,7 @@ async function leave(page: Page) {
   }).toPass();
 }
 
-for (const [name, { path, worker = '9000000001', enter, button: submit, told }] of Object.entries(SAVES)) {
+for (const [name, { path, worker = '9000000001', enter, findsAtRest, button: submit, told }] of Object.entries(SAVES)) {
   test(`${name}: a slow save that is left and entered again is stored once, and told by its name`, async ({ page, backend }) => {
     await page.goto('/');
     await signIn(page, worker);
@@ -170,8 +180,12 @@ for (const [name, { path, worker = '9000000001', enter, button: submit, told }] 
         .first(),
     ).toBeVisible();
     await leave(page);
-    await enter(page, backend);
-    await press(page, submit);
+    if (findsAtRest) {
+      await findsAtRest(page, backend);
+    } else {
+      await enter(page, backend);
+      await press(page, submit);
+    }
     await leave(page);
     await openList(page, 'Pregnant Women');
     await openRow(page, 'Radha Devi');
