@@ -3,11 +3,9 @@ import { act, renderHook } from '@testing-library/react-native';
 import { useState, type ReactNode } from 'react';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, endToast, showError, toastOfHost } from '../../core/toast';
-import { savesUnderWay } from '../../core/request';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
-jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), savesUnderWay: jest.fn() }));
 jest.mock('../../platform/appInFront', () => require('../../platform/appInFrontForTests'));
 
 /** A screen that a test brings to the front and takes away. */
@@ -36,6 +34,14 @@ function backEnd() {
     answer: (request: number, data?: unknown) => act(async () => open[request].resolve(data)),
     refuse: (request: number, error: Error) => act(async () => open[request].reject(error)),
   };
+}
+
+/** A save that has sent nothing yet, as while its photo is being uploaded. Gives its end. */
+function beginSave() {
+  let end = () => {};
+  const { result } = renderHook(() => useSubmit(() => new Promise<void>(resolve => (end = resolve)), { about: 'Photo' }));
+  act(() => void result.current.submit());
+  return () => act(async () => end());
 }
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -68,29 +74,26 @@ test('a load drops an overtaken reply, keeps its data through a failure, and for
 });
 
 test('what was asked for during a save may lack it, and is asked for once more when that has ended', async () => {
-  let endSave = () => {};
-  jest.mocked(savesUnderWay).mockReturnValueOnce(new Promise<void>(resolve => (endSave = resolve)));
+  const endSave = beginSave();
   const { ask, answer } = backEnd();
   const { result } = renderHook(() => useLoad(ask));
   await answer(0, 'without it');
   expect(result.current).toMatchObject({ data: 'without it', isBusy: false, isCurrent: false });
-  await act(async () => endSave());
+  await endSave();
   expect(result.current).toMatchObject({ data: 'without it', isBusy: true, isCurrent: false });
   await answer(1, 'with it');
   expect(result.current).toMatchObject({ data: 'with it', isCurrent: true });
 });
 
 test('what the worker changes on the screen is not asked for again by the end of a save', async () => {
-  let endSave = () => {};
-  jest.mocked(savesUnderWay).mockReturnValue(new Promise<void>(resolve => (endSave = resolve)));
+  const endSave = beginSave();
   const { ask, answer } = backEnd();
   const { result } = renderHook(() => useLoad(ask, { afterSaves: false }));
   await answer(0, 'list');
   act(() => result.current.setData(held => `${held}, ticked`));
-  await act(async () => endSave());
+  await endSave();
   expect(ask).toHaveBeenCalledTimes(1);
   expect(result.current).toMatchObject({ data: 'list, ticked', isCurrent: true });
-  jest.mocked(savesUnderWay).mockReset();
 });
 
 test('a load that fails behind another screen says so only on its own', async () => {
