@@ -44,7 +44,6 @@ function Entry({ thr }: ParamsOf<'THR'>) {
           keyboardType="number-pad"
           value={days ?? ''}
           onChangeText={text => setDays(text.replace(/\D/g, ''))}
-          editable={!isSent}
           errorMessage={fault}
         />
         <VeloraButton text="SUBMIT" isDisable={!!fault || isSent} onPress={() => submit()} customStyle={styles.button} />

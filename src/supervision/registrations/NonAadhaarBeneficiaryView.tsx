@@ -41,7 +41,7 @@ function Review({ row }: { row: Registration }) {
     },
     { holdsNothing: shown?.type !== 'reasons', about: namesIn(row), after: status => show({ type: 'result', status }) },
   );
-  const isBusy = check.isSending || saving.isSending || saving.isDone;
+  const isBusy = check.isSending || saving.isSent;
 
   function approve() {
     close();

@@ -47,7 +47,6 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
   const { number, status } = proof;
 
   const skip = useSubmit(() => skipOtp(params), { about: name, success: ADDED, after: () => tell(ADDED, { ms: 300, after: toList }) });
-  const isSkipped = skip.isSending || skip.isDone;
 
   const leaveSuccess = (go: () => void) => () => {
     setShowsSuccess(false);
@@ -78,12 +77,12 @@ function Steps({ params }: { params: GivenParams<'PhoneVerified'> }) {
           )}
           <VeloraButton
             text={proof.asksFirst ? 'REQUEST OTP' : 'VERIFY OTP'}
-            isDisable={!proof.canProceed || isSkipped}
+            isDisable={!proof.canProceed || skip.isSent}
             onPress={proof.proceed}
             customStyle={styles.button}
           />
           {!(params.id || beneficiary?.id) && (
-            <TextLink text="Skip for now" disabled={isSkipped || proof.isVerifying} onPress={() => void skip.submit()} />
+            <TextLink text="Skip for now" disabled={skip.isSent || proof.isVerifying} onPress={() => void skip.submit()} />
           )}
         </View>
       </FormPage>

@@ -51,7 +51,7 @@ export function useMobileProof(proof: Proof, onProved: SubmitOptions<void>) {
 
   const sending = useSubmit(send, { savesNothing: true, holdsNothing: true, reopens: 'atOnce' });
   const verifying = useSubmit(verify, { ...onProved, onFault: otpError => change({ otpError }) });
-  const isBusy = sending.isSending || verifying.isSending || verifying.isDone;
+  const isBusy = sending.isSending || verifying.isSent;
 
   const opened = useEffectEvent(() => !number && void sending.submit());
   useEffect(() => {

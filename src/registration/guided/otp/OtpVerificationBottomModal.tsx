@@ -67,7 +67,7 @@ export function OtpVerificationBottomModal({ beneficiaryType, onClose, onVerifie
     { savesNothing: true },
   );
   const isVerified = verification.isDone;
-  const isLocked = sending === 'running' || verification.isSending || isVerified;
+  const isLocked = sending === 'running' || verification.isSent;
 
   useSaveAfter(onVerified, VERIFIED_SHOWS_MS, isVerified);
 
