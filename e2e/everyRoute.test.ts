@@ -300,7 +300,8 @@ async function tour(page: Page, backend: Backend, user: User) {
 
   /** A message to the home closes the screen, and asks before it takes entries away. */
   async function checkEntries(): Promise<void> {
-    if (!(await app.enterSomething())) return;
+    const entered = await app.enterSomething();
+    if (entered === undefined) return;
     // It may have given way to another.
     const screen = await page.evaluate(
       home => {
@@ -315,7 +316,7 @@ async function tour(page: Page, backend: Backend, user: User) {
     if (asks) await page.getByRole('alertdialog').getByRole('button').first().click();
     const holdsNothing = user.holdNothing.includes(screen);
     if (asks && holdsNothing) faults.push(`${screen} asks though nothing can be lost`);
-    if (!asks && !holdsNothing) faults.push(`${screen} loses what is entered on it without a question`);
+    if (!asks && !holdsNothing) faults.push(`${screen} loses what is entered on it without a question (${entered})`);
   }
 
   /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */

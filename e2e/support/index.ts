@@ -79,8 +79,8 @@ export async function passIntroduction(page: Page, language = 'English') {
   await page.getByRole('button', { name: 'Done' }).click();
   await page.getByRole('radio', { name: language }).click();
   await page.getByRole('button', { name: 'CONFIRM' }).click();
-  // The sign-in window would stop the sheet on its way out, and that then keeps the keyboard's focus.
-  await expect(page.getByRole('button', { name: 'CONFIRM' })).toHaveCount(0);
+  // The sign-in window would stop the sheet on its way out, and that then keeps the keyboard's focus. Its texts change earlier.
+  await expect(page.locator('[aria-modal]')).toHaveCount(0);
 }
 
 /** From the sign-in screen to the identity provider's page, which signs in and closes. */

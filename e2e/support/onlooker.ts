@@ -48,8 +48,8 @@ const lookAt = (page: Page) =>
 
 export type View = Awaited<ReturnType<typeof lookAt>>;
 
-/** Fills the first field on show, or makes the first choice. A search isn't one; false when there is none. */
-async function enterSomething(page: Page): Promise<boolean> {
+/** Fills the first field on show, or makes the first choice, and says what that holds then. A search isn't one. */
+async function enterSomething(page: Page): Promise<string | undefined> {
   const isFound = await page.evaluate(() => {
     const isFree = (element: Element) =>
       element.checkVisibility({ checkOpacity: true }) &&
@@ -62,11 +62,15 @@ async function enterSomething(page: Page): Promise<boolean> {
     entry?.setAttribute('data-entry', '');
     return !!entry;
   });
-  if (!isFound) return false;
+  if (!isFound) return undefined;
   await page.locator('[data-entry]').click();
   // One field takes letters only, another one digits.
   await page.keyboard.type('a9');
-  return true;
+  return page.evaluate(() => {
+    const entry = document.querySelector('[data-entry]');
+    if (!entry) return 'gone';
+    return 'value' in entry ? `"${entry.value}"` : `checked: ${entry.ariaChecked}`;
+  });
 }
 
 const QUIET_MS = 40;
