@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { pickDay } from './support/forms';
-import { measure } from './support/growth';
+import { enterMeasures, measure } from './support/growth';
 import { button, openMenuOf, openRow, press, shown } from './support/screen';
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name: new RegExp(`^${name}`) });
@@ -54,10 +54,6 @@ test('a pending child is measured into SAM, and is then found among the complete
   await expect(shown(page, 'The service is busy.')).toBeVisible();
   await expect(weight).toHaveValue('3.6');
   await press(page, 'PROCEED');
-  // A message covers the question, which keeps its figures.
-  await backend.open('Events');
-  await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible();
-  await page.goBack();
   await press(page, 'SUBMIT');
   await press(page, 'CONTINUE');
   expect((await backend.log('SAVE_GROWTH_DATA'))[1].body).toMatchObject({
@@ -195,7 +191,13 @@ test('from the register a child is measured once a month, and never smaller than
   await backend.rules({ key: 'GET_BENEFICIARY', status_code: 500, message: 'No record yet.' });
   await press(page, 'Growth Monitoring');
   await expect(shown(page, 'No record yet.').first()).toBeVisible();
-  await measure(page, '99.5', '17');
+  await enterMeasures(page, '99.5', '17');
+  // A message covers the question, which keeps its figures. Then the last reading is asked for again.
+  await backend.open('Events');
+  await expect(page.getByRole('heading', { name: 'Events' })).toBeVisible();
+  await backend.rules({ key: 'GET_BENEFICIARY_GROWTH_DETAILS_NEW', delayMs: 3000 });
+  await page.goBack();
+  await press(page, 'SUBMIT');
   await expect(shown(page, 'Height entered cannot be less than previous height')).toBeVisible();
   await expect(page.getByPlaceholder('Enter Weight')).toHaveValue('');
   expect(await backend.log('SAVE_GROWTH_DATA')).toEqual([]);

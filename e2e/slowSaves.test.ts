@@ -156,6 +156,13 @@ async function leave(page: Page) {
   }).toPass();
 }
 
+/** What she could still type, choose or date, where no dialog covers it. */
+const openEntries = (page: Page) =>
+  page
+    .locator('body:not(:has([aria-modal=true]))')
+    .locator(':is(input, textarea):not([readonly]), :is([role=radio], [role=switch], [aria-label*=date i]):not([aria-disabled=true])')
+    .filter({ visible: true });
+
 for (const [name, { path, worker = '9000000001', enter, findsAtRest, button: submit, told }] of Object.entries(SAVES)) {
   test(`${name}: a slow save that is left and entered again is stored once, and told by its name`, async ({ page, backend }) => {
     await page.goto('/');
@@ -179,6 +186,7 @@ for (const [name, { path, worker = '9000000001', enter, findsAtRest, button: sub
         .or(page.getByRole('progressbar', { name: 'Loading' }))
         .first(),
     ).toBeVisible();
+    await expect(openEntries(page)).toHaveCount(0);
     await leave(page);
     if (findsAtRest) {
       await findsAtRest(page, backend);

@@ -3,10 +3,14 @@ import { confirmDay, press, shown } from './screen';
 
 // Weighing a child, and the steps of its referral.
 
-export async function measure(page: Page, height: string, weight: string) {
+export async function enterMeasures(page: Page, height: string, weight: string) {
   await page.getByPlaceholder('Enter Height').fill(height);
   await page.getByPlaceholder('Enter Weight').fill(weight);
   await press(page, 'PROCEED');
+}
+
+export async function measure(page: Page, height: string, weight: string) {
+  await enterMeasures(page, height, weight);
   await press(page, 'SUBMIT');
 }
 
