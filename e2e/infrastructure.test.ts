@@ -57,7 +57,7 @@ test('the five panels are saved with the position, and are there at the next ope
   await expect(button(page, 'SUBMIT')).toBeDisabled();
 
   // Whoever opens it again while a correction is on its way goes on from that.
-  await backend.rules({ key: 'SET_AWC_INFO', delayMs: 5000 });
+  await backend.rules({ key: 'SET_AWC_INFO', delayMs: 1e8 });
   await option(page, 'Whether building already upgraded?', 'Yes').click();
   await press(page, 'SUBMIT');
   await press(page, 'Back');
