@@ -105,10 +105,10 @@ test('a silent server lets the home go free, which recovers with the network, an
   backend,
   phone,
 }) => {
-  await backend.rules(...['SS_SECRETKEY_GENERATION_V3', 'TODAYS_SECHUDLED_VISIT_v3'].map(key => ({ key, delayMs: 100_000 })), {
-    key: 'SS_NON_UID_BENEFICIERY_REQUEST_COUNT',
-    noAnswer: true,
-  });
+  await backend.rules(
+    ...['SS_SECRETKEY_GENERATION_V3', 'TODAYS_SECHUDLED_VISIT_v3'].map(key => ({ key, delayMs: 100_000 })),
+    ...['SS_NON_UID_BENEFICIERY_REQUEST_COUNT', 'AWC_DAILY_STATUS'].map(key => ({ key, noAnswer: true })),
+  );
   await page.goto('/');
   await signIn(page, SUPERVISOR);
   await expect.poll(() => backend.log('SS_NON_UID_BENEFICIERY_REQUEST_COUNT')).toHaveLength(1);
@@ -120,6 +120,12 @@ test('a silent server lets the home go free, which recovers with the network, an
   await phone.goOffline();
   await phone.goOnline();
   await expect(button(page, /Sunita.*Start/)).toBeVisible();
+  await expect(page.getByText('–', { exact: true })).toHaveCount(0);
+  // The day's figures were asked for only now.
+  await expect(page.getByTestId('load failed')).toBeVisible();
+  await phone.goOffline();
+  await phone.goOnline();
+  await expect(page.getByText('1/3')).toBeVisible();
   await expect(page.getByTestId('load failed')).toHaveCount(0);
 
   await press(page, 'My Assigned Anganwadi Centers');

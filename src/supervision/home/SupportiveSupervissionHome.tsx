@@ -7,7 +7,7 @@ import { fillPlaces } from '../../core/text/labels';
 import { getNonAadharPendingCount } from '../../core/text/numbers';
 import { useDailyStatus } from '../../storage/cache/lists';
 import { IconButton } from '../../ui/buttons';
-import { useFailure, useInterval, useLoad } from '../../ui/hooks';
+import { useFailure, useInterval, useLoad, useOnReconnect } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { UNKNOWN } from '../../ui/LoadFailed';
 import { LOOK } from '../../ui/look';
@@ -118,7 +118,9 @@ function DailyStatusCard({ role }: { role: string }) {
   const { t } = useI18n();
   const { list, isLoading, fault } = useDailyStatus();
   const { dailyStatus = {}, updatedAt } = list?.[0] ?? {};
-  useFailure({ fault: updatedAt ? undefined : fault, isBusy: isLoading, reload: () => getDailyStatusRecords(true) });
+  const missing = updatedAt ? undefined : fault;
+  useFailure({ fault: missing, isBusy: isLoading, reload: () => getDailyStatusRecords(true) });
+  useOnReconnect(() => void (missing && getDailyStatusRecords(false)));
   const labels = labelsOf(role);
   const [done, assigned] = isSectorRole(role)
     ? [dailyStatus.openedAwc, dailyStatus.assignedAwc]
