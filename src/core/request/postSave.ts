@@ -142,6 +142,7 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
   const outcome = sending.outcomeOf(reply);
   if (outcome === 'accepted') return accept(reply);
   const lookUp = await save.lookUp;
+  // Refused at its first try it can't have arrived.
   if (!lookUp || (outcome === 'refused' && open.length === 0)) return reply;
   const found = tellsOwn && (await withLimit(lookUp(), LOOK_UP_MS).catch(() => false));
   if (found) return accept(sending.success(found));
