@@ -27,13 +27,17 @@ jest.mock('../../identity', () => {
     askEkycAddress: jest.fn(),
     useProfilePhotoCapture: () => ({}),
     EkycSteps: ({ onEnd }: any) => flow('leave ekyc', onEnd),
-    FaceCheck: ({ startsAt, onEnd }: any) => flow(`leave ${startsAt}`, onEnd),
+    FaceCheck: ({ startsAt, onEnd }: any) => [flow(`leave ${startsAt}`, onEnd), mockButton('match', () => onEnd('matched'))],
   };
 });
 
 let mockIsInFront = true;
 let mockList: Record<string, unknown>[] = [];
-const mockButton = (title: string, onPress: () => void) => <Text onPress={onPress}>{title}</Text>;
+const mockButton = (title: string, onPress: () => void) => (
+  <Text key={title} onPress={onPress}>
+    {title}
+  </Text>
+);
 
 const ids = { id: 7, beneficiary_id: 70 };
 const woman = { ...ids, beneficiary_type: 'pregnant_woman', ekyc_status: 'N', is_profile_self_photo: 'N', face_verified: '0' };
@@ -152,6 +156,13 @@ test('once her face has matched, an eKYC of the last minutes is no longer told a
   screen.getByText('Complete Now');
   mockList = [{ ...passed, face_verified: '1' }];
   screen.rerender(screenOf({ theProfileData: passed }));
+  expect(screen.queryByText('Complete Now')).toBeNull();
+});
+
+test('right after her face has matched nothing is told as missing, though her record comes later', async () => {
+  await open({ theProfileData: { ...woman, ekyc_status: 'Y' } });
+  await complete();
+  await press('match');
   expect(screen.queryByText('Complete Now')).toBeNull();
 });
 

@@ -22,6 +22,8 @@ interface Way {
   flows: Flow[];
   ekycAddress?: string;
   isRecapture?: boolean;
+  /** Her face has matched: nothing is missing, though her record may not say so yet. */
+  isMatched?: boolean;
 }
 
 /** The stages of "Complete Now": it waits its least time, then until both statuses are here, and then asks where the eKYC begins. */
@@ -32,7 +34,7 @@ export function useVerification({ record, isOnline }: Profile) {
   const offlineCapture = useProfilePhotoCapture('BeneficiaryCapturePhoto');
   const [way, setWay] = useState<Way | Check>({ flows: [] });
   const isChecking = typeof way === 'string';
-  const { flows, ekycAddress, isRecapture = false }: Way = isChecking ? { flows: [] } : way;
+  const { flows, ekycAddress, isRecapture = false, isMatched }: Way = isChecking ? { flows: [] } : way;
 
   // The server drops both as soon as her face has matched.
   const { data, isBusy, reload } = useLoad(() => askWhatIsHeld(record), { on: 'mount', enabled: isOnline, key: record.face_verified });
@@ -53,13 +55,13 @@ export function useVerification({ record, isOnline }: Profile) {
   useTimeout(decide, 0, way === 'due' && !isBusy);
 
   /** Also who leaves may have got as far as a finished eKYC or a judged photo. */
-  const goOn = (next: Flow[]) => {
-    setWay({ flows: next, ekycAddress, isRecapture });
+  const goOn = (next: Flow[], end?: FaceCheckEnd) => {
+    setWay({ flows: next, ekycAddress, isRecapture, isMatched: end === 'matched' });
     void refreshPerson(record.beneficiary_type, record.id);
   };
 
   return {
-    notice: noticeOf(record, held),
+    notice: isMatched ? '' : noticeOf(record, held),
     isFaceVerified: isFaceVerified(record, held),
     isChecking,
     flow: flows.at(0),
@@ -74,7 +76,7 @@ export function useVerification({ record, isOnline }: Profile) {
     recapture: () => setWay({ flows: ['consent'], isRecapture: true }),
     endEkyc: (end: EkycEnd) => goOn(end === 'faceNeeded' ? ['consent'] : flows.slice(1)),
     endFaceCheck(end: FaceCheckEnd) {
-      goOn(end === 'left' ? flows.slice(1) : []);
+      goOn(end === 'left' ? flows.slice(1) : [], end);
       void reload();
     },
   };
