@@ -141,7 +141,9 @@ test('back from the face match and on with another number, the second woman and 
   await signInAtHome(page);
   await showToCamera(page, 'woman');
   await startRegistration(page, 'Lactating Mothers');
-  await pressAtOnce(page.getByRole('radio', { name: 'Twins' }), button(page, 'PROCEED'));
+  const twins = page.getByRole('radio', { name: 'Twins' });
+  await expect(twins).toBeVisible();
+  await pressAtOnce(twins, button(page, 'PROCEED'));
   await enterNumbers(page, NIRMALA);
   await proveMobile(page, backend);
   await passEkycAndCapture(page);
