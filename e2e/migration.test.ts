@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test';
-import { expect, signIn, test, workerTabs } from './support';
+import { expect, kill, signIn, test, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { answer, choose, pickDay, type } from './support/forms';
 import { addChild } from './support/guidedForms';
@@ -283,4 +283,63 @@ test('a child gets an Aadhaar of its own from the profile', async ({ page, backe
 
   await press(page, 'Back');
   await expectInList(page, 'Arjun Kumar', 1);
+});
+
+/** What sends somebody off a list, who, and the way to the press. */
+const LEAVINGS: [key: string, path: string, list: string, name: string, leave: (page: Page) => Promise<void>][] = [
+  [
+    'NO_AADHAAR_PW_TO_LM_MIGRATION',
+    'migrate/pw-to-lm',
+    'Pregnant Women',
+    'Manju',
+    async page => {
+      await chooseFromMenu(page, 'Manju', 'Miscarriage/Abortion/Still Birth');
+      await shown(page, /Click Here/).click();
+      await press(page, 'PROCEED');
+      await pickDay(page, 'Date of Delivery', '14');
+      await page.getByRole('radio', { name: 'Institutional' }).click();
+      await addChild(page, 'Lav');
+      await press(page, 'PROCEED');
+    },
+  ],
+  [
+    'MISCARRIAGE_ABORTION_SAVE_NEW',
+    'miscarriage-abortion',
+    'Pregnant Women',
+    'Sarita',
+    async page => {
+      await chooseFromMenu(page, 'Sarita', 'Miscarriage/Abortion/Still Birth');
+      await page.getByRole('switch', { name: 'Miscarriage' }).click();
+      await pickDay(page, 'Date of Miscarriage', '8');
+      await press(page, 'SUBMIT');
+      await press(page, 'Yes');
+    },
+  ],
+  [
+    'MIGRATION_OUT_STATUS',
+    'migrate/out/update',
+    'Children (3 - 6 years)',
+    'Arjun Yadav',
+    async page => {
+      await chooseFromMenu(page, 'Arjun Yadav', 'Migrate Out');
+      await press(page, 'Yes');
+      await expect(shown(page, 'Remove profile from beneficiary list')).toBeVisible();
+      await page.clock.fastForward(2000);
+    },
+  ],
+];
+
+test('whoever has left is on no list after the app was ended before the answer', async ({ page, backend }) => {
+  for (const [key, path, list, name, leave] of LEAVINGS) {
+    await openList(page, list);
+    await expectInList(page, name, 1);
+    await holdAnswer(page, path);
+    await leave(page);
+    await expect.poll(() => bodiesOf(backend, key)).toHaveLength(1);
+    await kill(page);
+    await openList(page, list);
+    await expect(button(page, 'Menu').first()).toBeVisible();
+    await expectInList(page, name, 0);
+    await press(page, 'Back');
+  }
 });

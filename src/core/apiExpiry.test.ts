@@ -1,61 +1,39 @@
-import { clearApiCache, determineApiOrCache, whileChanging } from './apiExpiry';
+import { goodUntil, noteGoodUntil, outdatedNoted } from './apiExpiry';
 
 const mockEntries = new Map<string, string>();
+const mockRemovals: string[][] = [];
 jest.mock('../platform/keyValueStore', () => ({
   keyValueStore: {
     setItem: async (key: string, value: string) => void mockEntries.set(key, value),
     getItem: async (key: string) => mockEntries.get(key) ?? null,
-    removeItem: async (key: string) => void mockEntries.delete(key),
+    removeItem: async (...keys: string[]) => {
+      mockRemovals.push(keys);
+      keys.forEach(key => mockEntries.delete(key));
+    },
   },
 }));
 
-const KEY = 'awcOpenStatusOnline';
-
-/** Whether the back end is to be asked; with `until` its answer is good until then. */
-async function asks(until?: number, force = false): Promise<boolean> {
-  let asked = false;
-  await determineApiOrCache(
-    KEY,
-    async (fetchNow, commit) => {
-      asked = fetchNow;
-      if (until) await commit(until);
-    },
-    force,
-  );
-  return asked;
-}
-
 afterEach(() => jest.useRealTimers());
 
-test('the back end is asked again once its answer has expired', async () => {
+test.each([
+  ['nothing', null, 0],
+  ['a time that is still to come', 1_001_000, 1_001_000],
+  ['a time that is over', 1_000_000, 0],
+  ['a time that was noted while the clock was a month ahead', 1_000_000 + 30 * 86_400_000, 0],
+  ["what isn't a number", 'soon', 0],
+])('with %s noted, the answer is good until then, or the back end is asked', async (_, noted, until) => {
   jest.useFakeTimers({ now: 1_000_000 });
-  expect(await asks()).toBe(true);
-  expect(await asks(1_001_000)).toBe(true);
-  // A commit that nobody was told to fetch for leaves the expiry as it is.
-  expect(await asks(1_009_000)).toBe(false);
-  jest.setSystemTime(1_001_000);
-  expect(await asks(1_002_000)).toBe(true);
-  expect(await asks(1_006_000, true)).toBe(true);
-  jest.setSystemTime(1_005_999);
-  expect(await asks()).toBe(false);
-
-  // Made while the clock was a month ahead.
-  mockEntries.set(`api_expiry_${KEY}`, String(1_000_000 + 30 * 86_400_000));
-  expect(await asks()).toBe(true);
-
-  mockEntries.set('api_expiry_beneficiarylist', '1');
-  await clearApiCache();
-  expect([...mockEntries.keys()]).toEqual(['api_expiry_beneficiarylist']);
+  if (noted) mockEntries.set('api_expiry_list', String(noted));
+  expect(await goodUntil('list')).toBe(until);
 });
 
-test('an answer that becomes outdated while the phone still reads its expiry is asked for again', async () => {
-  const { keyValueStore } = jest.requireMock('../platform/keyValueStore');
-  let read = (_: string) => {};
-  const reading = jest.spyOn(keyValueStore, 'getItem').mockReturnValueOnce(new Promise(resolve => (read = resolve)));
-  await whileChanging(KEY, async () => undefined);
-  await clearApiCache();
-  read(String(Date.now() + 60_000));
-  await new Promise(setImmediate);
-  expect(mockEntries.has(`api_expiry_${KEY}`)).toBe(false);
-  reading.mockRestore();
+test('what becomes outdated at once takes one write, and the last word counts', async () => {
+  void noteGoodUntil('one', 5);
+  void noteGoodUntil('two', 0);
+  void noteGoodUntil('one', 0);
+  void noteGoodUntil('three', 0);
+  void noteGoodUntil('three', 7);
+  await outdatedNoted();
+  expect(mockRemovals).toEqual([['api_expiry_one', 'api_expiry_two']]);
+  expect(mockEntries.get('api_expiry_three')).toBe('7');
 });

@@ -1,106 +1,48 @@
 import dayjs from 'dayjs';
 import { keyValueStore } from '../platform/keyValueStore';
-import { sessionValue } from './store/sharedValue';
 
 const entryOf = (key: string): string => `api_expiry_${key}`;
-
-/** The centre's open state, asked of the back end once a day. */
-export const cacheApiKeys = { awcOpenStatusOnline: 'awcOpenStatusOnline' } as const;
 
 /** Until when an answer is good for the day. Reckoned before asking: one that comes after midnight is yesterday's. */
 export const nextMidnight = (): number => dayjs().add(1, 'day').startOf('day').valueOf();
 
-interface Changing {
-  changes: number;
-  until: Promise<number>;
+/** What lies beyond the next midnight was noted while the phone's clock was ahead. */
+export const isGood = (until: number): boolean => until > Date.now() && until <= nextMidnight();
+
+/** Until when the answer that the phone holds is good; 0 when the back end is to be asked. */
+export async function goodUntil(key: string): Promise<number> {
+  const until = Number(await keyValueStore.getItem(entryOf(key)));
+  return isGood(until) ? until : 0;
 }
 
-/** The answers whose stored copy is being changed. Their expiry isn't on the phone meanwhile. */
-const changing = sessionValue<Partial<Record<string, Changing>>>({});
+let notes = new Map<string, number>();
+let writing: Promise<void> = Promise.resolve();
+let lastOutdated: Promise<void> = writing;
 
-const expiryOf = async (key: string): Promise<number> => changing.get()[key]?.until ?? Number(await keyValueStore.getItem(entryOf(key)));
-
-export async function setApiExpiryCache(key: string, until: number): Promise<void> {
-  const entry = changing.get()[key];
-  if (entry) entry.until = Promise.resolve(until);
-  else await keyValueStore.setItem(entryOf(key), String(until));
+async function writeNotes(): Promise<void> {
+  const noted = [...notes];
+  notes = new Map();
+  const outdated = noted.filter(([, until]) => until === 0).map(([key]) => entryOf(key));
+  const good = noted.filter(([, until]) => until > 0);
+  await Promise.all([
+    outdated.length > 0 && keyValueStore.removeItem(...outdated),
+    ...good.map(([key, until]) => keyValueStore.setItem(entryOf(key), String(until))),
+  ]);
 }
 
 /**
- * Lets `decide` know whether to ask the back end or to use what is stored. After a good answer it commits until when
- * that is good; without a commit the next call is told to ask again.
+ * Notes until when the answer that the phone holds is good; 0 when it no longer is. A save makes several lists outdated at once,
+ * and a worker waits until the phone has noted that, so it takes one write.
  */
-export async function determineApiOrCache(
-  key: string,
-  decide: (fetchNow: boolean, commit: (until: number) => Promise<void>) => Promise<void>,
-  force = false,
-): Promise<void> {
-  const expiry = await expiryOf(key);
-  // A mark beyond the next midnight was made while the phone's clock was ahead.
-  const fetchNow = force || !(expiry > Date.now() && expiry <= nextMidnight());
-  await decide(fetchNow, async until => {
-    if (fetchNow) await setApiExpiryCache(key, until);
-  });
-}
-
-let lastRemoval: Promise<unknown> = Promise.resolve();
-let leaving: { keys: string[]; removal: Promise<void> } | undefined;
-
-/** A save makes several lists outdated at once, and a worker waits for the phone to note that: it takes one write. */
-function remove(key: string): Promise<void> {
-  if (!leaving) {
-    const keys: string[] = [];
-    const removal = Promise.resolve().then(() => {
-      leaving = undefined;
-      return keyValueStore.removeItem(...keys.map(entryOf));
-    });
-    leaving = { keys, removal };
-    lastRemoval = removal.catch(() => undefined);
-  }
-  leaving.keys.push(key);
-  return leaving.removal;
+export function noteGoodUntil(key: string, until: number): Promise<void> {
+  if (notes.size === 0) writing = Promise.resolve().then(writeNotes);
+  notes.set(key, until);
+  if (until === 0) lastOutdated = writing;
+  return writing;
 }
 
 /**
  * Ends once the phone has noted which answers are outdated by now. A save that has changed them is told as done only then: the
  * app may be closed right after.
  */
-export const outdatedNoted = (): Promise<unknown> => lastRemoval;
-
-export async function clearApiCache(keys: string[] = Object.values(cacheApiKeys)): Promise<void> {
-  await Promise.all(
-    keys.map(key => {
-      const entry = changing.get()[key];
-      if (entry) entry.until = Promise.resolve(0);
-      return remove(key);
-    }),
-  );
-}
-
-/** Takes the expiry off the phone until `change` has ended: an app that is closed before that asks the back end anew. */
-export async function whileChanging<Result>(key: string, change: () => Promise<Result>): Promise<Result> {
-  let entry = changing.get()[key];
-  if (!entry) {
-    // Nothing stored, and nothing that can be read, counts as expired.
-    entry = { changes: 0, until: expiryOf(key).catch(() => 0) };
-    changing.set({ ...changing.get(), [key]: entry });
-    void remove(key).catch(() => undefined);
-  }
-  entry.changes += 1;
-  try {
-    return await change();
-  } finally {
-    entry.changes -= 1;
-    void putBack(key, entry);
-  }
-}
-
-async function putBack(key: string, entry: Changing): Promise<void> {
-  const known = entry.until;
-  const until = await known;
-  // Another change may have begun meanwhile, or a sign-out.
-  if (entry.changes > 0 || changing.get()[key] !== entry) return;
-  if (entry.until !== known) return putBack(key, entry);
-  changing.set({ ...changing.get(), [key]: undefined });
-  if (until) await setApiExpiryCache(key, until).catch(() => undefined);
-}
+export const outdatedNoted = (): Promise<void> => lastOutdated.catch(() => undefined);

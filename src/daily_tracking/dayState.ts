@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { cacheApiKeys, determineApiOrCache, nextMidnight, setApiExpiryCache } from '../core/apiExpiry';
+import { goodUntil, nextMidnight, noteGoodUntil } from '../core/apiExpiry';
 import { isOnline } from '../core/network';
 import { Api, postSealed } from '../core/request';
 import { readSession } from '../core/session';
@@ -35,13 +35,16 @@ async function storedState(): Promise<OpenValue> {
   return row.isSet ? row.openClose : null;
 }
 
-/** One question serves the home and the tracker, which open together. Gives until when its answer is good. */
+/** The back end's word on the centre's state, which is asked for once a day. */
+const OPEN_STATE = 'awcOpenStatusOnline';
+
+/** One question serves the home and the tracker, which open together. */
 const askBackEnd = sharedRun(async () => {
   const midnight = nextMidnight();
   const { success, data } = await askOpenState();
   void getStockSettings();
   if (success && data.awc_opened === null) unsetAt.set(Date.now());
-  return success ? midnight : undefined;
+  if (success) await noteGoodUntil(OPEN_STATE, midnight);
 });
 
 /** When the back end last said that the centre isn't open yet. The home then opens the tracker, which needn't ask again. */
@@ -69,14 +72,11 @@ export async function settleDayState(ask: Ask): Promise<OpenValue> {
   if (!isOnline() || (ask === 'ifUnknown' && (known !== null || isKnownAsUnset()))) return known;
   if (ask === 'onceADay' && known === null) askDistanceAhead();
 
-  await determineApiOrCache(
-    cacheApiKeys.awcOpenStatusOnline,
-    async (fetchNow, commit) => {
-      const goodUntil = fetchNow && (await askBackEnd());
-      if (goodUntil) await commit(goodUntil);
-    },
-    ask !== 'onceADay',
-  ).catch(() => undefined);
+  try {
+    if (ask !== 'onceADay' || !(await goodUntil(OPEN_STATE))) await askBackEnd();
+  } catch {
+    // What the phone knows stays.
+  }
 
   const settled = await storedState().catch(() => known);
   publish(settled);
@@ -108,7 +108,7 @@ async function remember(openClose: 1 | 0): Promise<void> {
   // Signed out meanwhile: whoever comes next must not find the day opened.
   if (!(await readSession())) return;
   await keepState(openClose, today());
-  await setApiExpiryCache(cacheApiKeys.awcOpenStatusOnline, nextMidnight());
+  await noteGoodUntil(OPEN_STATE, nextMidnight());
   publish(openClose);
 }
 

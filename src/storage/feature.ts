@@ -5,7 +5,7 @@ import { onSignOut } from '../core/signOut';
 import { appStore } from '../core/store/appStore';
 import { clearListCache, dataSlice, fetchDataRequest, updateDataRequest } from './cache/dataSlice';
 import { restoreLists } from './cache/lastRun';
-import { fetchListData, forgetRequestsUnderWay, updateListRecord } from './cache/listWatchers';
+import { fetchListData, updateListRecord } from './cache/listWatchers';
 import { prepareTables } from './mainDatabase';
 import { wipeRecords } from './ownership';
 import { syncRegistrations } from './registrations/uploads';
@@ -33,7 +33,6 @@ export default {
     onAppEvent('signedIn', prepareQuietly);
     onSignOut({
       wipe: async how => {
-        forgetRequestsUnderWay();
         await wipeRecords(how);
         // A list may have arrived after the state was emptied.
         appStore.dispatch(clearListCache());

@@ -10,8 +10,8 @@ const LOOK_UP_MS = 10_000;
 /** A look-up before the next try may take as long as the slowest answer. */
 const LATER_LOOK_UP_MS = 90_000;
 
-/** A promise where something must be counted before the save goes out. Without a look-up nobody can tell after a lost answer. */
-type GivenLookUp<Found> = LookUp<Found> | Promise<LookUp<Found>> | undefined;
+/** A promise where something must be counted or noted before the save goes out. Without a look-up nobody can tell after a lost answer. */
+type GivenLookUp<Found> = LookUp<Found> | undefined | Promise<LookUp<Found> | undefined>;
 
 interface Request {
   url: string;

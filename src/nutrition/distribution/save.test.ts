@@ -4,7 +4,7 @@ import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { queueDistribution } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, keepSentEntries, whileListsChange } from '../../storage/cache/lists';
+import { keepSentEntries, renewRationList, showSavedEntries, whileListsChange } from '../../storage/cache/lists';
 import type { ThrHcmEntry } from '../entry';
 import { saveEntries } from './save';
 
@@ -43,6 +43,8 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
   ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['another app in front', 'hidden', after(10, {}), undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],
+  // It may have arrived, and nothing on the phone would tell.
+  ['a line that breaks and a full phone', true, after(10, { status_code: 899, message: 'x' }), broken, { queued: 1, renewed: 1 }],
 ])('a save with %s', async (_, isOnline, post, queue, outcome) => {
   jest.resetAllMocks();
   network.set(!!isOnline);
@@ -57,8 +59,9 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
   expect({
     queued: jest.mocked(queueDistribution).mock.calls.length,
     closed: jest.mocked(showSavedEntries).mock.calls.length,
+    renewed: jest.mocked(renewRationList).mock.calls.length,
     told: jest.mocked(systemAlert).mock.lastCall?.[0] ?? appStore.getState().user.apiInfo.errorMsg,
-  }).toEqual(outcome);
+  }).toMatchObject(outcome);
 });
 
 test('a meal is called given only once the phone has stored that', async () => {

@@ -1,3 +1,4 @@
+import { outdatedNoted } from '../../core/apiExpiry';
 import type { FilteredResponse } from '../../core/envelope';
 import { isOnline } from '../../core/network';
 import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../core/request';
@@ -8,7 +9,7 @@ import { inSession, withLimit } from '../../core/timing';
 import { systemAlert } from '../../platform/alert';
 import { isHidden } from '../../platform/appInFront';
 import { queueDistribution, type DistributionType } from '../../storage/cache/distributionQueue';
-import { showSavedEntries, keepSentEntries, whileListsChange } from '../../storage/cache/lists';
+import { keepSentEntries, renewRationList, showSavedEntries, whileListsChange } from '../../storage/cache/lists';
 import { noteRations } from '../../storage/day/rationRecords';
 import { countUnsent } from '../../storage/sync/unsentRecords';
 import { closeOverlay } from '../../ui/headers';
@@ -53,14 +54,13 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   if (isOnline() && !isHidden()) {
     appStore.dispatch(apiInfo({ apicall: true, overLayDisplay: true }));
     try {
-      const outcome = await whileListsChange([category], async () => {
-        const outcome = await post(entries, date, guardMs);
-        if (outcome?.type !== 'sent') return outcome;
+      await outdatedNoted();
+      const outcome = await post(entries, date, guardMs);
+      if (outcome?.type === 'sent') {
         showSavedEntries(category, entries);
         // Else she would be offered it again after a restart.
         await keepSentEntries(category, entries);
-        return outcome;
-      });
+      }
       if (outcome) return outcome;
       because = 'noAnswer';
     } catch {
@@ -71,6 +71,8 @@ async function sendOrQueue(category: DistributionType, entries: ThrHcmEntry[], g
   try {
     await queueDistribution(category, date, entries);
   } catch {
+    // It may be only the answer that was lost.
+    renewRationList(category);
     return { type: 'notStored' };
   }
   showSavedEntries(category, entries);
@@ -93,7 +95,7 @@ function tell(outcome: Outcome): void {
  * What gets no answer, or with a guard none within that time, is queued instead.
  */
 export async function saveEntries(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
-  const outcome = await inSession(sendOrQueue(category, entries, guardMs));
+  const outcome = await inSession(whileListsChange([category], () => sendOrQueue(category, entries, guardMs)));
   tell(outcome);
   return outcome;
 }

@@ -64,9 +64,13 @@ export const readList = (screen: ScreenKey): Promise<ListRecord[]> =>
     .statement(statements => readRows(statements, screen).catch(() => createTable(statements, screen).then(() => [])))
     .catch(() => []);
 
-/** Replaces the stored list, whole or not at all, and gives it as stored. */
-export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
+/** Changes a stored list within a transaction, and gives it as it then stands. */
+export type Write = (statements: Statements) => Promise<ListRecord[]>;
+
+/** Replaces the list, and gives it as stored. */
+export const replaceRows =
+  (screen: ScreenKey, records: ListRecord[]): Write =>
+  async statements => {
     const table = await createTable(statements, screen);
     await statements.run(`DELETE FROM ${table}`);
     await statements.run(
@@ -75,12 +79,16 @@ export function replaceList(screen: ScreenKey, records: ListRecord[]): Promise<L
       [Date.now(), JSON.stringify(numbered(records))],
     );
     return readRows(statements, screen);
-  });
-}
+  };
+
+/** The same by itself, whole or not at all. */
+export const replaceList = (screen: ScreenKey, records: ListRecord[]): Promise<ListRecord[]> =>
+  cache.transaction(replaceRows(screen, records));
 
 /** Writes a record over the one with its id, or adds it. */
-export function putRecord(screen: ScreenKey, record: ListRecord): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
+export const putRecord =
+  (screen: ScreenKey, record: ListRecord): Write =>
+  async statements => {
     const [[id]] = numbered([record]);
     await statements.run(
       `INSERT INTO ${await createTable(statements, screen)} (id, updatedAt, payload) VALUES (?, ?, ?)
@@ -88,24 +96,24 @@ export function putRecord(screen: ScreenKey, record: ListRecord): Promise<ListRe
       [id, Date.now(), JSON.stringify(record)],
     );
     return readRows(statements, screen);
-  });
-}
+  };
 
 /** Writes a record over the one with this id; fails when the list was never stored. */
-export function updateRecord(screen: ScreenKey, id: number | string, record: ListRecord): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
+export const updateRecord =
+  (screen: ScreenKey, id: number | string, record: ListRecord): Write =>
+  async statements => {
     await statements.run(`UPDATE ${tableOf(screen)} SET payload = ?, updatedAt = ? WHERE id = ?`, [
       JSON.stringify(record),
       Date.now(),
       Number(id),
     ]);
     return readRows(statements, screen);
-  });
-}
+  };
 
 /** Writes the rows that `change` gives anew. */
-export function changeStoredRows(screen: ScreenKey, change: (record: ListRecord) => ListRecord): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
+export const changeStoredRows =
+  (screen: ScreenKey, change: (record: ListRecord) => ListRecord): Write =>
+  async statements => {
     const table = await createTable(statements, screen);
     const rows = await readRowsById(statements, screen);
     const next = rows.map(([, record]) => change(record));
@@ -115,13 +123,17 @@ export function changeStoredRows(screen: ScreenKey, change: (record: ListRecord)
       [JSON.stringify(changed)],
     );
     return next;
-  });
-}
+  };
 
-/** Removes the record with this id; fails when the list was never stored. */
-export function deleteRecord(screen: ScreenKey, id: number | string): Promise<ListRecord[]> {
-  return cache.transaction(async statements => {
-    await statements.run(`DELETE FROM ${tableOf(screen)} WHERE id = ?`, [Number(id)]);
+/** Removes the record with this id. A list that was never stored is stored without it, as it is `shown`. */
+export const deleteRecord =
+  (screen: ScreenKey, id: number, shown: ListRecord[]): Write =>
+  async statements => {
+    const tables = await statements.all("SELECT name FROM sqlite_master WHERE type = 'table' AND name = ?", [`${screen}_data`]);
+    if (tables.length === 0) {
+      const others = shown.filter(record => Number(record.id) !== id);
+      return others.length > 0 ? replaceRows(screen, others)(statements) : [];
+    }
+    await statements.run(`DELETE FROM ${tableOf(screen)} WHERE id = ?`, [id]);
     return readRows(statements, screen);
-  });
-}
+  };

@@ -16,8 +16,6 @@ export interface DataState {
 
 export interface FetchRequest {
   screen: ScreenKey;
-  /** What the list's expiry is kept under; callers pass the screen key. */
-  apiName: string;
   /** The beneficiary type, or what else the list is asked for by. */
   listKey: string;
   opt?: unknown;

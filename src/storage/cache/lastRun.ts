@@ -1,9 +1,10 @@
 import { appStore } from '../../core/store/appStore';
 import { keyValueStore } from '../../platform/keyValueStore';
-import { readLists, replaceList, type ListRecord, type ScreenKey } from './cacheDatabase';
+import { readLists, replaceRows, type ListRecord, type ScreenKey } from './cacheDatabase';
 import { listsRestored } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
-import { markOutdated, settle } from './listWatchers';
+import { inOrder } from './listOrder';
+import { outdate, stateOf } from './listState';
 import { storeSentEntries } from './lists';
 import { notedEntries, waitingEntries, withEntries } from './rationEntries';
 
@@ -18,17 +19,16 @@ const earlierCopies = async (): Promise<List[]> =>
   (await keyValueStore.entriesOf(EARLIER_COPIES)).map(([key, text]) => [key.slice(EARLIER_COPIES.length) as ScreenKey, JSON.parse(text)]);
 
 async function storeCopies(copies: List[]): Promise<void> {
-  const moves = copies.map(([screen, rows]) =>
+  const moves = copies.map(([screen, rows]) => {
+    const list = stateOf(screen);
     // A copy may also be the older one, so the back end is asked again.
-    Promise.all([
-      markOutdated(screen),
-      settle(
-        screen,
-        async () => rows,
-        () => replaceList(screen, rows),
-      ),
-    ]),
-  );
+    outdate(list);
+    return inOrder(
+      list,
+      async () => rows,
+      () => replaceRows(screen, rows),
+    );
+  });
   await Promise.allSettled(moves);
   await keyValueStore.removeEntriesOf(EARLIER_COPIES);
 }

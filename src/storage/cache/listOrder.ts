@@ -1,45 +1,39 @@
-import type { ListRecord, ScreenKey } from './cacheDatabase';
+import { cache, type ListRecord, type Write } from './cacheDatabase';
+import { isForgotten, type ListState } from './listState';
 
-interface Written {
-  order: number;
-  write: () => Promise<ListRecord[]>;
-}
-
-/** A question about a list, or a change of it, that isn't written yet. */
+/** A question about a list, or a change of it. */
 export interface Step {
-  screen: ScreenKey;
-  order: number;
-  /** What was asked or changed after it and is written already. */
-  later: Written[];
+  /** Writes its answer, once that has come. */
+  write?: Write;
+  hasEnded?: boolean;
 }
-
-let begun = 0;
 
 /**
- * Asks, and writes the answer into its list. On a slow line answers overtake each other and the worker's changes, so what
- * was begun later is written over a late one once more. Gives the list as it then stands; rejects when nothing was written.
+ * Asks, and writes the answer into the list. On a slow line answers overtake each other and the worker's changes, so what was
+ * begun later is written over a late one once more: in the same transaction, since the app may be closed at any moment. Gives the
+ * list as it then stands; rejects when it was forgotten meanwhile.
  */
 export async function inOrder<Answer>(
-  steps: Set<Step>,
-  screen: ScreenKey,
+  list: ListState,
   ask: () => Promise<Answer>,
-  write: (answer: Answer) => Promise<ListRecord[]>,
+  write: (answer: Answer) => Write,
 ): Promise<ListRecord[]> {
-  begun += 1;
-  const step: Step = { screen, order: begun, later: [] };
-  steps.add(step);
+  const { steps } = list;
+  const step: Step = {};
+  steps.push(step);
   try {
     const answer = await ask();
-    const written = { order: step.order, write: () => write(answer) };
-    for (const other of steps) if (other.screen === screen && other.order < step.order) other.later.push(written);
-
-    // All at once: the database keeps the order in which it is asked, and nothing comes between.
-    const all = [written, ...step.later.sort((one, other) => one.order - other.order)];
-    const outcomes = await Promise.allSettled(all.map(one => one.write()));
-    const list = outcomes.findLast(outcome => outcome.status === 'fulfilled');
-    if (!list || outcomes[0].status === 'rejected') throw (outcomes[0] as PromiseRejectedResult).reason;
-    return list.value;
+    if (isForgotten(list)) throw new Error('');
+    step.write = write(answer);
+    const writes = steps.slice(steps.indexOf(step)).flatMap(one => one.write ?? []);
+    return await cache.transaction(async statements => {
+      let rows: ListRecord[] = [];
+      for (const one of writes) rows = await one(statements);
+      return rows;
+    });
   } finally {
-    steps.delete(step);
+    step.hasEnded = true;
+    // The others are kept while something older may still come late.
+    while (steps[0]?.hasEnded) steps.shift();
   }
 }

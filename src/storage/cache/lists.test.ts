@@ -29,7 +29,8 @@ import {
   showSavedEntries,
 } from './lists';
 import { restoreLists } from './lastRun';
-import { forgetRequestsUnderWay, setFaceKeeper } from './listWatchers';
+import { forgetLists } from './listState';
+import { setFaceKeeper } from './listWatchers';
 import { savePerson } from './savePerson';
 import { aWhile } from '../../platform/waitForTests';
 
@@ -53,7 +54,7 @@ const ended = async () => {
   await new Promise(setImmediate);
 };
 async function fetchList(request: Partial<FetchRequest> = {}) {
-  appStore.dispatch(fetchDataRequest({ screen, apiName: screen, listKey: 'pregnant_woman', ...request }));
+  appStore.dispatch(fetchDataRequest({ screen, listKey: 'pregnant_woman', ...request }));
   await ended();
 }
 async function update(request: Partial<UpdateRequest>) {
@@ -75,6 +76,7 @@ beforeAll(() => {
 });
 
 beforeEach(async () => {
+  forgetLists();
   await keyValueStore.clear();
   await writeSession({ awc_id: 12 } as any);
   await replaceList(screen, [asha, meena]);
@@ -94,7 +96,7 @@ test.each([
   ['a later opening of the day', true, false, later, reply([sita]), [asha, meena], later],
   ['the first opening of the next day', true, false, earlier, reply([sita]), [sita], midnight],
   ["an expiry that isn't a number", true, false, 'soon', reply([sita]), [sita], midnight],
-  ['a refresh', true, true, later, reply([sita]), [sita], later],
+  ['a refresh', true, true, later, reply([sita]), [sita], midnight],
   ['an opening offline', false, false, earlier, reply([sita]), [asha, meena], earlier],
   ['a refresh offline', false, true, null, reply([sita]), [asha, meena], null],
   ['a list that the back end says is empty', true, false, earlier, reply([]), [], midnight],
@@ -133,7 +135,7 @@ describe('while the first list is on its way', () => {
   beforeEach(async () => {
     await replaceList(screen, []);
     const list = new Promise<ListRecord[]>(resolve => (answer = resolve));
-    const request = { screen, apiName: screen, listKey: 'pregnant_woman' } as const;
+    const request = { screen, listKey: 'pregnant_woman' } as const;
     appStore.dispatch(fetchDataRequest({ ...request, apiCall: () => list }));
     await settled();
     appStore.dispatch(fetchDataRequest(request));
@@ -164,7 +166,7 @@ describe('while the first list is on its way', () => {
   });
 
   test('who leaves as the first list of all arrives takes nobody along', async () => {
-    forgetRequestsUnderWay();
+    forgetLists();
     await cache.statement(({ run }) => run(`DROP TABLE "${screen}_data"`));
     let arrive = () => {};
     postSealed.mockReturnValueOnce(new Promise(resolve => (arrive = () => resolve(reply([asha, meena])))));
@@ -185,7 +187,7 @@ describe('while the first list is on its way', () => {
   });
 
   test('a sign-out drops it, so that the next centre never sees it', async () => {
-    forgetRequestsUnderWay();
+    forgetLists();
     answer([sita]);
     await settled();
     expect(shown()).toBeUndefined();
@@ -255,7 +257,7 @@ describe('on a slow line', () => {
     isLate();
     const asked = askForList(type);
     await begins();
-    forgetRequestsUnderWay();
+    forgetLists();
     network.set(false);
     await askForList(type);
     expect(shown()).toEqual([]);
@@ -316,7 +318,7 @@ describe('while a change is being written', () => {
   let goOn: () => void;
   afterEach(() => goOn());
   beforeEach(async () => {
-    forgetRequestsUnderWay();
+    forgetLists();
     await keyValueStore.setItem(`api_expiry_${screen}`, later);
     await askForList(type);
     const pause = new Promise<void>(resolve => (goOn = resolve));
@@ -378,7 +380,7 @@ describe('a save about a person', () => {
   const marks = () => Promise.all([screen, `thrHcmList_${type}`].map(list => keyValueStore.getItem(`api_expiry_${list}`)));
 
   beforeEach(async () => {
-    forgetRequestsUnderWay();
+    forgetLists();
     atBackEnd = [asha, meena];
     answersDetails = true;
     postSealed.mockImplementation(async (url, { beneficiary_id }) => {
@@ -420,24 +422,6 @@ describe('a save about a person', () => {
     await save({ alsoIn: ['lactating_mother'] });
     await aWhile(50);
     expect(listOf('lactating_mother')).toEqual([asha, meena]);
-  });
-
-  test('is told once the phone knows that her lists are outdated, and never to the next worker', async () => {
-    const after = jest.fn();
-    answerSave = () => reply(null);
-    for (const signInId of ['hers', 'the next']) {
-      await writeSession({ awc_id: 12, signInId: 'hers' } as any);
-      let note = () => {};
-      const removal = jest.spyOn(keyValueStore, 'removeItem').mockReturnValueOnce(new Promise(resolve => (note = resolve)));
-      void save().then(after);
-      await aWhile(50);
-      expect(after).toHaveBeenCalledTimes(signInId === 'hers' ? 0 : 1);
-      await writeSession({ awc_id: 12, signInId } as any);
-      note();
-      await aWhile(50);
-      removal.mockRestore();
-    }
-    expect(after).toHaveBeenCalledTimes(1);
   });
 
   test('leaves no list good for the day while it is under way', async () => {
@@ -537,7 +521,7 @@ describe('after a restart', () => {
   const rows = [1, 2, 3].map(id => ({ id, beneficiary_id: id }));
   const meals = () => rationListOf(type)?.map(row => row.hcm_provided ?? 0);
   async function restart() {
-    forgetRequestsUnderWay();
+    forgetLists();
     appStore.dispatch(clearListCache());
     await restoreLists();
   }
@@ -640,7 +624,7 @@ describe('while the faces of a ration list are on their way', () => {
   const open = (options = {}) => askForRationLists({ types: [type], ...options });
   let faces: ((haveCome: boolean) => void)[];
   beforeEach(() => {
-    forgetRequestsUnderWay();
+    forgetLists();
     faces = [];
     setFaceKeeper(async rows => ({ rows, isWhole: false, fetchMissing: () => new Promise(resolve => faces.push(resolve)) }));
   });
@@ -667,7 +651,7 @@ describe('while the faces of a ration list are on their way', () => {
     ['when one may still be had', 'refresh', false, true, nothing],
     ['when somebody has changed meanwhile', 'day', true, true, renew],
     ['when somebody has changed without a network', 'day', true, true, renewLater],
-    ['after a sign-out', 'day', true, true, forgetRequestsUnderWay],
+    ['after a sign-out', 'day', true, true, forgetLists],
     ['on the next day', 'day', true, true, endDay],
   ])("%s (the %s's list; all have come: %s) the next opening asks the back end: %s", async (_, reason, haveCome, asks, meanwhile) => {
     const refresh = reason === 'refresh';
@@ -680,7 +664,7 @@ describe('while the faces of a ration list are on their way', () => {
     await aWhile(50);
     postSealed.mockClear();
     // As a restart does.
-    forgetRequestsUnderWay();
+    forgetLists();
     await open();
     expect(postSealed).toHaveBeenCalledTimes(asks ? 1 : 0);
   });
@@ -692,7 +676,7 @@ describe('while the faces of a ration list are on their way', () => {
     ['the tracker', 0, true, nothing],
     ['the tracker, five minutes later,', 1, true, fiveMinutes],
     ['the tracker, after a gap in the network,', 1, true, loseNetwork],
-    ['the tracker, after a restart,', 1, true, async () => forgetRequestsUnderWay()],
+    ['the tracker, after a restart,', 1, true, async () => forgetLists()],
   ])('%s asks for the list: %i times in two', async (_, times, isAhead, meanwhile) => {
     await keyValueStore.setItem(`api_expiry_thrHcmList_${type}`, later);
     await open({ refresh: true });

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { clearApiCache, whileChanging } from '../../core/apiExpiry';
+import { outdatedNoted } from '../../core/apiExpiry';
 import { BENEFICIARY_TYPES } from '../../core/constants/beneficiaryLists';
 import { currentLanguage } from '../../core/i18n';
 import { appStore } from '../../core/store/appStore';
@@ -7,9 +7,10 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { replaceList, type ListRecord, type ScreenKey } from './cacheDatabase';
 import { fetchDataRequest, fetchDataSuccess, updateDataRequest, type DataState, type FetchRequest, type UpdateRequest } from './dataSlice';
 import { DISTRIBUTION_TYPES } from './distributionQueue';
-import { forgetRequestsUnderWay, markOutdated, storeChangedRows } from './listWatchers';
+import { forgetLists, outdate, stateOf, whileChanging } from './listState';
+import { storeChangedRows } from './listWatchers';
 import { rowsOfToday } from './rationDay';
-import { noteSentEntries, tellWatches, withEntries, type SavedEntry } from './rationEntries';
+import { noteSentEntries, withEntries, type SavedEntry } from './rationEntries';
 
 /** The one way to the centre's lists and their records. A type that isn't known has no list, and changes nothing. */
 
@@ -26,11 +27,9 @@ const listKeyOf = (type: Type): ScreenKey | undefined => (LIST_TYPES.includes(ty
 const rationKeyOf = (type: Type): ScreenKey | undefined => (RATION_TYPES.includes(type!) ? `thrHcmList_${type}` : undefined);
 
 /** Gives the text of its failure, if it has failed. */
-async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 'screen' | 'apiName'>): Promise<string | undefined> {
+async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 'screen'>): Promise<string | undefined> {
   if (!screen) return undefined;
-  await new Promise<void>(onEnd =>
-    appStore.dispatch(fetchDataRequest({ screen, apiName: screen, lang: currentLanguage(), ...request, onEnd })),
-  );
+  await new Promise<void>(onEnd => appStore.dispatch(fetchDataRequest({ screen, lang: currentLanguage(), ...request, onEnd })));
   return held().error[screen] ?? undefined;
 }
 
@@ -40,7 +39,7 @@ async function ask(screen: ScreenKey | undefined, request: Omit<FetchRequest, 's
  */
 export function askForList(type: Type, options: Pick<FetchRequest, 'refresh' | 'apiCall' | 'isAhead'> = {}): Promise<string | undefined> {
   // Whom a refresh brings, such as a woman from another centre, is to get her ration today.
-  if (options.refresh) void renewRationList(type);
+  if (options.refresh) renewRationList(type);
   return ask(listKeyOf(type), { listKey: type!, ...options });
 }
 
@@ -56,25 +55,26 @@ export async function askForRationLists({ types = RATION_TYPES, refresh = false,
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
-async function renew(screen: ScreenKey | undefined, ask: () => Promise<unknown>): Promise<void> {
-  if (!screen) return;
-  await markOutdated(screen);
-  void ask();
-}
-
-/** Has a ration list fetched that is known to be wrong: now, in the background, or at the first request with a network. */
-export const renewRationList = (type: Type): Promise<void> =>
-  renew(rationKeyOf(type), () => askForRationLists({ types: [type!], isAhead: true }));
+const isKnown = (screen: ScreenKey | undefined): screen is ScreenKey => screen !== undefined;
+/** Everybody of a category is in the register, and most are in a ration list too. */
+const listsOf = (type: Type): ScreenKey[] => [listKeyOf(type), rationKeyOf(type)].filter(isKnown);
 
 /** Somebody has joined a category. Who has more such news to come asks for its lists later, by `renewCategory`. */
-export function outdateCategory(type: Type): void {
-  for (const screen of [listKeyOf(type), rationKeyOf(type)]) if (screen) void markOutdated(screen);
-}
+export const outdateCategory = (type: Type): void => listsOf(type).forEach(screen => outdate(stateOf(screen)));
 
 /** Somebody has joined a category, and only the back end knows her record. She can be given her ration today. */
 export function renewCategory(type: Type): void {
-  void renew(listKeyOf(type), () => askForList(type));
-  void renewRationList(type);
+  outdateCategory(type);
+  void askForList(type);
+  void askForRationLists({ types: [type!], isAhead: true });
+}
+
+/** Has a ration list fetched that is known to be wrong: now, in the background, or at the first request with a network. */
+export function renewRationList(type: Type): void {
+  const screen = rationKeyOf(type);
+  if (!screen) return;
+  outdate(stateOf(screen));
+  void askForRationLists({ types: [type!], isAhead: true });
 }
 
 const held = (): DataState => appStore.getState().data;
@@ -118,8 +118,11 @@ export interface Person {
 async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>): Promise<boolean> {
   const screen = listKeyOf(type);
   if (!screen || id == null || id === '') return false;
-  void renewRationList(type);
-  return new Promise(onEnd => appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })));
+  const changed = new Promise<boolean>(onEnd =>
+    appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })),
+  );
+  renewRationList(type);
+  return changed;
 }
 
 /**
@@ -152,17 +155,19 @@ export const useDailyStatus = () => useRows(DAILY_STATUS);
 
 /** Also one that is on its way, which would stand for the new charge until midnight. */
 export async function dropDailyStatus(): Promise<void> {
-  forgetRequestsUnderWay();
+  forgetLists();
+  outdate(stateOf(DAILY_STATUS));
   // Begun first: the phone writes in this order, and the new charge is among what follows.
-  const dropped = Promise.all([clearApiCache([DAILY_STATUS]), replaceList(DAILY_STATUS, [])]);
+  const dropped = Promise.all([outdatedNoted(), replaceList(DAILY_STATUS, [])]);
   appStore.dispatch(fetchDataSuccess({ screen: DAILY_STATUS, data: [] }));
   await dropped;
 }
 
 /** Counts saved entries into their rows, which closes them for the day: in the list shown, and in any that is on its way. */
 export function showSavedEntries(type: string, entries: SavedEntry[]): void {
-  tellWatches(type, entries);
-  showRationList(type, withEntries(rowsOf(rationKeyOf(type)) ?? [], entries));
+  const screen = rationKeyOf(type);
+  if (screen) stateOf(screen).saved.push(...entries);
+  showRationList(type, withEntries(rowsOf(screen) ?? [], entries));
 }
 
 /** Counts accepted entries into their stored rows. It never rejects; a full phone asks for the list again. */
@@ -181,8 +186,10 @@ export async function keepSentEntries(type: string, entries: SavedEntry[]): Prom
   await Promise.race([stored, noted.catch(() => stored)]);
 }
 
-/** Changes these categories at the back end. An app that is closed before `work` has ended asks for their lists again. */
+/**
+ * Changes these categories at the back end. An app that is closed before `work` has ended asks for their lists again: from the
+ * moment on at which `outdatedNoted` ends, so what the phone mustn't miss is sent only then.
+ */
 export function whileListsChange<Result>(types: readonly Type[], work: () => Promise<Result>): Promise<Result> {
-  const screens = types.flatMap(type => [listKeyOf(type), rationKeyOf(type)]).filter(screen => screen !== undefined);
-  return screens.reduce((inner, screen) => () => whileChanging(screen, inner), work)();
+  return types.flatMap(listsOf).reduce((inner, screen) => () => whileChanging(screen, inner), work)();
 }

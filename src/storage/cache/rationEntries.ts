@@ -53,10 +53,13 @@ export function withEntries(rows: ListRecord[], entries: SavedEntry[], day = tod
 }
 
 const NOTES = 'sentRations.';
+/** Two may be accepted at the same moment. */
+let notes = 0;
 
 /** Notes rations that the back end has accepted, for as long as the database is busy, as with faces. Gives the note's name. */
 export async function noteSentEntries(category: string, entries: SavedEntry[]): Promise<string> {
-  const name = `${NOTES}${category}.${Date.now()}`;
+  notes += 1;
+  const name = `${NOTES}${category}.${Date.now()}.${notes}`;
   await keyValueStore.setItem(name, JSON.stringify(entries));
   return name;
 }
@@ -79,17 +82,4 @@ const queuedEntries = async (category: string): Promise<SavedEntry[]> =>
 export async function waitingEntries(category: string): Promise<SavedEntry[]> {
   const [queued, noted] = await Promise.all([queuedEntries(category).catch(() => []), notedEntries(category).catch(() => [])]);
   return [...queued, ...noted.flatMap(({ entries }) => entries)];
-}
-
-const watches = new Set<{ category: string; saved: SavedEntry[] }>();
-
-/** Gathers what is saved from now on, for a list that is on its way and may be older. */
-export function watchEntries(category: string) {
-  const watch = { category, saved: [] as SavedEntry[] };
-  watches.add(watch);
-  return { saved: watch.saved, stop: () => void watches.delete(watch) };
-}
-
-export function tellWatches(category: string, entries: SavedEntry[]): void {
-  for (const watch of watches) if (watch.category === category) watch.saved.push(...entries);
 }

@@ -1,7 +1,6 @@
 import { outdatedNoted } from '../../core/apiExpiry';
 import type { FilteredResponse } from '../../core/envelope';
 import { holds, postSave } from '../../core/request';
-import { inSession } from '../../core/timing';
 import {
   addRecord,
   beneficiaryFromBackEnd,
@@ -44,7 +43,7 @@ function bringUpToDate({ beneficiary_type, id }: Person, { moves, alsoIn = [] }:
  * `arrived` tells whether a save without an answer has arrived: the values that her record has then, or a look-up; a move needs
  * none. Her saves arrive in the order in which they were made, but for those with a `record` of their own.
  */
-export async function savePerson<Data = any, Found = unknown>(
+export function savePerson<Data = any, Found = unknown>(
   person: Person,
   url: string,
   payload: object,
@@ -54,13 +53,12 @@ export async function savePerson<Data = any, Found = unknown>(
   const { beneficiary_type, id } = person;
   const order = moves ? { record: `${url} ${id}`, correct: () => undefined, entered: {} } : { record: id ? `profile ${id}` : undefined };
   const lookUp = lookUpOf(person, moves, arrived) as (() => Promise<Found>) | undefined;
-  const save = async () => {
-    const reply = await postSave<Data, Found>(url, payload, lookUp, { ...order, ...options });
+  return whileListsChange([beneficiary_type, ...alsoIn], async () => {
+    // The save has its place among hers at once, and goes out when the phone has noted that her lists are outdated.
+    const noted = outdatedNoted().then(() => lookUp);
+    const reply = await postSave<Data, Found>(url, payload, noted, { ...order, ...options });
     // Within the change, or its end would note the lists as good.
     bringUpToDate(person, { moves, alsoIn }, !reply.error);
     return reply;
-  };
-  // The app may be closed as soon as the worker is told.
-  const [reply] = await inSession(Promise.all([whileListsChange([beneficiary_type, ...alsoIn], save), outdatedNoted()]));
-  return reply;
+  });
 }

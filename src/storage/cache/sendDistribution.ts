@@ -1,3 +1,4 @@
+import { outdatedNoted } from '../../core/apiExpiry';
 import { NetworkErrorCode } from '../../core/envelope';
 import { emitAppEvent } from '../../core/events';
 import { isOnline } from '../../core/network';
@@ -77,7 +78,7 @@ async function noteSent(day: QueuedDay, record: DayRecord | undefined, session: 
   // The next worker needn't hear of it.
   if (!isSignedIn(session)) return;
   // The list was fetched without these entries when the worker gave them up.
-  if (left === 'givenUp') await renewRationList(day.beneficiary_type);
+  if (left === 'givenUp') renewRationList(day.beneficiary_type);
   emitAppEvent('saveThrHcmDataEvent', 'saved');
   await stored;
 }
@@ -101,7 +102,7 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   logOutcome(result);
   if (result.status === NetworkErrorCode) unreached.add(keyOf(day));
   if (result.outcome === 'accepted') {
-    await whileListsChange([day.beneficiary_type], () => noteSent(day, record, session));
+    await whileListsChange([day.beneficiary_type], () => outdatedNoted().then(() => noteSent(day, record, session)));
   } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message, customThree: day.local_id });
   } else if (!isRefused) {

@@ -6,6 +6,7 @@ import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
 import { aWhile } from '../../platform/waitForTests';
 import { dataSlice, fetchDataRequest } from '../cache/dataSlice';
+import { forgetLists } from '../cache/listState';
 import { dbase, prepareTables } from '../mainDatabase';
 import { unsentRegistrations } from '../sync/unsentRecords';
 import { addBeneficiary, heldCorrection, ORPHAN } from './queue';
@@ -34,6 +35,7 @@ const badge = () => appStore.getState().user.totalUnsyncHeaderBadgeCount.total_c
 const sent = () => postSealed.mock.calls.map(([, { name }]) => name);
 
 beforeEach(async () => {
+  forgetLists();
   postSealed.mockReset().mockResolvedValue(reply(200));
   listsAskedFor.length = 0;
   network.set(true);

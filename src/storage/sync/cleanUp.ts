@@ -66,5 +66,5 @@ async function removeRations(stamp: string | number, category: DistributionType)
   if (!record) return;
   await removeQueuedDay(category, dayOfKey(stamp), record.refusedId);
   await remove('rations', ofDay, [stamp, category]);
-  await renewRationList(category);
+  renewRationList(category);
 }

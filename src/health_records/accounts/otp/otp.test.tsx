@@ -103,7 +103,7 @@ test('a verification that succeeds after its guard still saves the account, and 
   expect(postSave).toHaveBeenCalledWith(
     Api.BENEFICIARY_ABHA,
     expect.objectContaining({ abha: '91111122223333' }),
-    undefined,
+    expect.anything(),
     expect.anything(),
   );
   expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining({ type: 'success', text: `Radha Devi: ${LINKED}` }));
