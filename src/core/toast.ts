@@ -17,9 +17,9 @@ const waiting = sessionValue<Toast[]>([]);
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 /** The mounted hosts, newest last. A modal is a window of its own that covers the app's host, so it brings one along. */
-let hosts: { redraw: () => void }[] = [];
+let hosts: (() => void)[] = [];
 
-const redrawAll = () => hosts.forEach(host => host.redraw());
+const redrawAll = () => hosts.forEach(redraw => redraw());
 
 function change(toast: Toast | null): void {
   shown = toast;
@@ -57,17 +57,16 @@ export function showToast(toast: Toast): void {
 }
 
 /** What the host whose `redraw` this is shall show: only the newest shows the toast. */
-export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1)?.redraw === redraw ? shown : null);
+export const toastOfHost = (redraw: () => void): Toast | null => (hosts.at(-1) === redraw ? shown : null);
 
 /** Tells of a failure, under the usual title. */
 export const showError = (text = ''): void => showToast({ type: 'error', title: 'Error', text });
 
 export function addToastHost(redraw: () => void): () => void {
-  const host = { redraw };
-  hosts = [...hosts, host];
+  hosts = [...hosts, redraw];
   redrawAll();
   return () => {
-    hosts = hosts.filter(other => other !== host);
+    hosts = hosts.filter(other => other !== redraw);
     redrawAll();
   };
 }
