@@ -77,7 +77,7 @@ export function PinInput({
               cursorColor={COLOR.BLACK}
               keyboardType="numeric"
               maxLength={1}
-              readOnly={locked}
+              editable={!locked}
               importantForAutofill="no"
               autoComplete="off"
               autoFocus={focus && place === 0}

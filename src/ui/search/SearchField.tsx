@@ -24,7 +24,7 @@ export function SearchField({ text, onChange, onSearch, placeholder = 'Search', 
       {!onSearch && <Icon name="magnify" size={20} color={COLOR.PRIMARY} />}
       <CustomTextInput
         role="searchbox"
-        readOnly={false}
+        entersNothing
         aria-label={t(placeholder)}
         placeholder={t(placeholder)}
         placeholderTextColor={COLOR.MEDIUN_GRAY}

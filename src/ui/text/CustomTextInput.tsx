@@ -3,13 +3,16 @@ import { useIsRightToLeft } from '../direction';
 import { useEntriesRest } from '../hooks/atWork';
 import { inReadingOrder } from './readingOrder';
 
-export type CustomTextInputProps = React.ComponentPropsWithRef<typeof TextInput>;
+export interface CustomTextInputProps extends Omit<React.ComponentPropsWithRef<typeof TextInput>, 'readOnly'> {
+  /** As a search: it stays in use while its screen's entries are sent. */
+  entersNothing?: boolean;
+}
 
 /**
  * What is typed starts where the user's language starts; an empty field would begin on the left in every language. It rests
- * while its screen's entries are sent, unless it says that it is never `readOnly`.
+ * while its screen's entries are sent.
  */
-export function CustomTextInput({ style, placeholder, editable = true, readOnly, ...props }: CustomTextInputProps) {
+export function CustomTextInput({ style, placeholder, editable = true, entersNothing, ...props }: CustomTextInputProps) {
   const rests = useEntriesRest();
   const isRightToLeft = useIsRightToLeft();
   const textAlign = isRightToLeft ? 'right' : undefined;
@@ -21,7 +24,7 @@ export function CustomTextInput({ style, placeholder, editable = true, readOnly,
       // As on the phone: in the browser it would leave the press to whatever holds it.
       onStartShouldSetResponder={() => true}
       {...props}
-      editable={readOnly === undefined ? editable && !rests : !readOnly}
+      editable={editable && (entersNothing || !rests)}
       placeholder={hint}
       style={[{ textAlign }, style]}
     />
