@@ -19,8 +19,7 @@ export interface BareModalProps extends Omit<ModalProps, 'onRequestClose'> {
  * beneath. It hides while another screen covers the one that draws it, and its content then starts anew: what somebody
  * has entered is kept by the component that draws the modal, not by one inside it.
  */
-export function BareModal({ visible: isOpen = true, children, ...props }: BareModalProps) {
-  const { onRequestClose } = props;
+export function BareModal({ visible: isOpen = true, onRequestClose, children, ...props }: BareModalProps) {
   const { bottom } = useSafeAreaInsets();
   const isShown = useScreenShown();
   const visible = isOpen && isShown;
