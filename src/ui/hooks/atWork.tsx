@@ -26,11 +26,11 @@ export function useCounted(kind: keyof Work, isRunning = true): void {
   }, [counter, isRunning]);
 }
 
-/** How many of the `running` ones had begun when the caller appeared. */
-function useEarlier(running: number): number {
+/** How many of the `running` ones had begun when the caller appeared, or when `isBefore` was last true. */
+function useEarlier(running: number, isBefore = false): number {
   const [earlier, setEarlier] = useState(running);
-  if (running < earlier) setEarlier(running);
-  return Math.min(running, earlier);
+  if (isBefore ? running !== earlier : running < earlier) setEarlier(running);
+  return earlier;
 }
 
 const RestedBefore = createContext(0);
@@ -59,7 +59,6 @@ export function useWorksUnseen(): boolean {
   const { waits, spinners } = useContext(WorkOfScreen);
   const [waiting, turning] = [waits.useValue(), spinners.useValue()];
   const isWaiting = waiting > useEarlier(waiting);
-  const [before, setBefore] = useState(turning);
-  if (isWaiting ? turning < before : turning !== before) setBefore(turning);
-  return isWaiting && turning <= before;
+  const hasSpinner = turning > useEarlier(turning, !isWaiting);
+  return isWaiting && !hasSpinner;
 }
