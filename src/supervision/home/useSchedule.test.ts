@@ -9,7 +9,7 @@ import { scheduleChanged } from '../charge';
 import { useCharges, useSchedule } from './useSchedule';
 
 let mockIsShown = true;
-jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown }));
+jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsShown, useIsInFront: () => () => mockIsShown }));
 jest.mock('../../accounts', () => ({ ...jest.requireActual('../../accounts/roles/charges'), WORKER: 'AWW', loadCharges: jest.fn() }));
 jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSupervision: jest.fn() }));
 jest.mock('../../core/toast');

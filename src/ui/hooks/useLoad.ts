@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { faultText, savesUnderWay } from '../../core/request';
-import { useScreenShown } from '../screenShown';
+import { useIsInFront, useScreenShown } from '../screenShown';
 import { useCounted } from './atWork';
 import { useOnReconnect } from './connection';
 import { useFailure } from './failures';
@@ -82,11 +82,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   /** What was wanted when it was last asked for; undefined once that has failed. */
   const asked = useRef<string>(undefined);
   const isShown = useScreenShown();
+  const isInFront = useIsInFront();
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
   /** The latest request that a save was under way with, once that has ended. */
   const [outdated, setOutdated] = useState<number>();
-  const isInFront = useRef(isShown);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
 
@@ -119,15 +119,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
       error => {
         if (!end({ fault: faultText(error) })) return;
         asked.current = undefined;
-        if (isInFront.current) onFault?.(faultText(error), error);
+        if (isInFront()) onFault?.(faultText(error), error);
       },
     );
     void saves?.then(() => setOutdated(request));
   };
-
-  useEffect(() => {
-    isInFront.current = isShown;
-  }, [isShown]);
 
   const dropRequest = useEffectEvent(() => {
     newest.current += 1;
