@@ -17,7 +17,7 @@ import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
 import { toClubList } from '../shared/wayBack';
 import { MEETING_SECTIONS, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
-import { saveMeeting } from './requests';
+import { correctMeeting, recordMeeting } from './requests';
 
 /** A second tap on NEXT would fall on the button that has taken its place. */
 const SECOND_TAP_MS = 500;
@@ -50,8 +50,10 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
     });
   const save = async () => {
     const [session, group_photo_path = ''] = await prepare();
-    const entry = { record: formId, enteredSince, seen: editData };
-    await saveMeeting({ ...values, group_photo_path }, clubId, session, entry);
+    const entered = { ...values, group_photo_path };
+    await (editData
+      ? correctMeeting(editData, entered, clubId, session)
+      : recordMeeting(entered, clubId, session, { record: formId, enteredSince }));
     return true;
   };
   const { submit, isSending, isDone } = useSubmit(save, { about: sakhi_club.sakhi_club_name || t('Maa Sakhi Club Meeting') });

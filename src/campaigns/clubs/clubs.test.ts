@@ -3,7 +3,7 @@ import type { UserSession } from '../../core/session';
 import { clubValues, type ClubField } from './club';
 import { validateField } from './clubChecks';
 import { MEETING_SECTIONS, meetingDetails, meetingValues } from './meeting';
-import { correctClub, saveMeeting } from './requests';
+import { correctClub, correctMeeting } from './requests';
 
 jest.mock('../../core/request/calls', () => ({ ...jest.requireActual('../../core/request/calls'), postSealed: jest.fn() }));
 jest.mock('../../core/sessionIds', () => ({ ...jest.requireActual('../../core/sessionIds'), sessionIds: () => ({ awc_id: 1001 }) }));
@@ -62,12 +62,11 @@ test('second corrections of a club and of its meeting, made while the first are 
     const data = [{ sakhi_club: { ...stored.club }, sakhi_activity: [{ ...stored.meeting }] }];
     return { error: false, data: { status_code: 200, data }, statusText: '', errors: null };
   });
-  const entry = { record: 'meeting', enteredSince: 0, seen: meeting };
   await Promise.all([
     correctClub(club, { ...clubValues(club, ''), SHG_name: 'Asha' }, session),
     correctClub(club, { ...clubValues(club, ''), convenor_name: 'Vimla' }, session),
-    saveMeeting({ ...meetingValues(meeting), women: 5 }, 1, session, entry),
-    saveMeeting({ ...meetingValues(meeting), pw: 3 }, 1, session, entry),
+    correctMeeting(meeting, { ...meetingValues(meeting), women: 5 }, 1, session),
+    correctMeeting(meeting, { ...meetingValues(meeting), pw: 3 }, 1, session),
   ]);
   expect(stored).toMatchObject({ club: { SHG_name: 'Asha', convenor_name: 'Vimla' }, meeting: { women: 5, pw: 3 } });
 });

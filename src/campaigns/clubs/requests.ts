@@ -47,15 +47,15 @@ export async function registerClub(values: ClubValues, club_number: number | und
 const newestClub = async (club_number: number | undefined): Promise<ClubEntry | undefined> =>
   (await loadClubs()).find(({ sakhi_club }) => holds(sakhi_club, { club_number }));
 
-export const correctClub = (...correction: Parameters<typeof sendClub>): Promise<void> => correctInTurn(() => sendClub(...correction));
-
-async function sendClub(club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> {
-  const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
-  const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
-  if (!values) return;
-  const { url, payload } = correctionOf(newest, values, session);
-  dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
-}
+/** Corrects the club as it is now. */
+export const correctClub = (club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> =>
+  correctInTurn(async () => {
+    const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
+    const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
+    if (!values) return;
+    const { url, payload } = correctionOf(newest, values, session);
+    dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
+  });
 
 const inOrder = (values: MeetingValues) => ({ ...values, convergence_meetings: [...values.convergence_meetings].sort() });
 
@@ -65,25 +65,37 @@ async function findMeeting(values: MeetingValues, club_number?: number): Promise
   return meetings.find(meeting => holds(inOrder(meetingValues(meeting)), inOrder(values)));
 }
 
-async function overNewestMeeting(seen: MeetingRecord, entered: MeetingValues, club_number?: number): Promise<MeetingValues | undefined> {
-  const newest = (await newestClub(club_number))?.sakhi_activity?.find(({ id }) => id === seen.id) ?? seen;
-  return overNewest([], entered, [meetingValues(seen)], meetingValues(newest));
+const meetingCorrection = (values: MeetingValues, club_number: number | undefined, session: UserSession) => ({
+  url: Api.SAKHI_ACTIVITY_UPDATE,
+  payload: meetingBody(values, club_number, session, true),
+});
+
+export async function recordMeeting(
+  values: MeetingValues,
+  club_number: number | undefined,
+  session: UserSession,
+  form: { record: string; enteredSince: number },
+): Promise<void> {
+  const body = meetingBody(values, club_number, session, false);
+  const reply = await postSave(Api.SAKHI_ACTIVITY_SAVE, body, () => findMeeting(values, club_number), {
+    ...IN_ENGLISH,
+    ...form,
+    correct: ({ activity_date }) => (activity_date === today() ? meetingCorrection(values, club_number, session) : undefined),
+  });
+  dataIn(reply);
 }
 
-/** Records a club's meeting, or corrects the one of today that was `seen`. */
-export const saveMeeting = (...meeting: Parameters<typeof sendMeeting>): Promise<void> =>
-  meeting[3].seen ? correctInTurn(() => sendMeeting(...meeting)) : sendMeeting(...meeting);
-
-async function sendMeeting(
+/** Corrects the meeting as it is now. Only today's can be. */
+export const correctMeeting = (
+  meeting: MeetingRecord,
   entered: MeetingValues,
   club_number: number | undefined,
   session: UserSession,
-  { seen, ...entry }: { record: string; enteredSince: number; seen?: MeetingRecord },
-): Promise<void> {
-  const values = seen ? await overNewestMeeting(seen, entered, club_number) : entered;
-  if (!values) return;
-  const correction = { url: Api.SAKHI_ACTIVITY_UPDATE, payload: meetingBody(values, club_number, session, true) };
-  const { url, payload } = seen ? correction : { url: Api.SAKHI_ACTIVITY_SAVE, payload: meetingBody(values, club_number, session, false) };
-  const addsUp = { ...entry, correct: ({ activity_date }: MeetingRecord) => (activity_date === today() ? correction : undefined) };
-  dataIn(await postSave(url, payload, () => findMeeting(values, club_number), { ...IN_ENGLISH, ...(!seen && addsUp) }));
-}
+): Promise<void> =>
+  correctInTurn(async () => {
+    const newest = (await newestClub(club_number))?.sakhi_activity?.find(({ id }) => id === meeting.id) ?? meeting;
+    const values = overNewest([], entered, [meetingValues(meeting)], meetingValues(newest));
+    if (!values) return;
+    const { url, payload } = meetingCorrection(values, club_number, session);
+    dataIn(await postSave(url, payload, () => findMeeting(values, club_number), IN_ENGLISH));
+  });
