@@ -21,7 +21,7 @@ export function UserRole() {
   const [chosen, setChosen] = useState<Charge>();
   const role = chosen?.text;
 
-  const { submit: proceed, isSending } = useSubmit(() => beginWork(role!), { savesNothing: true });
+  const { submit: proceed } = useSubmit(() => beginWork(role!), { savesNothing: true });
 
   return (
     <Screen backgroundColor={COLOR.VERYLIGHTPINK} barColor={COLOR.VERYLIGHTPINK} barStyle="dark">
@@ -44,7 +44,7 @@ export function UserRole() {
             </>
           )}
           {charges?.map((charge, index) => (
-            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => isSending || setChosen(charge)} />
+            <ChargeCard key={index} charge={charge} isChosen={charge === chosen} onPress={() => setChosen(charge)} />
           ))}
         </ScrollView>
         <VeloraButton
