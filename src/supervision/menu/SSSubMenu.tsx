@@ -21,7 +21,6 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
 
-  /** Her own centre has a home of its own. */
   const goHome = () => {
     setShowsCharges(false);
     navigation.navigate('SupportiveSupervissionHome');
@@ -31,6 +30,7 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
       await (picked === WORKER ? beginWork(picked) : switchRole(picked));
       return picked;
     },
+    // Her own centre brings a home of its own.
     { savesNothing: true, holdsNothing: true, after: picked => picked !== WORKER && goHome() },
   );
 
