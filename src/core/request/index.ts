@@ -3,6 +3,6 @@ export { errorMessages, errorText, getOpened, postPlain, postSealed, SOMETHING_W
 export { postSupervision, postSupervisionForBytes, type SupervisionReply } from './calls';
 export { hurry } from './line';
 export { correctInTurn, noteSave, savesUnderWay } from './journal';
-export { holds, postSave, postSupervisionSave, type Correctable } from './postSave';
+export { holds, once, postSave, postSupervisionSave, type Correctable } from './postSave';
 export { refreshToken } from './tokenRefresh';
 export { Api } from '../config';

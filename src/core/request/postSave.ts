@@ -36,6 +36,12 @@ export interface Correctable<Found> {
   entered?: object;
 }
 
+/**
+ * For what is saved once at most, such as a decision: whenever the same is pressed again, it shares the reply of the one that was
+ * accepted.
+ */
+export const once = (record: string) => ({ record, enteredSince: 0 });
+
 /** A second press sends the same record, whatever the time has become. */
 const TIMES = ['time', 'created_at', 'updated_at', 'update_b_uniqueid'];
 const keyOf = ({ url, payload }: Request) =>

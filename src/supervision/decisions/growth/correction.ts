@@ -1,4 +1,4 @@
-import { Api, dataOf, postSave } from '../../../core/request';
+import { Api, dataOf, once, postSave } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import type { AssignedEntry } from '../../centres/entry';
 import { loadGivenGrowth, type GrowthRow } from '../../centres/loads';
@@ -47,6 +47,5 @@ export async function saveCorrection(
         Number(one.height) === Number(height) &&
         offerOf(one) !== 'correction',
     );
-  const once = { record: `measurement of ${row.id} on ${date}`, enteredSince: 0 };
-  dataOf(await postSave(Api.SAVE_GROUTH_DATA, body, isCorrected, once));
+  dataOf(await postSave(Api.SAVE_GROUTH_DATA, body, isCorrected, once(`measurement of ${row.id} on ${date}`)));
 }

@@ -1,4 +1,4 @@
-import { Api, postSupervisionSave, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
+import { Api, once, postSupervisionSave, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { scheduleChanged, userId } from '../../charge';
 import { loadScheduledVisits } from '../planner/schedule';
@@ -29,8 +29,7 @@ export async function endMeeting(meetingId: string | number): Promise<void> {
   const visit_data = await visitsOf(meetingId);
   const body = { visit_id: meetingId, role: contextState().currentUserRole, visit_data, user_id: userId() };
   const reply = await postSupervisionSave(Api.save_visit_data, body, () => hasEnded(meetingId), {
-    record: `meeting ${meetingId}`,
-    enteredSince: 0,
+    ...once(`meeting ${meetingId}`),
     entered: visit_data,
   });
   if (reply.failed) throw new Error(refusalText(reply));
