@@ -22,12 +22,8 @@ export function ReferralScreen({ title, button, notice, children }: Props) {
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {notice}
       {button && (
-        <BottomButton
-          holdsNothing={button.disabled === undefined}
-          text={button.text}
-          isDisable={button.disabled}
-          onPress={button.onPress}
-        />
+        // A page that takes entries has a submit of its own, which speaks for them.
+        <BottomButton holdsNothing text={button.text} isDisable={button.disabled} onPress={button.onPress} />
       )}
     </Screen>
   );

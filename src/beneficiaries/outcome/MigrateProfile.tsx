@@ -80,7 +80,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
           after: () => navigation.navigate('Children_0m_6m', { fromMigrationScreen: true, beneficiary: newbornOf(mother, dob) }),
         })
       : tell(REMOVED, { after: () => navigation.goToList(screenName) });
-  const { submit, isSending, isDone } = useSubmit(save, {
+  const { submit, isSent, isDone } = useSubmit(save, {
     about: mother.name,
     success: dob => (dob ? MIGRATED : REMOVED),
     after: goOn,
@@ -112,7 +112,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
             {`${t('Beneficiary is only ')}${months}${t(' months pregnant. ')}\n${t('Delivery date can be selected from 7 months')}`}
           </CustomText>
         )}
-        <SubmitButton form={form} text="MIGRATE" enabled={({ isChanged }) => isChanged && !isSending && !isDone} />
+        <SubmitButton form={form} text="MIGRATE" enabled={({ isChanged }) => isChanged && !isSent} />
       </FormPage>
       <VeloraAlert
         visible={!!asked}

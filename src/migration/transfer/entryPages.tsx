@@ -42,7 +42,7 @@ export function TransferPage({ picture, title, lead, children, isBusy, banner, b
         picture={picture && <Image source={picture} contentFit="contain" style={styles.picture} />}
         heading={title}
         lead={lead}
-        button={{ ...button, disabled: button.disabled || isBusy }}
+        button={button}
         aboveButton={
           banner && (
             <VeloraText role="alert" style={styles.banner}>

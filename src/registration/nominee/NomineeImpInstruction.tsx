@@ -41,7 +41,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
     { key: beneficiary.id, afterSaves: false, onFault: showError },
   );
   // The next screen reads what the start writes. One that fails has said so, and blocks nothing.
-  const { submit, isSending } = useSubmit(
+  const { submit } = useSubmit(
     async () => {
       await Promise.allSettled([start, sleep(1000)]);
       // Her return would find a new attempt only just begun.
@@ -56,7 +56,7 @@ function Instruction({ beneficiary, screenName }: { beneficiary: ListRecord; scr
         title={TITLE}
         onBack={navigation.goBack}
         picture={<Image source={screenPictures.instructions} contentFit="contain" style={styles.picture} />}
-        button={{ onPress: submit, disabled: isSending }}
+        button={{ onPress: submit }}
       >
         <View style={styles.card}>
           <VeloraText style={LOOK.text}>

@@ -54,7 +54,7 @@ export function MobileAuthentication({ road, values, onVerified, onLeave }: Prop
         heading={otp.isSent ? 'Verification' : 'Mobile Authentication'}
         button={
           otp.isSent
-            ? { text: 'VERIFY', onPress: otp.verify, disabled: !otp.canVerify || isVerifying }
+            ? { text: 'VERIFY', onPress: otp.verify, disabled: !otp.canVerify }
             : { text: 'REQUEST OTP', onPress: otp.send, disabled: isSending }
         }
       >

@@ -20,7 +20,10 @@ interface Props {
   scroller?: Ref<ScrollView>;
 }
 
-/** One step of a road: a back arrow, what it asks, and its button, which stays in reach. It fills its `Screen` or modal. */
+/**
+ * One step of a road: a back arrow, what it asks, and its button, which stays in reach and rests with the entries. It fills its
+ * `Screen` or modal.
+ */
 export function StepPage({ title = '', onBack, picture, heading, lead, children, aboveButton, button, scroller }: Props) {
   const rests = useEntriesRest();
   return (

@@ -38,7 +38,8 @@ export function MprDashboard() {
   const isOnline = useIsOnline();
   const isShown = useScreenShown();
   useEffect(() => {
-    // What a message has opened above the report stays, and so does what the report itself was opened above.
+    // Without it the report closes, and with it the screens that it has opened: onto what a message's report has covered, else onto
+    // the home. What a message has opened above it stays until she comes back from there.
     const inFront = navigationRef.getCurrentRoute()?.name ?? '';
     if (!isOnline && REPORT_SCREENS.includes(inFront) && !uncoverFromMessage()) appNavigation.goToTab('Home');
   }, [isOnline, isShown]);

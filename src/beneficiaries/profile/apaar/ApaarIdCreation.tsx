@@ -58,6 +58,7 @@ function Creation({ child }: { child: ListRecord }) {
     };
     const order = { record: `APAAR ID of ${child.id}` };
     const reply = await savePerson<{ APAAR_ID: string }>(child, Api.Save_ApaarID, body, idOnRecord, order);
+    // Without an answer she tries again with the same guardian.
     if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
     if (reply.error) throw new Error(reply.data.message || SOMETHING_WRONG);
     return reply.data.data?.APAAR_ID ?? '';

@@ -35,6 +35,7 @@ export function EnrolmentSheets({ record, visible, onClose }: Props) {
     setSaved(true);
   };
   const { submit, isSending } = useSubmit(() => saveEnrolment(record, number, receipt!), {
+    // They lie on the profile, where a press would otherwise pass for an entry.
     holdsNothing: !visible || !(number || receipt),
     about: record.name,
     success: ELIGIBLE,

@@ -60,7 +60,7 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
     return request;
   }
 
-  const onceAtATime = { reopens: 'atOnce', onFault: (text: string) => setStage({ type: 'failed', text }) } as const;
+  const ending = { reopens: 'atOnce', onFault: (text: string) => setStage({ type: 'failed', text }) } as const;
 
   const sending = useSubmit(
     async () => {
@@ -71,11 +71,11 @@ export function useOtpSteps({ txnId: given, send, verify, onVerified, item }: Ot
       setStage({ type: 'sent' });
       restartCountdown();
     },
-    { savesNothing: true, holdsNothing: true, ...onceAtATime },
+    { savesNothing: true, holdsNothing: true, ...ending },
   );
 
   const verifying = useSubmit(async () => onVerified(accepted(await guarded(verify(otp.join(''), txnId), VERIFY_GUARD))), {
-    ...onceAtATime,
+    ...ending,
     ...linking(item),
   });
 

@@ -65,15 +65,15 @@ export function useMobileProof(proof: Proof, onProved: SubmitOptions<void>) {
 
   const asksFirst = number !== '' && !state.isSent;
   const canVerify = isCompletePin(state.otp) && !state.needsOtherDigits && Boolean(proof.isMobileVerify || state.otpId);
-  const isReady = asksFirst ? number.length === 10 : canVerify;
+  const canProceed = !isBusy && (asksFirst ? number.length === 10 : canVerify);
 
   return {
     ...state,
     number,
     asksFirst,
     isVerifying: verifying.isSending,
-    canProceed: isReady && !isBusy,
-    proceed: () => isReady && !isBusy && void (asksFirst ? sending : verifying).submit(),
+    canProceed,
+    proceed: () => canProceed && void (asksFirst ? sending : verifying).submit(),
     resend: () => !isBusy && void sending.submit(),
     type: (otp: PinValue) => change({ otp, ...(isCompletePin(otp) && { otpError: '', needsOtherDigits: false }) }),
   };
