@@ -110,10 +110,10 @@ function lookBeneath(): void {
 }
 navigationRef.addListener('state', lookBeneath);
 
-/** Goes on a road above these screens, if there are any. */
-function go(above: string[], plans: Plan[]): void {
+/** Goes on a road. Its `ground` is what a message has covered with the road's first screen; most roads stand on nothing. */
+function go(ground: string[], plans: Plan[]): void {
   move(...plans);
-  const start = above.length > 0 && openNow().findLast(screen => !above.includes(screen));
+  const start = ground.length > 0 && openNow().findLast(screen => !ground.includes(screen));
   if (!start || covering.has(start)) return;
   covering.add(start);
   lookBeneath();
@@ -122,54 +122,53 @@ function go(above: string[], plans: Plan[]): void {
 const ask = (text: string, no: { text: string; onPress?: () => void }, onYes: () => void) =>
   systemAlert(translate('Warning'), text, [no, { text: translate('Ok'), onPress: onYes }]);
 
-/** The worker's own road closes unasked, what she is filling beneath it doesn't. `choose` comes with the move. */
-function leaveFor(choose: () => void, ...plans: Plan[]): void {
-  const above = beneath;
-  const leaveNow = () => {
-    choose();
-    go(above, plans);
+/** Asks whether she may lose what she is filling beneath her road, and leads back there if not. */
+function askToDrop(onAnswer: (mayDrop: boolean) => void): void {
+  const covered = beneath;
+  const goBack = () => {
+    onAnswer(false);
+    // Two quick presses ask twice. The second answer must not close what the first has led back to.
+    if (!wouldLose(covered, uncovering)) move(uncovering);
   };
-  if (!wouldLose(above, ...plans)) return leaveNow();
-  const askedOn = inFront();
-  const goBack = () => void (wouldLose(above, uncovering) || move(uncovering));
   ask(
     translate('You have not finished another form. What you have entered there will be lost.'),
     { text: translate('Go Back'), onPress: goBack },
-    // Two quick presses ask twice, and the first answer holds.
-    () => inFront() === askedOn && leaveNow(),
+    () => onAnswer(true),
   );
+}
+
+/** The worker's own road closes unasked, what she is filling beneath it doesn't. `choose` comes with the move. */
+function leaveFor(choose: () => void, ...plans: Plan[]): void {
+  const ground = beneath;
+  const leaveNow = () => {
+    choose();
+    go(ground, plans);
+  };
+  if (!wouldLose(ground, ...plans)) return leaveNow();
+  const askedOn = inFront();
+  // Here the first of two answers holds.
+  askToDrop(mayDrop => mayDrop && inFront() === askedOn && leaveNow());
 }
 
 const leave = (...plans: Plan[]): void => leaveFor(() => {}, ...plans);
 
 /** For a sign-out that follows from what she does here. False where she goes back to what she is filling beneath. */
 export const mayDropBeneath = (): Promise<boolean> =>
-  new Promise(answer => {
-    if (!beneath.some(screen => progressOn(screen) === 'filled')) return answer(true);
-    const goBack = () => {
-      answer(false);
-      move(uncovering);
-    };
-    ask(
-      translate('You have not finished another form. What you have entered there will be lost.'),
-      { text: translate('Go Back'), onPress: goBack },
-      () => answer(true),
-    );
-  });
+  new Promise(answer => (beneath.some(screen => progressOn(screen) === 'filled') ? askToDrop(answer) : answer(true)));
 
 /** Leads her away from her road, which asks for all that she is filling. */
-function leadAway(above: string[], ...plans: Plan[]): void {
-  if (!wouldLose(openNow(), ...plans)) return go(above, plans);
-  ask(translate('What you have entered and not yet submitted will be lost.'), { text: translate('Cancel') }, () => go(above, plans));
+function leadAway(ground: string[], ...plans: Plan[]): void {
+  if (!wouldLose(openNow(), ...plans)) return go(ground, plans);
+  ask(translate('What you have entered and not yet submitted will be lost.'), { text: translate('Cancel') }, () => go(ground, plans));
 }
 
 /** Where a registration and a move to lactating mother begin. */
 const [REGISTRATION, MOVE] = ['EkycFrsImpInstruction', 'MigrateToLactatingMother'];
 
 /** All of them write into one draft, so whichever is open is closed before the next one begins. */
-const beginAnew = (above: string[], name: string, params?: object) =>
+const beginAnew = (ground: string[], name: string, params?: object) =>
   leadAway(
-    above,
+    ground,
     root => closing(root, REGISTRATION),
     root => closing(root, MOVE),
     root => pushing(root, name, params),
