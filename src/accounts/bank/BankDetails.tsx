@@ -40,7 +40,8 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
   const [isEdited, setEdited] = useState(false);
   /** Whether the bank's name belongs to the IFSC in the field. */
   const [bank, setBank] = useState<'known' | 'unknown' | 'asked'>('known');
-  const [lookup, setLookup] = useState<{ ifsc: string }>();
+  /** The search that is under way or has ended. A press begins another one, also for the same IFSC. */
+  const [search, setSearch] = useState<{ ifsc: string }>();
 
   const {
     data: saved,
@@ -57,11 +58,11 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
   const entries = entriesOver(saved, changes);
 
   useEffect(() => {
-    if (!lookup) return;
+    if (!search) return;
     let isLatest = true;
     const find = async () => {
       setBank('asked');
-      const { bank_name, fault } = await findBank(lookup.ifsc);
+      const { bank_name, fault } = await findBank(search.ifsc);
       if (!isLatest) return;
       if (bank_name !== undefined) setChanges(held => ({ ...held, bank_name }));
       setFaults(shown => ({ ...shown, ifsc: fault, bank_name: bank_name ? undefined : shown.bank_name }));
@@ -72,7 +73,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
       isLatest = false;
       clearTimeout(timer);
     };
-  }, [lookup]);
+  }, [search]);
 
   const change = (field: keyof Entries, value: string) => {
     setChanges(held => ({ ...held, [field]: value }));
@@ -80,7 +81,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
   };
   const findBankOf = (ifsc: string) => {
     setBank('unknown');
-    setLookup({ ifsc });
+    setSearch({ ifsc });
   };
 
   const { submit, isSent } = useSubmit(

@@ -37,6 +37,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
   const tell = useTimedMessage();
   const [mustWait, setMustWait] = useState(false);
   const [enteredSince] = useState(() => Date.now());
+  /** Those of the last try, each for its field: `onFault` hears only a text. */
   const faults = useRef<Faults>(undefined);
 
   /** Only the back end's consent signs out, and what a message has opened meanwhile comes first. */

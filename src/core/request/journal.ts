@@ -41,7 +41,7 @@ export function enter(stage: Stage, ...saves: Save[]): void {
     if (save.addsUp && (stage === 'accepted' || stage === 'told')) save.known.at = Math.min(save.known.at, Date.now());
   }
   const held = journal.get();
-  // One that had left it is the oldest: a correction has waited for it.
+  // One that was accepted may have left it. A correction that has waited for it brings it back, as the oldest.
   journal.set([...saves.filter(save => !held.includes(save)), ...held].filter(isKept));
 }
 

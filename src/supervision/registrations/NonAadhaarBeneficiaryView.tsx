@@ -39,7 +39,12 @@ function Review({ row }: { row: Registration }) {
       await saveDecision(row, awcId, decision);
       return decision.status;
     },
-    { holdsNothing: shown?.type !== 'reasons', about: namesIn(row), after: status => show({ type: 'result', status }) },
+    {
+      // All that is entered here is the reason for a rejection.
+      holdsNothing: shown?.type !== 'reasons',
+      about: namesIn(row),
+      after: status => show({ type: 'result', status }),
+    },
   );
   const isBusy = check.isSending || saving.isSent;
 

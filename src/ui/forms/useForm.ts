@@ -25,6 +25,7 @@ export function useForm(setup: FormSetup): Form {
   const views = useRef(new Map<string, View | null>());
   // Some messages are put together in the user's language when they are found.
   useLayoutEffect(() => store.follow(setup), [store, setup, t]);
+  // The store has the values. They are passed on for `about`.
   const { submit, isSent, isDone, reopen } = useSubmit((_: FormValues) => store.handOver(), { ...setup, holdsNothing: true });
   useFormProgress(() => (isDone ? 'saved' : store.getState().isChanged && !setup.isAtRest ? 'filled' : undefined), {
     speaksForItself: true,

@@ -100,5 +100,15 @@ export function useSubmit<Given extends unknown[], Outcome>(
   const isSent = stage !== undefined;
   useCounted('waits', isSending);
   useCounted('rests', !holdsNothing && isSent);
-  return { submit, isSending, isDone: stage === 'done', isSent, reopen };
+  return {
+    submit,
+    /** Until it has ended. */
+    isSending,
+    /** It has succeeded. */
+    isDone: stage === 'done',
+    /** Either of the two: a press does nothing. */
+    isSent,
+    /** Lets the button work again after a success. */
+    reopen,
+  };
 }
