@@ -49,13 +49,16 @@ const newestClub = async (club_number: number | undefined): Promise<ClubEntry | 
 
 /** Corrects the club as it is now. */
 export const correctClub = (club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> =>
-  correctInTurn(async () => {
-    const newest = (await newestClub(club.club_number))?.sakhi_club ?? club;
-    const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
-    if (!values) return;
-    const { url, payload } = correctionOf(newest, values, session);
-    dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
-  });
+  correctInTurn(
+    () => newestClub(club.club_number),
+    async found => {
+      const newest = found?.sakhi_club ?? club;
+      const values = overNewest([], entered, [clubValues(club, '')], clubValues(newest, ''));
+      if (!values) return;
+      const { url, payload } = correctionOf(newest, values, session);
+      dataIn(await postSave(url, payload, () => findClub(values, club.club_number), IN_ENGLISH));
+    },
+  );
 
 const inOrder = (values: MeetingValues) => ({ ...values, convergence_meetings: [...values.convergence_meetings].sort() });
 
@@ -92,10 +95,13 @@ export const correctMeeting = (
   club_number: number | undefined,
   session: UserSession,
 ): Promise<void> =>
-  correctInTurn(async () => {
-    const newest = (await newestClub(club_number))?.sakhi_activity?.find(({ id }) => id === meeting.id) ?? meeting;
-    const values = overNewest([], entered, [meetingValues(meeting)], meetingValues(newest));
-    if (!values) return;
-    const { url, payload } = meetingCorrection(values, club_number, session);
-    dataIn(await postSave(url, payload, () => findMeeting(values, club_number), IN_ENGLISH));
-  });
+  correctInTurn(
+    () => newestClub(club_number),
+    async club => {
+      const newest = club?.sakhi_activity?.find(({ id }) => id === meeting.id) ?? meeting;
+      const values = overNewest([], entered, [meetingValues(meeting)], meetingValues(newest));
+      if (!values) return;
+      const { url, payload } = meetingCorrection(values, club_number, session);
+      dataIn(await postSave(url, payload, () => findMeeting(values, club_number), IN_ENGLISH));
+    },
+  );

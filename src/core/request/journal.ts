@@ -45,8 +45,11 @@ export function enter(stage: Stage, ...saves: Save[]): void {
   journal.set([...saves.filter(save => !held.includes(save)), ...held].filter(isKept));
 }
 
+let begunSoFar = 0;
+
 /** Notes it, and forgets it when its reply leaves nothing to reckon with. */
 export function begin(save: Save): void {
+  begunSoFar += 1;
   journal.set([...journal.get(), save]);
   const end = () => save.stage === 'under way' && enter('over', save);
   save.reply.then(end, end);
@@ -79,11 +82,22 @@ export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun
 
 const correction = sessionValue<Promise<unknown>>(Promise.resolve());
 
-/** For a save that first asks for the newest record: it does so once those before it have arrived. */
-export function correctInTurn<Outcome>(correct: () => Promise<Outcome>): Promise<Outcome> {
+/** The answer to `ask`, which no save has made old by the time it comes. */
+async function newest<Data>(ask: () => Promise<Data>): Promise<Data> {
+  await endOf(repliesAwaited());
+  const before = begunSoFar;
+  const data = await ask();
+  return begunSoFar === before ? data : newest(ask);
+}
+
+/**
+ * For a save that sends the newest record back with its changes: it asks for that once the saves before it have arrived, and once
+ * more where another one has begun meanwhile.
+ */
+export function correctInTurn<Data, Outcome>(askNewest: () => Promise<Data>, save: (data: Data) => Promise<Outcome>): Promise<Outcome> {
   const own = Promise.allSettled([correction.get()])
-    .then(() => endOf(repliesAwaited()))
-    .then(correct);
+    .then(() => newest(askNewest))
+    .then(save);
   correction.set(own);
   return own;
 }

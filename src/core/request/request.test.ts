@@ -6,6 +6,7 @@ import { contextState } from '../store/contextStore';
 import { forgetSessionValues } from '../store/sharedValue';
 import {
   Api,
+  correctInTurn,
   dataOf,
   errorText,
   getOpened,
@@ -471,4 +472,19 @@ describe('a save that is entered again while the first is under way', () => {
     await save();
     expect(sent).toHaveLength(2);
   });
+});
+
+test('a correction sends back the newest record, also when another save begins while that is being asked for', async () => {
+  const stored = { name: 'Asha', mobile: '9876510010' };
+  server(() => {
+    stored.mobile = '9876510011';
+    return good;
+  });
+  const ask = jest.fn(async () => {
+    const found = { ...stored };
+    if (ask.mock.calls.length === 1) void postSave(Api.UPDATE_BENEFICIARY, { mobile: '9876510011' });
+    return found;
+  });
+  const correct = async (newest: typeof stored) => ({ ...newest, name: 'Asha Devi' });
+  expect(await correctInTurn(ask, correct)).toEqual({ name: 'Asha Devi', mobile: '9876510011' });
 });

@@ -38,11 +38,11 @@ const untold = sessionValue<Promise<void> | undefined>(undefined);
 export async function saveLink(item: ListRecord, account: Account, writer: Writer): Promise<void> {
   const link = `${item.id} ${account.number}`;
   untold.set(undefined);
-  const reply = await correctInTurn(async () => {
-    // The link carries her whole record back, and she may have been corrected since this road began.
-    const newest = { ...item, ...(await beneficiaryFromBackEnd(item.id)) };
-    return savePerson(item, Api.BENEFICIARY_ABHA, linkRecord(newest, account, writer, sessionIds(), Date.now()));
-  });
+  // The link carries her whole record back, and she may have been corrected since this road began.
+  const reply = await correctInTurn(
+    () => beneficiaryFromBackEnd(item.id),
+    newest => savePerson(item, Api.BENEFICIARY_ABHA, linkRecord({ ...item, ...newest }, account, writer, sessionIds(), Date.now())),
+  );
   if (!reply.error) accepted.set(link);
   if (accepted.get() !== link) throw new Error(errorText(reply));
 }

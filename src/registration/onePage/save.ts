@@ -31,15 +31,16 @@ export async function correct(visit: Visit, entered: FormValues, seen: FormValue
     systemAlert(NOT_OFFLINE);
     return false;
   }
-  return correctInTurn(() => sendCorrection(visit, entered, seen, session));
-}
-
-async function sendCorrection(visit: Visit, entered: FormValues, seen: FormValues[], session: UserSession): Promise<boolean> {
   const { type, record } = visit;
-  const newest = { ...visit, record: { ...record, ...(await beneficiaryFromBackEnd(record?.id)) } };
-  const values = overNewest(DEFINITIONS[type].form_fields, entered, seen, startOfVisit(newest));
-  if (!values) return true;
-  const payload = payloadOfVisit(newest, values, session, Date.now());
-  dataOf(await savePerson({ beneficiary_type: type, id: record?.id }, Api.BENEFICIARY, payload));
-  return true;
+  return correctInTurn(
+    () => beneficiaryFromBackEnd(record?.id),
+    async found => {
+      const newest = { ...visit, record: { ...record, ...found } };
+      const values = overNewest(DEFINITIONS[type].form_fields, entered, seen, startOfVisit(newest));
+      if (!values) return true;
+      const payload = payloadOfVisit(newest, values, session, Date.now());
+      dataOf(await savePerson({ beneficiary_type: type, id: record?.id }, Api.BENEFICIARY, payload));
+      return true;
+    },
+  );
 }

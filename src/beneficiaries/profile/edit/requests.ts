@@ -17,8 +17,11 @@ export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
 
 /** It names the number that it replaces. That may have changed since her record came, by a save that is still under way. */
 export const saveMobile = (record: ListRecord, mobile_number: string, otp: string) =>
-  correctInTurn(async () => {
-    const { mobile: old_mobile } = { ...record, ...(await beneficiaryFromBackEnd(record.id)) };
-    const body = { ...changeOf(record), mobile_number, otp, old_mobile };
-    return savePerson(record, Api.MOBILE_UPDATE_VERIFY_OTP, body, { mobile: mobile_number });
-  });
+  correctInTurn(
+    () => beneficiaryFromBackEnd(record.id),
+    newest => {
+      const { mobile: old_mobile } = { ...record, ...newest };
+      const body = { ...changeOf(record), mobile_number, otp, old_mobile };
+      return savePerson(record, Api.MOBILE_UPDATE_VERIFY_OTP, body, { mobile: mobile_number });
+    },
+  );

@@ -150,7 +150,10 @@ test('who leaves the success page without DONE hears that the link was refused',
 test('an account that is linked while she is being corrected takes the correction along', async () => {
   let stored = item;
   jest.mocked(beneficiaryFromBackEnd).mockImplementation(async () => stored);
-  void correctInTurn(async () => (stored = { ...item, name: 'Radha Rani' }));
+  void correctInTurn(
+    async () => undefined,
+    async () => (stored = { ...item, name: 'Radha Rani' }),
+  );
   await linkAccount('aadhaarDetails', item, ACCOUNT, () => false);
   expect(jest.mocked(postSave).mock.lastCall![1]).toMatchObject({ name: 'Radha Rani', abha: '91111122223333' });
 });
