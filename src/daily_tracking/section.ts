@@ -1,3 +1,6 @@
+/** What a worker reads whose phone can't hold what she has entered of the day. */
+export const PHONE_IS_FULL = 'Please free space to use this application, you are running out of memory space.';
+
 /** What each section of the tracker is handed. */
 export interface SectionProps {
   /** The day that is recorded, "YYYY-MM-DD". */

@@ -13,6 +13,7 @@ import { Spinner } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
 import { FullScreenList } from '../FullScreenList';
+import { PHONE_IS_FULL } from '../section';
 import { isPerformed, loadActivities, submitActivities } from './dayActivities';
 
 const MESSAGE_MS = 2000;
@@ -46,9 +47,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   };
   const { submit, isSent } = useSubmit(
     async () => {
-      if (!(await whileStoring(submitActivities(day, activities!, ticked)))) {
-        throw new Error('Please free space to use this application, you are running out of memory space.');
-      }
+      if (!(await whileStoring(submitActivities(day, activities!, ticked)))) throw new Error(PHONE_IS_FULL);
     },
     { about: t('Activity'), after: close },
   );

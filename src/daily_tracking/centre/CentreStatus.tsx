@@ -15,7 +15,7 @@ import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 import { chooseDayState, isSunday } from '../dayState';
-import type { LoadRequest } from '../section';
+import { PHONE_IS_FULL, type LoadRequest } from '../section';
 import { StepCard } from '../StepCard';
 import { usePositionCheck } from './usePositionCheck';
 
@@ -48,10 +48,9 @@ export function CentreStatus({ day, status, isSettled, load }: Props) {
     async (isOpen: boolean) => {
       // The back end reads the reason in English, whatever the worker's language.
       const reasonText = position.state === 'away' ? (REASONS.find(({ value }) => value === reason)?.option ?? '') : '';
-      if (!(await chooseDayState(isOpen, reasonText))) {
-        throw new Error('Please free space to use this application, you are running out of memory space.');
-      }
+      if (!(await chooseDayState(isOpen, reasonText))) throw new Error(PHONE_IS_FULL);
     },
+    // The reason for being away is all that she enters here.
     { holdsNothing: position.state !== 'away', about: t('AWC Status'), reopens: 'atOnce' },
   );
   const answer = (isConfirmed: boolean) => {
