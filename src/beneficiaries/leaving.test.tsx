@@ -21,7 +21,6 @@ jest.mock('../storage/cache/lists', () => ({
   renewCategory: jest.fn(),
   whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
-jest.mock('../storage/categories', () => ({ forgetCategory: async () => {}, storeCategory: async () => {} }));
 jest.mock('../ui/headers', () => ({ Header: () => null }));
 
 const her = { id: 7, beneficiary_id: 70, beneficiary_type: 'pregnant_woman', name: 'Rani', mobile: '9876500001', aadhar_flag: 'S' };

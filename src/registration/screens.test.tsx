@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import dayjs from 'dayjs';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { appNavigation } from '../core/navigation';
@@ -13,8 +12,7 @@ import { singleDispatch } from '../core/store/contextStore';
 import { showError, showToast } from '../core/toast';
 import { systemAlert } from '../platform/alert';
 import { askHandlers } from '../platform/backHandlers';
-import { beneficiaryFromBackEnd } from '../storage/cache/lists';
-import { storeCategory, storedCategory } from '../storage/categories';
+import { askForList, beneficiaryFromBackEnd } from '../storage/cache/lists';
 import { addBeneficiary } from '../storage/registrations/queue';
 import { setChildrenDetails } from './childrenSlice';
 import { registrationDraft, type RegistrationDraft } from './draft';
@@ -32,11 +30,12 @@ jest.mock('../identity', () => ({}));
 jest.mock('../platform/alert');
 jest.mock('../platform/analytics', () => ({ logEvent: jest.fn() }));
 jest.mock('../storage/cache/lists', () => ({
+  askForList: jest.fn(),
+  useList: (type: string) => ({ list: mockLists[type] }),
   beneficiaryFromBackEnd: jest.fn(),
   refreshPerson: jest.fn(),
   whileListsChange: (_: unknown, save: () => unknown) => save(),
 }));
-jest.mock('../storage/categories', () => ({ storedCategory: jest.fn(), storeCategory: jest.fn(async () => {}) }));
 jest.mock('../storage/registrations/queue', () => ({ addBeneficiary: jest.fn() }));
 jest.mock('../ui/headers', () => {
   const { Text } = require('react-native');
@@ -44,6 +43,7 @@ jest.mock('../ui/headers', () => {
   return { Header, HeaderNew: Header };
 });
 
+let mockLists: Record<string, object[]> = {};
 const moves: unknown[] = [];
 const wait = (ms = 100) => act(() => jest.advanceTimersByTimeAsync(ms));
 const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
@@ -74,7 +74,6 @@ beforeEach(() => {
   singleDispatch.setUserData({ id: 5, awc_id: 12 } as UserSession);
   network.set(true);
   jest.mocked(postSealed).mockResolvedValue({ error: false, data: { status_code: 200 } } as any);
-  jest.mocked(storedCategory).mockResolvedValue({ list: [] });
   moves.length = 0;
   for (const move of ['navigate', 'goToTab', 'goToList'] as const) {
     jest.spyOn(appNavigation, move).mockImplementation((...[to]: unknown[]) => void moves.push(to));
@@ -249,19 +248,16 @@ describe('a guided form', () => {
     expect(hasChildren()).toBe(route !== 'LactatingWomanNew');
   });
 
-  test.each([
-    ['of today', '2026-07-15T00:01', true, 0],
-    ['of yesterday', '2026-07-14T23:59', true, 3],
-    ['of yesterday, offline', '2026-07-14T23:59', false, 0],
-  ])('with a copy %s the name hint asks only for what is stale', async (_, stored, online, asked) => {
-    network.set(online);
-    jest.mocked(storedCategory).mockResolvedValue({ list: [{ id: 1, name: 'Rani Devi' }], storedAt: dayjs(stored).unix() });
-    jest.mocked(postSealed).mockResolvedValue({ error: false, data: { data: [{ id: 2, name: 'Maharani' }] } } as any);
+  test('the name hint knows whom the phone has by now, each once, and asks for their lists', async () => {
+    const moved = { id: 2, name: 'Maharani' };
+    mockLists = { pregnant_woman: [{ id: 1, name: 'Rani Devi' }, moved], lactating_mother: [moved] };
     await openGuided('LactatingWomanNew', DRAFTS.motherOfTwinsWithoutAadhaar);
     await type('Name', 'rani');
-
-    expect(screen.getByText(`${asked ? 2 : 1} existing beneficiary found with similar name`)).toBeVisible();
-    expect(postSealed).toHaveBeenCalledTimes(asked);
-    expect(storeCategory).toHaveBeenCalledTimes(asked);
+    expect(screen.getByText('2 existing beneficiary found with similar name')).toBeVisible();
+    expect(jest.mocked(askForList).mock.calls.map(([category]) => category)).toEqual([
+      'pregnant_woman',
+      'lactating_mother',
+      'adolescent_girl',
+    ]);
   });
 });

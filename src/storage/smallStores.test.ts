@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { writeSession } from '../core/session';
 import { forgetSessionValues } from '../core/store/sharedValue';
 import { keyValueStore } from '../platform/keyValueStore';
-import { forgetCategory, storeCategory, storedCategory } from './categories';
 import { getFaceLogData, insertFaceLog, syncFaceMatches } from './faceLog';
 import { storedHomeVisits, storeHomeVisits } from './homeVisitLists';
 import { noteLoginReport, owesLoginReport } from './lastLogin';
@@ -62,18 +61,6 @@ test('a login is reported once a day for each worker', async () => {
   expect(await owesLoginReport('2026-05-04', 9876543210)).toBe(false);
   expect(await owesLoginReport('2026-05-05', 9876543210)).toBe(true);
   expect(await owesLoginReport('2026-05-04', 9876543211)).toBe(true);
-});
-
-test("a category's list is that of the signed-in centre", async () => {
-  await storeCategory([{ id: 1 }], 'pregnant_woman');
-  await storeCategory([{ id: 2 }], 'pregnant_woman');
-  expect(await storedCategory('pregnant_woman')).toEqual({ list: [{ id: 2 }], storedAt: expect.any(Number) });
-
-  await writeSession({ awc_id: 13 } as any);
-  expect(await storedCategory('pregnant_woman')).toEqual({ list: [] });
-  await forgetCategory('pregnant_woman');
-  await writeSession({ awc_id: 12 } as any);
-  expect(await storedCategory('pregnant_woman')).toEqual({ list: [] });
 });
 
 test('a face match is reported once, and goes after the next day', async () => {

@@ -1,14 +1,11 @@
 import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { showError } from '../../core/toast';
-import { isInCategory, listOf, type ListRecord } from '../../storage/cache/lists';
+import { isInCategory, type ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
-import { storeCategory } from '../../storage/categories';
 
 /** The back end deletes in its own time, so her row may stay until a list comes without her. Rejects when it refuses. */
 export async function requestDeletion(item: ListRecord): Promise<void> {
   const { aww_id, awc_id } = sessionIds();
-  const type = item.beneficiary_type ?? '';
   const body = {
     b_id: item.id,
     b_name: item.name,
@@ -19,10 +16,8 @@ export async function requestDeletion(item: ListRecord): Promise<void> {
     b_request_aww_id: aww_id,
     b_awcid: awc_id,
   };
-  const { error } = await savePerson(item, Api.DELETE_BENEFICIARY, body, async () => !(await isInCategory(type, item.id)));
+  const { error } = await savePerson(item, Api.DELETE_BENEFICIARY, body, async () => !(await isInCategory(item.beneficiary_type, item.id)));
   if (error) throw new Error('Deletion request not complete. Please try again after some time.');
-  const others = (listOf(type) ?? []).filter(({ id }) => id !== item.id);
-  void storeCategory(others, type).catch(() => showError('Unable to refresh list'));
 }
 
 /** Rejects with the back end's message when it refuses; then she stays in her list. */

@@ -7,7 +7,6 @@ import { Api, dataOf } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
-import { forgetCategory } from '../../storage/categories';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -36,7 +35,6 @@ async function saveOutcome(values: FormValues, enteredSince: number): Promise<vo
   const alsoIn = values.delivery_date ? ['lactating_mother'] : [];
   const options = { moves: 'off', alsoIn, entered: values, enteredSince } as const;
   dataOf(await savePerson(mother, Api.MIGRATE_BENEFICIARY, body, undefined, options));
-  void Promise.allSettled(['pregnant_woman', 'lactating_mother'].map(forgetCategory));
 }
 
 /** What the newborn's registration starts with. */

@@ -5,7 +5,6 @@ import { contextState } from '../../core/store/contextStore';
 import { loadHealthStatus } from '../../daily_tracking';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
-import { forgetCategory } from '../../storage/categories';
 import { loadHistory } from '../charts/requests';
 import { isDoneForMonth, lastBefore, type LatestGrowthReading, type Texts } from './rules';
 
@@ -60,7 +59,4 @@ export async function saveMeasurement(
   const reply = await savePerson(person, Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
   void loadHealthStatus().catch(() => undefined);
   dataOf(reply);
-
-  // The measurement is saved, whatever becomes of the phone's copies.
-  await forgetCategory(type).catch(() => undefined);
 }

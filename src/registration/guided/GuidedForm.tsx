@@ -16,7 +16,6 @@ import { ChildPhotoField } from './ChildPhotoField';
 import { MothersChildren } from './children/MothersChildren';
 import { DraftScreen } from './DraftScreen';
 import { GUIDED_CATEGORIES } from './forms';
-import { useKnownWomen } from './nameHint/knownWomen';
 import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
 import { useWorkerOtp } from './otp/useWorkerOtp';
 import { PARENTS, payloadOfDraft, startOfDraft } from './payload';
@@ -64,7 +63,6 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   const navigation = useNavigation();
   const session = useSession();
   const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
-  const knownWomen = useKnownWomen(!isChild);
   const { askOtp, otpSheet } = useWorkerOtp(type);
   const [photo, setPhoto] = useState<string>();
 
@@ -89,9 +87,7 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
       ...category.rules,
       name: {
         ...GUIDED_RULES.name,
-        below: isChild
-          ? undefined
-          : ({ text, error }) => <BeneficiaryNameSearchResultsForForm name={text} among={knownWomen} isHidden={!!error} />,
+        below: isChild ? undefined : ({ text, error }) => <BeneficiaryNameSearchResultsForForm name={text} isHidden={!!error} />,
       },
       mother_name: { ...GUIDED_RULES.mother_name, shown: !(isChild && draft.aadhaar_flag === 'M') },
     },

@@ -9,21 +9,20 @@ import { LOOK } from '../../../ui/look';
 import { CustomText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
 import { useToday } from '../../../ui/useToday';
-import { namesakesOf, type KnownWoman } from './knownWomen';
+import { namesakesOf, useKnownWomen, type KnownWoman } from './knownWomen';
 
 interface Props {
   name: string;
-  among: KnownWoman[];
   /** The field's own error takes its place. */
   isHidden: boolean;
 }
 
 /** Tells below a name whether the centre knows somebody like her already. It never stops a registration. */
-export function BeneficiaryNameSearchResultsForForm({ name, among, isHidden }: Props) {
+export function BeneficiaryNameSearchResultsForForm({ name, isHidden }: Props) {
   const { t } = useI18n();
   const [wasTyped, setTyped] = useState(false);
   if (name && !wasTyped) setTyped(true);
-  const namesakes = namesakesOf(name, among);
+  const namesakes = namesakesOf(name, useKnownWomen());
 
   if (isHidden) return null;
   if (!wasTyped) return <Line icon="information-outline" color={COLOR.STEEL_GREY} text={t(STRINGS.systemCheckForExistingUsers)} />;
