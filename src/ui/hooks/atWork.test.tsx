@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Button } from 'react-native';
 import { ChoiceRow } from '../choices';
+import { SearchField } from '../search';
 import { CustomTextInput } from '../text';
 import { AtWork, OwnEntries, useSubmit } from '.';
 
@@ -57,6 +58,21 @@ test('entries rest while they are sent; what asks for a code meanwhile takes it,
   expect([takesEntries('FORM'), takesEntries('CODE')]).toEqual([false, true]);
   await act(async () => saves[0]());
   expect([takesEntries('FORM'), takesEntries('CODE')]).toEqual([true, true]);
+});
+
+test('a list can be searched while entries on its screen are sent', async () => {
+  const search = jest.fn();
+  const view = (
+    <>
+      <Entries name="FORM" />
+      <SearchField text="" onChange={search} />
+    </>
+  );
+  render(view, { wrapper: AtWork });
+  await send('FORM');
+  expect(takesEntries('FORM')).toBe(false);
+  fireEvent.changeText(screen.getByLabelText('Search'), 'Munni');
+  expect(search).toHaveBeenCalledWith('Munni');
 });
 
 test('entries go on while something is sent that holds none of them', async () => {

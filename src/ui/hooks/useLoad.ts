@@ -33,9 +33,9 @@ interface LoadOptions<Data> {
   guardMs?: number;
   /** Hears that this time has run out. */
   onLate?: () => void;
-  /** Neither hears of a reply that was overtaken, or that came after the screen was closed. */
+  /** Hears nothing of a reply that was overtaken, or that came after the screen was closed. */
   onLoaded?: (data: Data) => void;
-  /** Nor does this one while another screen is in front: the notice at the foot waits for her return. */
+  /** As little, and nothing while another screen is in front: the notice at the foot waits for her return. */
   onFault?: (fault: string, error: unknown) => void;
   /** No notice of a failure at the screen's foot: the screen does without this, or shows the failure itself. */
   quiet?: boolean;
