@@ -160,7 +160,9 @@ async function leave(page: Page) {
 const openEntries = (page: Page) =>
   page
     .locator('body:not(:has([aria-modal=true]))')
-    .locator(':is(input, textarea):not([readonly]), :is([role=radio], [role=switch], [aria-label*=date i]):not([aria-disabled=true])')
+    .locator(
+      ':is(input, textarea):not([readonly]), :is([role=radio], [role=switch], [role=button][aria-label*=date i]):not([aria-disabled=true])',
+    )
     .filter({ visible: true });
 
 for (const [name, { path, worker = '9000000001', enter, findsAtRest, button: submit, told }] of Object.entries(SAVES)) {
