@@ -4,7 +4,7 @@ import { useI18n } from '../../core/i18n';
 import { useBackButton } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { AppBar, BottomBar } from '../../ui/frames';
-import { useCounted, useEntriesRest } from '../../ui/hooks';
+import { useCounted } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
@@ -25,13 +25,12 @@ interface Props {
 export function CampaignForm({ title, above, isAwaited = false, button, children }: Props) {
   useBackButton();
   useCounted('rests', isAwaited);
-  const rests = useEntriesRest();
   return (
     <Screen>
       <AppBar title={title} />
       {above}
       <ScrollView keyboardShouldPersistTaps="handled">
-        <View style={[styles.fields, rests && styles.resting]}>{children}</View>
+        <View style={styles.fields}>{children}</View>
       </ScrollView>
       {button && (
         <BottomBar inRow>
@@ -59,7 +58,6 @@ export function Heading({ text, mandate }: { text: string; mandate?: boolean }) 
 }
 
 const styles = StyleSheet.create({
-  resting: { pointerEvents: 'none' },
   fields: { gap: 16, padding: 16 },
   button: { flex: 1, marginHorizontal: 0 },
   heading: { ...LOOK.heading, marginTop: 4 },

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { VeloraButton } from '../../ui/buttons';
 import { FieldFrame } from '../../ui/fields';
+import { useEntriesRest } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { VeloraText } from '../../ui/text';
@@ -18,8 +19,9 @@ interface Props {
 
 export function PhotoCard({ label = 'Upload File', note = 'JPG/JPEG/PNG file upto 2 MB', uri, loading, onBrowse }: Props) {
   const { t } = useI18n();
+  const rests = useEntriesRest();
   return (
-    <View style={styles.card}>
+    <View style={[styles.card, rests && styles.resting]}>
       <FieldFrame label={label} mandate style={styles.texts}>
         <VeloraText style={LOOK.note}>{note}</VeloraText>
       </FieldFrame>
@@ -31,6 +33,7 @@ export function PhotoCard({ label = 'Upload File', note = 'JPG/JPEG/PNG file upt
 }
 
 const styles = StyleSheet.create({
+  resting: { pointerEvents: 'none' },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
