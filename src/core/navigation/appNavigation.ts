@@ -152,7 +152,7 @@ function leaveFor(choose: () => void, ...plans: Plan[]): void {
 
 const leave = (...plans: Plan[]): void => leaveFor(() => {}, ...plans);
 
-/** For a sign-out that follows from what she does here. False where she goes back to what she is filling beneath. */
+/** For a sign-out that follows from what she does here, or a change to her other home. False where she goes back to what she is filling beneath. */
 export const mayDropBeneath = (): Promise<boolean> =>
   new Promise(answer => (beneath.some(screen => progressOn(screen) === 'filled') ? askToDrop(answer) : answer(true)));
 

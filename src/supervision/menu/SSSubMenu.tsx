@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { beginWork, signOut, WORKER } from '../../accounts';
-import type { ScreenProps } from '../../core/navigation';
+import { mayDropBeneath, openChosen, type ScreenProps } from '../../core/navigation';
+import { tellFault } from '../../core/tellFault';
 import { IconButton } from '../../ui/buttons';
 import { useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -21,18 +22,13 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
 
-  const goHome = () => {
-    setShowsCharges(false);
-    navigation.navigate('SupportiveSupervissionHome');
-  };
-  const { submit: switchTo } = useSubmit(
-    async (picked: string) => {
-      await (picked === WORKER ? beginWork(picked) : switchRole(picked));
-      return picked;
-    },
-    // Her own centre brings a home of its own.
-    { savesNothing: true, holdsNothing: true, after: picked => picked !== WORKER && goHome() },
-  );
+  // Her own centre brings a home of its own.
+  const { submit: beginAsWorker } = useSubmit(async () => (await mayDropBeneath()) && beginWork(WORKER), {
+    savesNothing: true,
+    holdsNothing: true,
+  });
+  const switchTo = (picked: string) =>
+    picked === WORKER ? void beginAsWorker() : openChosen('SupportiveSupervissionHome', () => void switchRole(picked).catch(tellFault));
 
   function press({ opens }: MenuItem) {
     if (opens === 'logout') return setAsksLogout(true);
