@@ -1,7 +1,7 @@
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
-import { appNavigation } from '../../core/navigation';
+import { appNavigation, openChosen } from '../../core/navigation';
 import { fillPlaces } from '../../core/text/labels';
 import { showError, showToast } from '../../core/toast';
 import { IconButton } from '../../ui/buttons';
@@ -10,7 +10,6 @@ import { inLanguage } from '../../ui/dates';
 import { useLoad } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { UNKNOWN } from '../../ui/LoadFailed';
-import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
@@ -62,7 +61,8 @@ export function DashBoard() {
   const pending = useLoad(() => loadPendingGrowth(id), { key: id, onFault: toastTitled('Something went wrong ... !') });
   const requests = useLoad(() => loadOptionRequests(id), { key: id, onFault: showError });
   const nutrition = useLoad(() => loadNutritionCounts(id), { key: id, onFault: showError });
-  const registrations = usePendingRegistrations(id);
+  const registrations = centreCounts.useValue().find(({ awc_id }) => String(awc_id) === String(id));
+  const openRegistrations = () => openChosen('NonAadharStatusList', () => reviewedCentre.set(registrations ?? { awc_id: id }));
 
   const counts = dashboard.data?.countData;
   const supervisorEntries = given.data?.filter(row => Number(row.user_role) === 5).length ?? UNKNOWN;
@@ -80,7 +80,7 @@ export function DashBoard() {
   return (
     <SheetScreen header={header} inTabs>
       <DayCard centre={centre} day={dashboard.data?.dailyTracking} />
-      <PendingRegistrations count={registrations} onOpen={() => appNavigation.navigate('NonAadharStatusList')} />
+      <PendingRegistrations count={registrations?.pending_count} onOpen={openRegistrations} />
       <Card title="Home Visit" beside={month}>
         <Figures>
           <LabelledFigure label="Visit Completed" value={counts?.homeVisitSsCompletedCount} color={GREEN} />
@@ -107,16 +107,6 @@ export function DashBoard() {
       <ProgressBarModal visible={dashboard.isBusy && requests.isBusy && nutrition.isBusy} />
     </SheetScreen>
   );
-}
-
-/** The centre's row of the home's counts, which also becomes the one that the review screens work on. */
-function usePendingRegistrations(id: number | undefined): Figure {
-  const row = centreCounts.useValue().find(({ awc_id }) => String(awc_id) === String(id));
-  const isShown = useScreenShown();
-  useEffect(() => {
-    if (isShown) reviewedCentre.set(row ?? { awc_id: id });
-  }, [isShown, row, id]);
-  return row?.pending_count;
 }
 
 /** A spinner in a card's place, which keeps its room: else the buttons below would move from under the finger. */

@@ -1,5 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Api, postSealed } from '../../core/request';
+import { DashBoard } from '../centres/DashBoard';
+import { chosenCentre } from '../centres/entry';
 import { NonAadharStatusList } from './NonAadharStatusList';
 import { RejectSheet } from './questions';
 import { centreCounts, reviewedCentre } from './underReview';
@@ -31,4 +33,13 @@ test('what was decided is no longer counted as waiting, also when she leaves the
   unmount();
   await act(async () => answer());
   expect(centreCounts.get().map(({ pending_count }) => pending_count)).toEqual([1, 5]);
+});
+
+test("a centre's list stays its own while another's dashboard is looked at above it", async () => {
+  jest.mocked(postSealed).mockReset();
+  reviewedCentre.set({ awc_id: 1 });
+  chosenCentre.set({ zone_id: 2 });
+  render(<DashBoard />);
+  await act(async () => undefined);
+  expect(reviewedCentre.get()).toEqual({ awc_id: 1 });
 });
