@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
 import { openInsides } from './support/insides';
-import { button, pressBack, shown, tab } from './support/screen';
+import { button, declineMessage, pressBack, shown, tab } from './support/screen';
 import { slowPhone } from './support/slowPhone';
 
 const option = (page: Page, question: string, name: string) =>
@@ -207,6 +207,7 @@ test('a supervisor decides on the photo and on two option changes, and corrects 
   await page.getByRole('textbox').fill('Moved, now');
   await expect(button(page, 'Submit')).toBeDisabled();
   await page.getByRole('textbox').fill('Not eligible, moved!');
+  await declineMessage(page, backend, 'AWCList');
   await pressAll(page, 'Submit');
   await expect(tab(page, 'Rejected')).toContainText('2');
   await tab(page, 'Rejected').click();

@@ -35,11 +35,11 @@ export async function confirmDay(page: Page, day: string) {
   await press(page, 'OK');
 }
 
-/** A message to the home would take away what is entered here. It asks first, and the worker stays. */
-export async function declineMessage(page: Page, backend: Backend) {
-  await backend.open('Home');
+/** A message to a screen beneath would take away what is entered here. It asks first, and the worker stays. */
+export async function declineMessage(page: Page, backend: Backend, screen = 'Home') {
+  await backend.open(screen);
   await see(page, 'What you have entered and not yet submitted will be lost.');
-  await press(page, 'Cancel');
+  await page.getByRole('alertdialog', { name: 'Warning' }).getByRole('button', { name: 'Cancel' }).click();
 }
 
 export async function openFromMore(page: Page, entry: string) {

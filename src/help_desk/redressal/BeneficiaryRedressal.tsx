@@ -46,7 +46,7 @@ function Issues({ kind }: { kind: IssueKind }) {
   };
   const { submit, isSending } = useSubmit((issue: Issue) => list.resolve(issue.ticket_no), {
     holdsNothing: true,
-    about: askedAbout && `${t('Ticket')} ${askedAbout.ticket_no}`,
+    about: ({ ticket_no }) => `${t('Ticket')} ${ticket_no}`,
     success: RESOLVED,
     after: () => tell(RESOLVED, { ms: 2000 }),
     reopens: 'atOnce',

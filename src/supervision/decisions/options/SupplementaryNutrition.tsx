@@ -52,8 +52,8 @@ function Requests({ centre }: { centre: number }) {
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
-      holdsNothing: true,
-      about: asked?.request.beneficiary_name,
+      holdsNothing: asked?.to !== 'reject',
+      about: (...[request]) => request.beneficiary_name,
       success: text => text,
       after(text) {
         showToast({ type: 'success', title: translate('Success'), text: translate(text) });
