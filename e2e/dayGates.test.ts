@@ -27,13 +27,14 @@ test("a phone with another day than the servers' waits until its clock is right"
   await restart(page);
   await expect(wrongClock).toBeVisible();
 
-  // An answer that came after the clock is set would open the app by itself.
-  const [answer] = await Promise.all([page.waitForResponse(/timeZone=/), page.getByRole('button', { name: 'Refresh' }).click()]);
+  const refresh = page.getByRole('button', { name: 'Refresh' });
+  const [answer] = await Promise.all([page.waitForResponse(/timeZone=/), refresh.click()]);
   await answer.finished();
   await expect(wrongClock).toBeVisible();
 
   await phone.setClock('2026-07-15T10:05:00+05:30');
-  await page.getByRole('button', { name: 'Refresh' }).click();
+  // A busy app may read that answer only now, which opens it as well.
+  await Promise.race([refresh.click(), expect(wrongClock).toBeHidden()]);
   await expect(wrongClock).toBeHidden();
 
   // No day is before one that a server has told.
