@@ -1,4 +1,4 @@
-import { speakInAlerts } from '../platform/alertLanguage';
+import { speakInAlerts } from '../platform/alertRules';
 import { sharedValue } from './store/sharedValue';
 
 export type TranslationMap = Record<string, string | null>;

@@ -1,3 +1,4 @@
+import { limitAlerts } from '../platform/alertRules';
 import { keyValueStore } from '../platform/keyValueStore';
 
 const KEY = 'user_session';
@@ -51,6 +52,12 @@ const nameOf = (session: UserSession | null): string => (session ? `${session.mo
 /** Which sign-in stands; unknown until the session is first read. */
 let standing: string | undefined;
 export const standingSignIn = () => standing;
+
+// An alert stays over the sign-out: the next worker's answer is none to what the last one was asked.
+limitAlerts(press => {
+  const asked = standing;
+  return () => void ((asked === undefined || asked === standing) && press?.());
+});
 
 /** The session that is being stored. Where a full phone can't, it holds for as long as the app runs. */
 let unstored: string | undefined;

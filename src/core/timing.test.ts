@@ -1,3 +1,5 @@
+import { Alert } from 'react-native';
+import { systemAlert } from '../platform/alert';
 import { readSession, removeSession, writeSession, type UserSession } from './session';
 import { inSession, saveAfter, withLimit } from './timing';
 import { hideApp } from '../platform/appInFrontForTests';
@@ -18,16 +20,19 @@ test('work that began before the phone had read its session goes on', async () =
 const session = { mobile_number: 9000000001, signInId: 'first' } as UserSession;
 
 test.each([
-  ['goes on in the same session', () => undefined, 2],
-  ['goes on when a token is renewed', () => writeSession({ ...session, token: 'new' }), 2],
+  ['goes on in the same session', () => undefined, 3],
+  ['goes on when a token is renewed', () => writeSession({ ...session, token: 'new' }), 3],
   ['is not followed once a sign-out has come between', removeSession, 0],
   ['is not followed by the same worker’s next session', () => writeSession({ ...session, signInId: 'second' }), 0],
-])('work %s', async (_, meanwhile, times) => {
+])('work, and what an alert has asked, %s', async (_, meanwhile, times) => {
   await writeSession(session);
   const next = jest.fn();
   void inSession(new Promise(resolve => setTimeout(resolve))).then(next);
   void withLimit(new Promise(() => undefined), 1).then(next);
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  systemAlert('Are you sure?', undefined, [{ text: 'Yes', onPress: next }]);
   await meanwhile();
+  alert.mock.lastCall![2]![0].onPress!();
   await aWhile();
   expect(next).toHaveBeenCalledTimes(times);
 });

@@ -1,5 +1,5 @@
 import type { AlertButton } from 'react-native';
-import { alertText } from './alertLanguage';
+import { alertText, buttonsOf } from './alertRules';
 import { onBackButton } from './backButton';
 
 const style = (element: HTMLElement, css: string) => {
@@ -19,8 +19,8 @@ export function systemAlert(title: string, text?: string, buttons: AlertButton[]
     dialog.append(style(Object.assign(document.createElement('div'), { textContent: alertText(text) }), 'margin-top:10px'));
   }
   const row = style(document.createElement('div'), 'display:flex;justify-content:flex-end;margin-top:12px');
-  for (const { text: label = 'OK', onPress } of buttons) {
-    const button = Object.assign(document.createElement('button'), { textContent: alertText(label) });
+  for (const { text: label = '', onPress } of buttonsOf(buttons)) {
+    const button = Object.assign(document.createElement('button'), { textContent: label });
     style(button, 'min-height:44px;padding:0 16px;border:0;background:none;color:#D85C54;font:600 15px sans-serif');
     button.onclick = () => {
       dialog.remove();
