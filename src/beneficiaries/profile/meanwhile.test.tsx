@@ -114,6 +114,21 @@ test("what comes late about a number's OTP says nothing of the number that has t
   screen.getByText(/9123456781/);
 });
 
+test('a password that is sent anew only after the first has saved the number leaves "saved" on show', async () => {
+  let answerLate = (_: FilteredResponse) => {};
+  const late = new Promise<FilteredResponse>(resolve => (answerLate = resolve));
+  jest.mocked(postSealed).mockResolvedValueOnce(ACCEPTED).mockReturnValueOnce(late);
+  jest.mocked(postSave).mockResolvedValue(ACCEPTED);
+  render(<FieldEditor field="Mobile" record={record} onClose={jest.fn()} />);
+  await submitNumber('9123456780');
+  await wait(600_000);
+  await press('Resend OTP');
+  for (const place of [1, 2, 3, 4]) fireEvent.changeText(screen.getByLabelText(`9123456780 ${place}`, { exact: false }), '7');
+  await press('SUBMIT');
+  await act(async () => answerLate(ACCEPTED));
+  screen.getByText('DONE');
+});
+
 test("a parent's name and number both stay when a busy phone hands them over before it draws again", async () => {
   render(<ApaarIdCreation navigation={{} as any} route={{ name: 'ApaarIdCreation', params: { item: record } }} />);
   const entries = { 'Name of Parent/Guardian': 'Gita Devi', 'Authentication ID No': '123456789012' };

@@ -51,7 +51,8 @@ export function useEditSteps(record: ListRecord) {
     return { type: 'otp' };
   };
   const asking = useSubmit(askForOtp, {
-    key: opening,
+    // Once the number is saved no password is awaited.
+    key: step.type === 'saved' ? step.type : opening,
     savesNothing: true,
     holdsNothing: true,
     reopens: 'atOnce',
