@@ -65,20 +65,30 @@ export const savesBefore = ({ record, key, since }: Pick<Save, 'record' | 'key' 
     .filter(one => one.record === record || one.key === key)
     .filter(one => one.known.at > since && (one.stage !== 'told' || one.key === key));
 
-/** What the worker has pressed to save. It may upload a photo, or ask for the newest record, before it sends anything. */
-const begun = sessionValue<readonly Promise<unknown>[]>([]);
+/**
+ * What the worker has pressed to save, and in which feature. It may upload a photo, or ask for the newest record, before it sends
+ * anything.
+ */
+const begun = sessionValue<readonly { work: Promise<unknown>; feature?: object }[]>([]);
 
-export function noteSave(work: Promise<unknown>): void {
-  begun.set([...begun.get(), work]);
-  const end = () => begun.set(begun.get().filter(one => one !== work));
+export function noteSave(work: Promise<unknown>, feature?: object): void {
+  const own = { work, feature };
+  begun.set([...begun.get(), own]);
+  const end = () => begun.set(begun.get().filter(one => one !== own));
   work.then(end, end);
 }
+
+const begunWorks = (feature?: object) => begun.get().flatMap(one => (feature && one.feature && one.feature !== feature ? [] : [one.work]));
 
 const repliesAwaited = () => journal.get().flatMap(({ stage, reply }) => (stage === 'under way' ? [reply] : []));
 const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
 
 /** Resolves when the saves that have begun have ended; undefined while there are none. No save may wait for it, as it is one. */
-export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun.get(), ...repliesAwaited()]);
+export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begunWorks(), ...repliesAwaited()]);
+
+/** The same for those that were pressed in this feature. */
+export const savesIn = (feature: object | undefined): Promise<unknown> | undefined =>
+  feature ? endOf(begunWorks(feature)) : savesUnderWay();
 
 const correction = sessionValue<Promise<unknown>>(Promise.resolve());
 

@@ -58,9 +58,11 @@ async function loadOpening({ kind, id }: Pick<Props, 'kind' | 'id'>, fields: For
 
 function Event(props: Props) {
   const [fields] = useState(() => props.kind.fields(formEventfield.get()[0]?.form_fields));
-  const { data: opening, fault, isCurrent } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
-  // A form that began with what stood there before the last save would send that back.
-  if (!opening || !isCurrent) return !fault && <Awaited />;
+  const { data, fault, isCurrent } = useLoad(() => loadOpening(props, fields), { on: 'mount' });
+  // A form that began with what stood there before the last save would send that back. Once begun it stays.
+  const [opening, begin] = useState<Opening>();
+  if (!opening && data && isCurrent) begin(data);
+  if (!opening) return !fault && <Awaited />;
 
   return (
     <FormPage>

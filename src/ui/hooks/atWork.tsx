@@ -10,6 +10,9 @@ type Work = ReturnType<typeof nothing>;
 
 const WorkOfScreen = createContext(nothing());
 
+/** The feature that the screen is from. What its records hold changes by the saves that are pressed there. */
+export const FeatureOfScreen = createContext<object | undefined>(undefined);
+
 /** Gathers what one screen is at work with, wherever in it that was begun. */
 export function AtWork({ children }: { children: ReactNode }) {
   const [work] = useState(nothing);

@@ -1,10 +1,10 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentType, type ReactNode } from 'react';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, endToast, showError, toastOfHost } from '../../core/toast';
 import { hideApp } from '../../platform/appInFrontForTests';
-import { useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
+import { FeatureOfScreen, useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
 jest.mock('../../platform/appInFront', () => require('../../platform/appInFrontForTests'));
 
@@ -37,9 +37,9 @@ function backEnd() {
 }
 
 /** A save that has sent nothing yet, as while its photo is being uploaded. Gives its end. */
-function beginSave() {
+function beginSave(wrapper?: ComponentType<{ children: ReactNode }>) {
   let end = () => {};
-  const { result } = renderHook(() => useSubmit(() => new Promise<void>(resolve => (end = resolve)), { about: 'Photo' }));
+  const { result } = renderHook(() => useSubmit(() => new Promise<void>(resolve => (end = resolve)), { about: 'Photo' }), { wrapper });
   act(() => void result.current.submit());
   return () => act(async () => end());
 }
@@ -83,6 +83,23 @@ test('what was asked for during a save may lack it, and is asked for once more w
   expect(result.current).toMatchObject({ data: 'without it', isBusy: true, isCurrent: false });
   await answer(1, 'with it');
   expect(result.current).toMatchObject({ data: 'with it', isCurrent: true });
+});
+
+test("another feature's save, such as a photo that takes minutes, keeps nobody from adding; it is asked for again all the same", async () => {
+  const [own, other] = [{}, {}];
+  const of =
+    (feature: object) =>
+    ({ children }: { children: ReactNode }) => <FeatureOfScreen value={feature}>{children}</FeatureOfScreen>;
+  const [endOther, endOwn] = [beginSave(of(other)), beginSave(of(own))];
+  const { ask, answer } = backEnd();
+  const { result } = renderHook(() => useLoad(ask), { wrapper: of(own) });
+  await answer(0, 'list');
+  expect(result.current).toMatchObject({ isCurrent: false });
+  await endOwn();
+  await answer(1, 'list');
+  expect(result.current).toMatchObject({ isCurrent: true });
+  await endOther();
+  expect(ask).toHaveBeenCalledTimes(3);
 });
 
 test('what the worker changes on the screen is not asked for again by the end of a save', async () => {

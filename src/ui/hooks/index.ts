@@ -1,4 +1,4 @@
-export { AtWork, OwnEntries, useCounted, useEntriesRest } from './atWork';
+export { AtWork, FeatureOfScreen, OwnEntries, useCounted, useEntriesRest } from './atWork';
 export { useIsOnline, useOnReconnect } from './connection';
 export { FailuresOfScreen, useFailure, useScreenFailure } from './failures';
 export { useChange } from './useChange';

@@ -1,7 +1,7 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { faultText, savesUnderWay } from '../../core/request';
+import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { faultText, savesIn, savesUnderWay } from '../../core/request';
 import { useIsInFront, useScreenShown } from '../screenShown';
-import { useCounted } from './atWork';
+import { FeatureOfScreen, useCounted } from './atWork';
 import { useOnReconnect } from './connection';
 import { useFailure } from './failures';
 
@@ -51,8 +51,8 @@ export interface Load<Data> {
   /** A request is under way, with or without something to show. */
   isBusy: boolean;
   /**
-   * What is shown was asked for since the screen came to the front, and after the last save had ended: what it lacks isn't
-   * there, and may be added.
+   * What is shown was asked for since the screen came to the front, and after the last save of its own feature had ended: what it
+   * lacks isn't there, and may be added. Another feature's photo may be on its way for minutes.
    */
   isCurrent: boolean;
   /** Resolves when that request has ended, whichever way. */
@@ -83,10 +83,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const asked = useRef<string>(undefined);
   const isShown = useScreenShown();
   const isInFront = useIsInFront();
+  const feature = useContext(FeatureOfScreen);
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
   /** The latest request that a save was under way with, once that has ended. */
-  const [outdated, setOutdated] = useState<number>();
+  const [outdated, setOutdated] = useState(0);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
 
@@ -99,11 +100,11 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     asked.current = wanted;
     changesMeanwhile.current = [];
     const request = newest.current;
-    const saves = afterSaves ? savesUnderWay() : undefined;
+    const [ownSaves, saves] = afterSaves ? [savesIn(feature), savesUnderWay()] : [];
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);
-      change({ isOld: Boolean(saves), ...fields, isBusy: false });
+      change({ isOld: Boolean(ownSaves), ...fields, isBusy: false });
       return true;
     };
 
@@ -122,7 +123,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
         if (isInFront()) onFault?.(faultText(error), error);
       },
     );
-    void saves?.then(() => setOutdated(request));
+    for (const ended of [ownSaves, saves]) void ended?.then(() => setOutdated(latest => Math.max(latest, request)));
   };
 
   const dropRequest = useEffectEvent(() => {

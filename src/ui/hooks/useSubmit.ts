@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSender } from '../../core/navigation';
 import { faultText, noteSave } from '../../core/request';
 import { hideToast } from '../../core/toast';
 import { useScreenShown } from '../screenShown';
-import { useCounted } from './atWork';
+import { FeatureOfScreen, useCounted } from './atWork';
 import { useEnding, type Ending } from './useEnding';
 import { useNextDrawing } from './useNextDrawing';
 
@@ -48,6 +48,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
   const ending = useEnding(told);
   const forgetPresses = useSender(!holdsNothing);
   const hasFailed = useRef(false);
+  const feature = useContext(FeatureOfScreen);
 
   const run = async (given: Given): Promise<void> => {
     const own: { stage: Stage } = { stage: 'sending' };
@@ -57,7 +58,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
     if (hasFailed.current) hideToast();
 
     const working = (async () => work(...given))();
-    if (!told.savesNothing) noteSave(working);
+    if (!told.savesNothing) noteSave(working, feature);
     let outcome: Outcome | false = false;
     let fault: string | undefined;
     try {
