@@ -28,7 +28,7 @@ interface Props<Kept> {
 export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, greysLabel }: Props<Kept>) {
   const navigation = useNavigation();
   const today = useToday();
-  const { data, isBusy, isCurrent } = useRecordOfMonth<Kept>(url, {
+  const { data, fault, isBusy, isCurrent } = useRecordOfMonth<Kept>(url, {
     needsCurrent: record => [offerOf(record, today)].some(({ cards, add }) => add || cards.some(({ edit }) => edit)),
   });
   if (data === undefined) {
@@ -45,10 +45,10 @@ export function MonthView<Kept extends object>({ title, url, offerOf, addLabel, 
             <EventCard key={place} {...card} edit={isCurrent ? edit : undefined} />
           ))}
         </ScrollView>
+      ) : isCurrent || fault ? (
+        <Middle>{!fault && <EmptyList picture={<NoEventPicture />} title="No event added" />}</Middle>
       ) : (
-        <Middle>
-          <EmptyList picture={<NoEventPicture />} title="No event added" />
-        </Middle>
+        <Awaited />
       )}
       <Pressable role="button" disabled={!mayAdd} onPress={() => add && navigation.open(add)} style={styles.add}>
         <Icon name="plus-circle" size={60} color={mayAdd ? COLOR.LIGHT_BLUE : COLOR.SILVER_APPROX} />

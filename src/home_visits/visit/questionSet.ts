@@ -1,6 +1,6 @@
 import { Api, dataOf, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
-import { loadVisitList } from '../visits';
+import { loadVisitList, refreshVisitCount } from '../visits';
 import type { Answers, HomeVisitQuestion } from './questionTree';
 
 export interface CounsellingVideo {
@@ -37,4 +37,6 @@ export async function saveAnswers(txn_id: string, answers: Answers): Promise<voi
   const isCompleted = async () => (await loadVisitList('completed')).some(visit => visit.txn_id === txn_id);
   const body = { awc_id: sessionIds().awc_id, txn_id, answers };
   dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, body, isCompleted, { record: `home visit ${txn_id}`, entered: answers }));
+  // Who has left meanwhile is back at the lists already, which trust their counts.
+  refreshVisitCount('completed');
 }
