@@ -148,7 +148,9 @@ test('who has proved nothing passes eKYC and photo, and then needs no further ma
   }).toPass();
   await press(page, 'PROCEED');
   await expect(onEkycPage(page, 'Allow')).toBeVisible();
-  await readMessage();
+  // The page would begin anew, with another OTP.
+  await backend.open('Notification');
+  await press(page, 'Cancel');
   await onEkycPage(page, 'Allow').click();
   await expect(button(page, 'PROCEED TO PHOTO CAPTURE')).toBeVisible();
   await readMessage();

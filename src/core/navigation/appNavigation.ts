@@ -20,7 +20,7 @@ import {
   startingTab,
   type Navigator,
 } from './moves';
-import { progressOn } from './openForms';
+import { endsCovered, progressOn } from './openForms';
 import type { Destination, ParamsArgument, RouteName } from './routes';
 
 export const navigationRef = createNavigationContainerRef<ParamListBase>();
@@ -81,7 +81,7 @@ const openNow = () => {
 };
 
 /**
- * Whether one of these screens would close while it is being filled. The moves are made, and set back before anything has been
+ * Whether one of these screens would lose what is being filled there, most often by closing. The moves are made, and set back before anything has been
  * drawn: no screen notices.
  */
 function wouldLose(screens: string[], ...plans: Plan[]): boolean {
@@ -91,7 +91,7 @@ function wouldLose(screens: string[], ...plans: Plan[]): boolean {
   move(...plans);
   const open = openNow();
   navigationRef.resetRoot(before as NavigationState);
-  return filled.some(screen => !open.includes(screen));
+  return filled.some(screen => !open.includes(screen) || (screen !== open[0] && endsCovered(screen)));
 }
 
 /** Screens that a message has opened, and what has taken their place: the roads from there know nothing of what lies beneath. */

@@ -12,5 +12,5 @@ export {
 } from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { routesOfTab } from './moves';
-export { ENTERS_NOTHING, useFormProgress, usePressesSeen, useSender } from './openForms';
+export { AboveScreen, ENTERS_NOTHING, useFormProgress, usePressesSeen, useSender } from './openForms';
 export type { Destination, GivenParams, ListedRoutes, ParamsOf, RouteName, RouteParams } from './routes';

@@ -12,6 +12,7 @@ import { Fragment, useEffect, useEffectEvent } from 'react';
 import { Alert } from 'react-native';
 import { askHandlers } from '../../platform/backHandlers';
 import {
+  AboveScreen,
   appNavigation,
   closeAndReturn,
   navigationRef,
@@ -59,6 +60,12 @@ function Filled() {
   useEffect(() => () => void closed.push(key), [key]);
   return null;
 }
+/** As an eKYC's page. */
+const FilledAbove = () => (
+  <AboveScreen value={true}>
+    <Filled />
+  </AboveScreen>
+);
 /** As a page for which nothing was chosen. */
 function Redirected() {
   useEffect(() => {
@@ -107,6 +114,7 @@ const Root = stackOf({
   Stock: Blank,
   Entry: Blank,
   Filled,
+  FilledAbove,
   Saved,
   Redirected,
   MigrateToLactatingMother: Blank,
@@ -193,6 +201,7 @@ test.each([
 
 test.each([
   ['navigate Stock, navigate Filled, message Stock', 'Home[Home] Stock'],
+  ['navigate FilledAbove, message Stock', 'Home[Home] FilledAbove Stock'],
   ['navigate Filled, navigate Stock, message BeneficiaryHome', 'BeneficiaryHome[BeneficiaryHome]'],
   ['navigate Filled, message Stock, navigate Entry, goToTab Home', 'Home[Home]'],
   ['navigate Filled, message Entry, replace Stock, goToTab Home', 'Home[Home]'],

@@ -1,5 +1,5 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useEffectEvent } from 'react';
+import { createContext, useContext, useEffect, useEffectEvent } from 'react';
 
 /** A form that nobody has touched has none. */
 type FormProgress = 'filled' | 'saved' | undefined;
@@ -8,8 +8,12 @@ interface OpenForm {
   screen: string;
   progress: () => FormProgress;
   speaksForItself: boolean;
+  isAbove: boolean;
 }
 const forms = new Set<OpenForm>();
+
+/** Whether the component stands in a window above its screen, which starts anew once another screen has covered it. */
+export const AboveScreen = createContext(false);
 
 /**
  * Lets a message that leads to this screen know how far its form is. It stands for all that is entered there, unless it only
@@ -17,14 +21,19 @@ const forms = new Set<OpenForm>();
  */
 export function useFormProgress(progress: () => FormProgress, { speaksForItself = false } = {}): void {
   const screen = useContext(NavigationRouteContext)?.key;
+  const isAbove = useContext(AboveScreen);
   const latest = useEffectEvent(progress);
   useEffect(() => {
     if (!screen) return undefined;
-    const form = { screen, progress: () => latest(), speaksForItself };
+    const form = { screen, progress: () => latest(), speaksForItself, isAbove };
     forms.add(form);
     return () => void forms.delete(form);
-  }, [screen, speaksForItself]);
+  }, [screen, speaksForItself, isAbove]);
 }
+
+/** Whether something is being filled there that even a screen above it would end. */
+export const endsCovered = (screen: string): boolean =>
+  [...forms].some(form => form.screen === screen && form.isAbove && form.progress() === 'filled');
 
 /** What sends the entries of a screen, or passes them on, and the screens on which somebody has pressed since. */
 const senders = new Set<{ screen: string }>();

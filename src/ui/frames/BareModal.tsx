@@ -1,6 +1,7 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveScreen } from '../../core/navigation';
 import { beingStored } from '../../core/storing';
 import { onBackButton } from '../../platform/backButton';
 import { OwnEntries } from '../hooks/atWork';
@@ -37,7 +38,9 @@ export function BareModal({ visible: isOpen = true, onRequestClose, children, ..
 
   return (
     <Modal statusBarTranslucent navigationBarTranslucent {...props} visible={visible} onRequestClose={close}>
-      <OwnEntries>{children}</OwnEntries>
+      <AboveScreen value={true}>
+        <OwnEntries>{children}</OwnEntries>
+      </AboveScreen>
       <WorkSign foot={bottom} />
       <Storing />
       <ToastHost />

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { appConfig } from '../../core/config';
+import { useFormProgress } from '../../core/navigation';
 import { onBackButton } from '../../platform/backButton';
 import { WebPage } from '../../platform/webView';
 import { IconButton } from '../buttons';
@@ -23,6 +24,8 @@ export function EkycPage({ url, rule, onEnd, onLeave }: Props) {
   const [isSigningOut, setSigningOut] = useState(rule.signsOutFirst);
   const [isLoading, setLoading] = useState(true);
   const hasEnded = useRef(false);
+  // Begun anew, the service sends another OTP.
+  useFormProgress(() => 'filled', { speaksForItself: true });
 
   const end = (outcome: EkycOutcome) => {
     if (!hasEnded.current) onEnd(outcome);
