@@ -117,6 +117,7 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
   enter('in doubt', ...open.filter(({ stage }) => stage === 'accepted'));
   const same = open.findLast(({ key }) => key === save.key);
   const others = open.filter(({ key }) => key !== save.key);
+  // The look-up of a save that has `entered` doesn't say which of them it has found.
   const tellsOwn = !entered || others.length === 0;
   const accept = (reply: Reply) => {
     enter('over', ...open);

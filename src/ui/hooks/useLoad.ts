@@ -86,7 +86,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
   const feature = useContext(FeatureOfScreen);
   const [state, setState] = useState<Held<Data>>({ key, isBusy: true });
   const newest = useRef(0);
-  /** The latest request that a save was under way with, once that has ended. */
+  /** The latest request that a save was under way with, once that has ended. A state, as the next one asks for what is wanted then. */
   const [outdated, setOutdated] = useState(0);
   const guard = useRef<ReturnType<typeof setTimeout>>(undefined);
   const changesMeanwhile = useRef<((held: Data | undefined) => Data)[]>([]);
