@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { useI18n } from '../../core/i18n';
 import { useNavigation } from '../../core/navigation';
 import type { PickedImage } from '../../core/photos';
 import { VeloraSelect } from '../../ui/choices';
@@ -15,11 +14,8 @@ import { EntryPage } from './EntryPage';
 import { saveProof } from './steps';
 import { useProofEntry } from './useProofEntry';
 
-const TITLE = 'Proof of Identity';
-
 /** Her mobile number, and the document that stands in for an Aadhaar number. */
 export function BeneficiaryProofIdentity() {
-  const { t } = useI18n();
   const navigation = useNavigation();
   const mobile = useNumberEntry(mobileFault);
   const proof = useProofEntry();
@@ -33,7 +29,8 @@ export function BeneficiaryProofIdentity() {
     navigation.push('BeneficiaryVerificationProgress', { formValues });
   };
   const { submit } = useSubmit(async (paper: PickedImage) => (await saveProof(entered, paper)) ?? false, {
-    about: t(TITLE),
+    // It is only a step, and who leaves it enters it anew.
+    savesNothing: true,
     after: draft => draft && goOn(draft),
     reopens: 'atOnce',
   });
@@ -43,7 +40,7 @@ export function BeneficiaryProofIdentity() {
   };
 
   return (
-    <EntryPage title={TITLE} mayProceed={mobile.looksReady && proof.looksReady && !!document} onProceed={proceed}>
+    <EntryPage title="Proof of Identity" mayProceed={mobile.looksReady && proof.looksReady && !!document} onProceed={proceed}>
       <VeloraText style={LOOK.text}>
         Please enter the following details of the applicant to proceed. Application will be sent to Supervisor for approval.
       </VeloraText>

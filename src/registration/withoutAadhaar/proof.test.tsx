@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { uploadForRegistration } from '../../core/photos';
+import { showToast } from '../../core/toast';
 import { readVector } from '../../identity';
 import { rowsMatching, searchText } from '../../ui/search/nameSearch';
 import { BeneficiaryNonAadhaarDeclaration } from './BeneficiaryNonAadhaarDeclaration';
@@ -11,6 +12,7 @@ import { BY_NAME, cardOf, type RequestRow } from './status/cardData';
 import { declare, saveProof } from './steps';
 
 jest.mock('./steps');
+jest.mock('../../core/toast');
 jest.mock('../../core/photos', () => ({
   pickImage: async () => ({ uri: 'file://paper', fileName: 'paper', fileExtension: 'jpg' }),
   uploadForRegistration: jest.fn(async () => ({ key: '' })),
@@ -85,6 +87,15 @@ test.each<[string, Step[], object | undefined]>([
 ])('the proof with %s', async (_, steps, sent) => {
   await proceed(<BeneficiaryProofIdentity />, steps);
   expect(jest.mocked(saveProof).mock.calls.map(([proof]) => proof)).toMatchObject(sent ? [sent] : []);
+});
+
+test('who leaves the proof while it is being sent, and has to enter it anew, is not told that it was saved', async () => {
+  let answer = () => {};
+  jest.mocked(saveProof).mockReturnValueOnce(new Promise(resolve => (answer = () => resolve({}))));
+  await proceed(<BeneficiaryProofIdentity />, [...begun, ...kind(/^Identity Certificate/)]);
+  screen.unmount();
+  await act(async () => answer());
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test('the vector that is uploaded can be read again', async () => {
