@@ -81,8 +81,8 @@ const openNow = () => {
 };
 
 /**
- * Whether one of these screens would lose what is being filled there, most often by closing. The moves are made, and set back before anything has been
- * drawn: no screen notices.
+ * Whether one of these screens would lose what is being filled there, most often by closing. The moves are made, and set back
+ * before anything has been drawn: no screen notices.
  */
 function wouldLose(screens: string[], ...plans: Plan[]): boolean {
   const filled = screens.filter(screen => progressOn(screen) === 'filled');
@@ -152,7 +152,10 @@ function leaveFor(choose: () => void, ...plans: Plan[]): void {
 
 const leave = (...plans: Plan[]): void => leaveFor(() => {}, ...plans);
 
-/** For a sign-out that follows from what she does here, or a change to her other home. False where she goes back to what she is filling beneath. */
+/**
+ * For a sign-out that follows from what she does here, or a change to her other home. False where she goes back to what she is
+ * filling beneath.
+ */
 export const mayDropBeneath = (): Promise<boolean> =>
   new Promise(answer => (beneath.some(screen => progressOn(screen) === 'filled') ? askToDrop(answer) : answer(true)));
 

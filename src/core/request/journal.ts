@@ -78,17 +78,15 @@ export function noteSave(work: Promise<unknown>, feature?: object): void {
   work.then(end, end);
 }
 
-const begunWorks = (feature?: object) => begun.get().flatMap(one => (feature && one.feature && one.feature !== feature ? [] : [one.work]));
-
 const repliesAwaited = () => journal.get().flatMap(({ stage, reply }) => (stage === 'under way' ? [reply] : []));
 const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
 
 /** Resolves when the saves that have begun have ended; undefined while there are none. No save may wait for it, as it is one. */
-export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begunWorks(), ...repliesAwaited()]);
+export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun.get().map(({ work }) => work), ...repliesAwaited()]);
 
-/** The same for those that were pressed in this feature. */
+/** The same for those that were pressed in this feature, or outside of any. */
 export const savesIn = (feature: object | undefined): Promise<unknown> | undefined =>
-  feature ? endOf(begunWorks(feature)) : savesUnderWay();
+  endOf(begun.get().flatMap(one => (!one.feature || one.feature === feature ? [one.work] : [])));
 
 const correction = sessionValue<Promise<unknown>>(Promise.resolve());
 

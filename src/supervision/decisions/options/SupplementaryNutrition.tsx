@@ -52,6 +52,7 @@ function Requests({ centre }: { centre: number }) {
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
+      // All that is entered here is the reason for a rejection.
       holdsNothing: asked?.to !== 'reject',
       about: (...[request]) => request.beneficiary_name,
       success: text => text,
