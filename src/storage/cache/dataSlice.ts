@@ -38,20 +38,14 @@ export interface FetchRequest {
   onEnd?: () => void;
 }
 
-/** One change of a list. Without a flag `updatedData` is written over the record `uniqueId`. */
+/** Changes one beneficiary's row in a list. */
 export interface UpdateRequest {
   screen: ScreenKey;
-  uniqueId?: number | string;
-  updatedData?: ListRecord | ListRecord[];
-  deleteRecord?: boolean;
-  /** Write what the back end now has for the beneficiary `uniqueId`. Who is gone there leaves the list. */
-  getFromAPIAndUpdate?: boolean;
-  /** With it: nobody waits for the record. */
+  id: number | string;
+  /** "refresh" shows what the back end now has of her, and takes her off where it has nobody. "add" also puts her on the list. */
+  how: 'refresh' | 'add' | 'remove';
+  /** Nobody waits for the back end's record. */
   inBackground?: boolean;
-  /** With it: who isn't in the list joins it. */
-  apiInsertRecord?: boolean;
-  /** Show `updatedData` as the screen's whole list; the stored copy stays. */
-  bulkInsertRecord?: boolean;
   lang?: string;
   onEnd?: (isChanged: boolean) => void;
 }

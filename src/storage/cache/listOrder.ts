@@ -23,7 +23,7 @@ export async function inOrder<Answer>(
   steps.push(step);
   try {
     const answer = await ask();
-    if (isForgotten(list)) throw new Error('');
+    if (isForgotten(list)) throw new Error('forgotten');
     step.write = write(answer);
     const writes = steps.slice(steps.indexOf(step)).flatMap(one => one.write ?? []);
     return await cache.transaction(async statements => {

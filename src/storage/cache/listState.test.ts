@@ -33,8 +33,8 @@ test.each<[keyof typeof copies, number, 'opened' | 'wanted ahead' | 'refreshed',
 });
 
 test.each<[string, boolean, (list: ListState) => unknown]>([
-  ['a change that ends', true, () => whileChanging(screen, async () => undefined)],
-  ['a change that goes on', false, () => void whileChanging(screen, () => new Promise(() => undefined))],
+  ['a change that ends', true, () => whileChanging([screen], async () => undefined)],
+  ['a change that goes on', false, () => void whileChanging([screen], () => new Promise(() => undefined))],
   ['word that it is wrong', false, outdate],
 ])('%s while the phone still reads its note leaves the list noted as good: %s', async (_, isNoted, happens) => {
   await keyValueStore.setItem(`api_expiry_${screen}`, String(midnight));

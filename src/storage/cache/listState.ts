@@ -126,15 +126,19 @@ network.subscribe(() => {
   if (!isOnline()) for (const list of Object.values(lists.get())) list!.copy.restsUntil = 0;
 });
 
-/** Changes the list at the back end, on the phone, or both. */
-export async function whileChanging<Result>(screen: ScreenKey, change: () => Promise<Result>): Promise<Result> {
-  const list = stateOf(screen);
-  list.changes += 1;
-  note(list);
+/** Changes these lists at the back end, on the phone, or both. */
+export async function whileChanging<Result>(screens: ScreenKey[], change: () => Promise<Result>): Promise<Result> {
+  const changed = screens.map(stateOf);
+  const count = (by: 1 | -1) => {
+    for (const list of changed) {
+      list.changes += by;
+      note(list);
+    }
+  };
+  count(1);
   try {
     return await change();
   } finally {
-    list.changes -= 1;
-    note(list);
+    count(-1);
   }
 }

@@ -1,5 +1,5 @@
 import { isOnline } from '../../core/network';
-import { faultText, hurry } from '../../core/request';
+import { faultText, hurry, SOMETHING_WRONG } from '../../core/request';
 import { isDayWrong } from '../../core/serverDate';
 import { appStore } from '../../core/store/appStore';
 import { withLimit } from '../../core/timing';
@@ -97,9 +97,9 @@ async function showFresh(list: ListState, request: FetchRequest): Promise<void> 
     // Before the request: a day that leaves the queue meanwhile may still be missing from the answer.
     if (snpList) waiting = await waitingEntries(listKey);
     const answer = await withLimit(listFromBackEnd(request, () => !list.isAwaited));
-    if (!answer) throw new Error('');
+    if (!answer) throw new Error(SOMETHING_WRONG);
     // It counts another month, and without a network nothing would bring back this one's totals.
-    if (snpList && (await isDayWrong())) throw new Error('');
+    if (snpList && (await isDayWrong())) throw new Error(SOMETHING_WRONG);
     kept = await (updateImageVector ? keepFaces : withoutFaces)(answer, () => cachedList(screen));
     return snpList ? kept.rows.map(row => ({ ...row, counted_on })) : kept.rows;
   };
@@ -149,22 +149,18 @@ export async function fetchListData(request: FetchRequest): Promise<void> {
   }
 }
 
-async function changedList(list: ListState, request: UpdateRequest): Promise<ListRecord[]> {
+async function changedList(list: ListState, { id, how, lang, inBackground }: UpdateRequest): Promise<ListRecord[]> {
   const { screen } = list;
-  const { uniqueId, updatedData, lang, inBackground, apiInsertRecord } = request;
-  const id = Number(uniqueId);
-  const atOnce = async () => updatedData as ListRecord;
-  if (request.bulkInsertRecord) return updatedData as ListRecord[];
   const remove = () => {
     void refreshChecklistAfterSave();
-    return deleteRecord(screen, id, rowsOf(screen));
+    return deleteRecord(screen, Number(id), rowsOf(screen));
   };
-  if (request.deleteRecord) return inOrder(list, atOnce, remove);
+  if (how === 'remove') return inOrder(list, async () => undefined, remove);
 
   const ask = async () => {
-    const record = request.getFromAPIAndUpdate ? await withLimit(beneficiaryFromBackEnd(uniqueId, { lang, inBackground })) : await atOnce();
+    const record = await withLimit(beneficiaryFromBackEnd(id, { lang, inBackground }));
     // Undefined is no answer.
-    if (record === undefined || (apiInsertRecord && !record)) throw new Error('');
+    if (record === undefined || (how === 'add' && !record)) throw new Error(SOMETHING_WRONG);
     return record;
   };
   return inOrder(list, ask, record => {
@@ -173,13 +169,13 @@ async function changedList(list: ListState, request: UpdateRequest): Promise<Lis
       outdate(list);
       return remove();
     }
-    return apiInsertRecord ? putRecord(screen, record) : updateRecord(screen, id, record);
+    return how === 'add' ? putRecord(screen, record) : updateRecord(screen, id, record);
   });
 }
 
 /** A change that fails leaves the list as it is, and gives false. */
 export const updateListRecord = (request: UpdateRequest): Promise<boolean> =>
-  whileChanging(request.screen, async () => {
+  whileChanging([request.screen], async () => {
     const list = stateOf(request.screen);
     // The whole list ends the loading, and tells its own fault.
     const isOnItsWay = () => rowsOf(list.screen).length === 0 && list.fetches > 0;

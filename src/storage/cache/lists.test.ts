@@ -57,8 +57,8 @@ async function fetchList(request: Partial<FetchRequest> = {}) {
   appStore.dispatch(fetchDataRequest({ screen, listKey: 'pregnant_woman', ...request }));
   await ended();
 }
-async function update(request: Partial<UpdateRequest>) {
-  appStore.dispatch(updateDataRequest({ screen, ...request }));
+async function update(how: UpdateRequest['how'], id: UpdateRequest['id']) {
+  appStore.dispatch(updateDataRequest({ screen, how, id }));
   await ended();
 }
 const shown = () => appStore.getState().data.data[screen];
@@ -292,22 +292,19 @@ test('records without an id get one that later changes find them by', async () =
 
   const [radha, gita] = shown()!;
   expect(gita).toEqual({ id: '9', name: 'Gita' });
-  await update({ uniqueId: radha.id, updatedData: { ...radha, name: 'Radha Devi' } });
-  expect(shown()).toEqual([{ ...radha, name: 'Radha Devi' }, gita]);
+  await update('remove', radha.id!);
+  expect(shown()).toEqual([gita]);
 });
 
-const changed = { id: 3, name: 'Meena Devi' };
-test.each<[string, Partial<UpdateRequest>, ListRecord[], ListRecord[]]>([
-  ['a removal', { deleteRecord: true, uniqueId: 7 }, [meena], [meena]],
-  ['a written record', { uniqueId: 3, updatedData: changed }, [asha, changed], [asha, changed]],
-  ["the back end's record", { getFromAPIAndUpdate: true, uniqueId: 7 }, [sita, meena], [sita, meena]],
-  ['a new record', { getFromAPIAndUpdate: true, apiInsertRecord: true }, [sita, asha, meena], [sita, asha, meena]],
-  ['a whole list', { bulkInsertRecord: true, updatedData: [changed] }, [changed], [asha, meena]],
-])('%s changes the list shown and the stored one', async (_, request, expected, stored) => {
+test.each<[UpdateRequest['how'], number, ListRecord[]]>([
+  ['remove', 7, [meena]],
+  ['refresh', 7, [sita, meena]],
+  ['add', 5, [sita, asha, meena]],
+])('to "%s" somebody changes the list shown and the stored one', async (how, id, expected) => {
   await fetchList({ apiCall: async () => [asha, meena] });
-  await update(request);
+  await update(how, id);
   expect(shown()).toEqual(expected);
-  expect((await shownAfterRestart())?.map(({ name }) => name)).toEqual(stored.map(({ name }) => name));
+  expect((await shownAfterRestart())?.map(({ name }) => name)).toEqual(expected.map(({ name }) => name));
 });
 
 describe('while a change is being written', () => {
@@ -471,7 +468,7 @@ test('a removal that the stored list refuses stores the list anew without the re
   await fetchList({ apiCall: async () => [asha, meena] });
   await cache.transaction(statements => statements.run(`DROP TABLE "${screen}_data"`));
 
-  await update({ deleteRecord: true, uniqueId: 7 });
+  await update('remove', 7);
 
   expect(shown()).toEqual([meena]);
   expect(await shownAfterRestart()).toEqual([meena]);

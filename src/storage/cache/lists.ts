@@ -115,11 +115,11 @@ export interface Person {
 }
 
 /** Changes her in the register, and in the background in the ration list. Tells whether the register has changed; else it stays as it was. */
-async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>): Promise<boolean> {
+async function change(how: UpdateRequest['how'], type: Type, id: Id, inBackground = false): Promise<boolean> {
   const screen = listKeyOf(type);
   if (!screen || id == null || id === '') return false;
   const changed = new Promise<boolean>(onEnd =>
-    appStore.dispatch(updateDataRequest({ screen, uniqueId: id, lang: currentLanguage(), ...request, onEnd })),
+    appStore.dispatch(updateDataRequest({ screen, id, how, inBackground, lang: currentLanguage(), onEnd })),
   );
   renewRationList(type);
   return changed;
@@ -131,13 +131,13 @@ async function change(type: Type, id: Id, request: Omit<UpdateRequest, 'screen'>
  * which may have many to tell of. It never rejects, and without a network the next opening of a list asks anew.
  */
 export const refreshPerson = (type: Type, id: Id, { inBackground = false } = {}): Promise<boolean> =>
-  change(type, id, { getFromAPIAndUpdate: true, inBackground });
+  change('refresh', type, id, inBackground);
 
 /** The back end has taken her off the category: off its ration list and the attendance's too. */
-export const removeRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { deleteRecord: true });
+export const removeRecord = (type: Type, id: Id): Promise<boolean> => change('remove', type, id);
 
 /** The back end has taken her back into the category: onto its ration list too. */
-export const addRecord = (type: Type, id: Id): Promise<boolean> => change(type, id, { getFromAPIAndUpdate: true, apiInsertRecord: true });
+export const addRecord = (type: Type, id: Id): Promise<boolean> => change('add', type, id);
 
 /** Shows these rows as the category's ration list, at once; the stored copy stays. */
 export function showRationList(type: Type, rows: ListRecord[]): void {
@@ -190,6 +190,5 @@ export async function keepSentEntries(type: string, entries: SavedEntry[]): Prom
  * Changes these categories at the back end. An app that is closed before `work` has ended asks for their lists again: from the
  * moment on at which `outdatedNoted` ends, so what the phone mustn't miss is sent only then.
  */
-export function whileListsChange<Result>(types: readonly Type[], work: () => Promise<Result>): Promise<Result> {
-  return types.flatMap(listsOf).reduce((inner, screen) => () => whileChanging(screen, inner), work)();
-}
+export const whileListsChange = <Result>(types: readonly Type[], work: () => Promise<Result>): Promise<Result> =>
+  whileChanging(types.flatMap(listsOf), work);
