@@ -34,4 +34,4 @@ export const correctCentreUser = (user: ListRecord, entered: FormValues, seen: F
 
 /** Asks the list cache for the people who work at the centre; with `refresh` it goes to the back end at once. */
 export const askForCentreUsers = (options: { refresh?: boolean; isAhead?: boolean } = {}): Promise<string | undefined> =>
-  askForList('AWC_User', { apiCall: (_, __, call) => loadUsers(call), ...options });
+  askForList('AWC_User', { apiCall: loadUsers, ...options });

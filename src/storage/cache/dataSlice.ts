@@ -16,9 +16,8 @@ export interface DataState {
 
 export interface FetchRequest {
   screen: ScreenKey;
-  /** The beneficiary type, or what else the list is asked for by. */
+  /** The beneficiary type. */
   listKey: string;
-  opt?: unknown;
   lang?: string;
   /** Ask the back end whatever the expiry says. */
   refresh?: boolean;
@@ -28,11 +27,9 @@ export interface FetchRequest {
    * The caller's own way to get the list, in place of the beneficiary list. It rejects when the request failed, and
    * the list shown stays; an empty list empties the screen.
    */
-  apiCall?: (listKey: string, opt: unknown, options: CallOptions) => Promise<ListRecord[]>;
-  /** The distribution list rather than the beneficiary list. */
+  apiCall?: (options: CallOptions) => Promise<ListRecord[]>;
+  /** The ration list rather than the beneficiary list. Its rows come without the faces that the phone has. */
   snpList?: boolean;
-  /** Take over the face data of the cached list. */
-  updateImageVector?: boolean;
   /** Show it also where a full phone can't store it. Only for a list that nothing changes. */
   showsUnstored?: boolean;
   onEnd?: () => void;

@@ -16,10 +16,10 @@ async function listOf(url: string, body: object, { lang = 'en', ...options }: Ca
 }
 
 export function listFromBackEnd(
-  { listKey, lang, snpList, apiCall, opt }: FetchRequest,
+  { listKey, lang, snpList, apiCall }: FetchRequest,
   inBackground: CallOptions['inBackground'],
 ): Promise<ListRecord[]> {
-  if (apiCall) return apiCall(listKey, opt, { inBackground });
+  if (apiCall) return apiCall({ inBackground });
   const options = { lang, inBackground };
   return snpList
     ? listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, options)

@@ -86,7 +86,7 @@ export async function storeChangedRows(screen: ScreenKey, change: (row: ListReco
 
 /** Rejects when the back end didn't give a list; only its word that there is nothing empties the screen. */
 async function showFresh(list: ListState, request: FetchRequest): Promise<void> {
-  const { screen, listKey, snpList, updateImageVector, showsUnstored } = request;
+  const { screen, listKey, snpList, showsUnstored } = request;
   const copy = outdate(list);
   const counted_on = today();
   const savedBefore = list.saved.length;
@@ -100,7 +100,7 @@ async function showFresh(list: ListState, request: FetchRequest): Promise<void> 
     if (!answer) throw new Error(SOMETHING_WRONG);
     // It counts another month, and without a network nothing would bring back this one's totals.
     if (snpList && (await isDayWrong())) throw new Error(SOMETHING_WRONG);
-    kept = await (updateImageVector ? keepFaces : withoutFaces)(answer, () => cachedList(screen));
+    kept = await (snpList ? keepFaces : withoutFaces)(answer, () => cachedList(screen));
     return snpList ? kept.rows.map(row => ({ ...row, counted_on })) : kept.rows;
   };
   const rows = await inOrder(list, ask, fresh => replaceRows(screen, fresh)).catch(error => {

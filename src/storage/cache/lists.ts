@@ -51,7 +51,7 @@ export async function askForLists({ refresh = false } = {}): Promise<string | un
 
 /** The same for the lists of who gets rations and meals. */
 export async function askForRationLists({ types = RATION_TYPES, refresh = false, lang = currentLanguage(), isAhead = false } = {}) {
-  const options = { snpList: true, updateImageVector: true, refresh, lang, isAhead: isAhead || types === RATION_TYPES };
+  const options = { snpList: true, refresh, lang, isAhead: isAhead || types === RATION_TYPES };
   await Promise.all(types.map(type => ask(rationKeyOf(type), { listKey: type, ...options })));
 }
 
@@ -149,7 +149,7 @@ const DAILY_STATUS = 'SSAWCSTATUS_LIST';
 
 /** An officer's figures of the day are kept like a list of one row. */
 export const askForDailyStatus = (apiCall: FetchRequest['apiCall'], refresh: boolean): Promise<string | undefined> =>
-  ask(DAILY_STATUS, { listKey: 'LIST', opt: '', apiCall, refresh, showsUnstored: true });
+  ask(DAILY_STATUS, { listKey: '', apiCall, refresh, showsUnstored: true });
 
 export const useDailyStatus = () => useRows(DAILY_STATUS);
 
