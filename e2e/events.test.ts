@@ -4,7 +4,7 @@ import type { Backend } from './support/backend';
 import { box, openRampurKhas, option, start, told } from './support/centreForms';
 import { choose } from './support/forms';
 import type { Phone } from './support/phone';
-import { button, confirmDay, openFromMore, press, shown } from './support/screen';
+import { button, confirmDay, openFromMore, press, pressAtOnce, shown } from './support/screen';
 
 test.beforeEach(({ backend }) => openRampurKhas(backend));
 
@@ -126,9 +126,10 @@ test('the second theme waits for the next day, and a training stays attended', a
   await press(page, 'Back');
   await press(page, 'Training Module');
   const module = page.getByRole('checkbox', { name: 'Care during pregnancy' });
-  await module.click();
+  await page.getByRole('checkbox', { name: 'Planning home visits' }).click();
   await backend.rules({ key: 'SAVE_TRAINING_INFO', status_code: 200, message: 'Nothing was saved.' });
-  await press(page, 'SUBMIT AND CONTINUE');
+  // She corrects her choice just before the press.
+  await pressAtOnce(module, button(page, 'SUBMIT AND CONTINUE'));
   await expect(shown(page, 'Nothing was saved.')).toBeVisible();
   await press(page, 'SUBMIT AND CONTINUE');
   await expect(module).toHaveCount(0);

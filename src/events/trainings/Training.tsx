@@ -52,10 +52,10 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
 
   const chosen = modules.data?.find(({ module_id }) => module_id === chosenId);
   const { submit, isSending } = useSubmit(
-    async (sent: TrainingModuleItem) => {
+    async () => {
       setFault('');
-      await saveAttendance(sent, day);
-      modules.setData((rows = []) => rows.map(row => (row.module_id === sent.module_id ? { ...row, attended: 1 } : row)));
+      await saveAttendance(chosen!, day);
+      modules.setData((rows = []) => rows.map(row => (row.module_id === chosenId ? { ...row, attended: 1 } : row)));
     },
     { about: t(chosen?.module_name ?? ''), reopens: 'atOnce', onFault: setFault },
   );
@@ -96,7 +96,7 @@ export function Training({ route: { params } }: ScreenProps<'Training'>) {
             <VeloraButton
               text="SUBMIT AND CONTINUE"
               isDisable={module.attended === 1}
-              onPress={() => void submit(module)}
+              onPress={() => void submit()}
               customStyle={styles.button}
             />
           )}
