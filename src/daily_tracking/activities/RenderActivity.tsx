@@ -47,7 +47,7 @@ export function RenderActivity({ day, onClose }: { day: string; onClose: () => v
   };
   const { submit, isSent } = useSubmit(
     async () => {
-      if (!(await whileStoring(submitActivities(day, activities!, ticked)))) throw new Error(PHONE_IS_FULL);
+      if (!(await whileStoring(submitActivities(day, activities!, ticked)).catch(() => false))) throw new Error(PHONE_IS_FULL);
     },
     { about: t('Activity'), after: close },
   );
