@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useFormProgress } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { ChoiceRow } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
@@ -19,6 +20,7 @@ interface Props {
 export function ReasonsSheet({ visible, isLocked, onClose, onContinue }: Props) {
   const [chosen, setChosen] = useState('');
   const isDisabled = isLocked || !chosen;
+  useFormProgress(() => (isDisabled ? undefined : 'filled'));
   const giveUp = () => {
     setChosen('');
     onClose();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useFormProgress } from '../../core/navigation';
 import { CardDialog, ChoiceRow, Declaration } from '../../ui/choices';
 import { BottomSheet } from '../../ui/frames';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -94,6 +95,8 @@ interface RejectProps {
 
 export function RejectSheet({ row, isBusy, onSubmit, onClose }: RejectProps) {
   const [reason, setReason] = useState('');
+  const isDisabled = isBusy || !reason;
+  useFormProgress(() => (isDisabled ? undefined : 'filled'));
   return (
     <BottomSheet visible onClose={onClose} style={styles.sheet}>
       <VeloraText style={TYPE.text}>Reject registration request of</VeloraText>
@@ -108,7 +111,7 @@ export function RejectSheet({ row, isBusy, onSubmit, onClose }: RejectProps) {
           ))}
         </View>
       </ScrollView>
-      <ActionButton text="Submit" disabled={!reason || isBusy} onPress={() => onSubmit(reason)} />
+      <ActionButton text="Submit" disabled={isDisabled} onPress={() => onSubmit(reason)} />
     </BottomSheet>
   );
 }

@@ -1,4 +1,6 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { progressOn } from '../../core/navigation/openForms';
 import { Api, postSealed } from '../../core/request';
 import { DashBoard } from '../centres/DashBoard';
 import { chosenCentre } from '../centres/entry';
@@ -14,6 +16,17 @@ test('the reason that was chosen last is sent, though nothing was drawn between 
   fireEvent.press(screen.getByText('Invalid ID proof'));
   await act(async () => ['Document type mismatch', 'Submit'].forEach(text => void fireEvent.press(screen.getByText(text))));
   expect(onSubmit.mock.calls).toEqual([['Document type mismatch']]);
+});
+
+test('a reason counts as an entry, though its sheet lies above the screen', () => {
+  render(
+    <NavigationRouteContext value={{ key: 'review', name: 'Review' }}>
+      <RejectSheet row={{}} isBusy={false} onSubmit={jest.fn()} onClose={jest.fn()} />
+    </NavigationRouteContext>,
+  );
+  expect(progressOn('review')).toBeUndefined();
+  fireEvent.press(screen.getByText('Invalid ID proof'));
+  expect(progressOn('review')).toBe('filled');
 });
 
 test('what was decided is no longer counted as waiting, also when she leaves the list before it has come', async () => {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
+import { useFormProgress } from '../../../core/navigation';
 import { CardDialog } from '../../../ui/choices/CardDialog';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
 import { FIELD, NAVY, RED, TYPE } from '../../kit';
@@ -10,6 +11,7 @@ import { cleanReason, REASON_LENGTH } from './decision';
 export function RejectionDailogBox({ onSubmit, onClose }: { onSubmit: (reason: string) => void; onClose: () => void }) {
   const { t } = useI18n();
   const [reason, setReason] = useState('');
+  useFormProgress(() => (reason ? 'filled' : undefined));
   const heading = t('Please provide a reason for rejection');
   const submit = () => {
     onSubmit(reason);

@@ -52,8 +52,8 @@ function Requests({ centre }: { centre: number }) {
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
-      // All that is entered here is the reason for a rejection.
-      holdsNothing: asked?.to !== 'reject',
+      // The dialog answers for the reason of a rejection.
+      holdsNothing: true,
       about: (...[request]) => request.beneficiary_name,
       success: text => text,
       after(text) {
