@@ -34,7 +34,8 @@ export interface OutcomeParams extends Partial<MenuParams> {
 
 declare module '../core/navigation' {
   interface RouteParams {
-    BeneficiaryHome: { comeFromAwwHome?: boolean } | undefined;
+    /** `addsAnother` opens the choice of a category. */
+    BeneficiaryHome: { comeFromAwwHome?: boolean; addsAnother?: boolean } | undefined;
     /** Without parameters it returns to the list that is open. */
     BeneficiaryList: { screenName: string; resetItem?: boolean; fromMore?: string } | undefined;
     BeneficiaryListProfile: ProfileParams;

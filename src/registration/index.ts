@@ -1,4 +1,3 @@
-export { offersCategoryChoice } from './addAnother';
 export { BeneficiarySelect } from './BeneficiarySelect';
 export { clearChildrenDetails, updateChildrenDob, type ChildDetailsRecord } from './childrenSlice';
 export { registrationDraft, type RegistrationDraft } from './draft';

@@ -1,5 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, ScrollView, View } from 'react-native';
 import { useServesGirls } from '../../core/aspirationalDistricts';
 import { getScreenNameFromBeneficiaryType } from '../../core/constants/beneficiaryLists';
@@ -7,7 +6,7 @@ import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
-import { BeneficiarySelect, offersCategoryChoice } from '../../registration';
+import { BeneficiarySelect } from '../../registration';
 import { askForLists } from '../../storage/cache/lists';
 import { beneListCommon } from '../../ui/beneListCommon';
 import { Header } from '../../ui/headers';
@@ -27,13 +26,10 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
   const refresh = useRefresh(() => askForLists({ refresh: true }));
   const [isMenuOpen, setMenuOpen] = useState(false);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!offersCategoryChoice.get()) return;
-      offersCategoryChoice.set(false);
-      setMenuOpen(true);
-    }, []),
-  );
+  const closeMenu = () => {
+    setMenuOpen(false);
+    navigation.setParams({ addsAnother: undefined });
+  };
 
   const openList = (type: string) => {
     // A second tap may come while the first one's list slides in.
@@ -68,9 +64,9 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
         <Icon name="plus" size={32} color={COLOR.WHITE} />
       </Pressable>
       <BeneficiarySelect
-        visible={isMenuOpen}
+        visible={isMenuOpen || !!params.addsAnother}
         offer="everybody"
-        onClose={() => setMenuOpen(false)}
+        onClose={closeMenu}
         onChoose={screenName => navigation.navigate('EkycFrsImpInstruction', { screenName, keyName: 'Home' })}
       />
     </Screen>

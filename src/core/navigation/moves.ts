@@ -125,7 +125,7 @@ export function startingTab(root: Navigator, tab: string, first: string, params:
   if (!tabs) return navigating(root, first, params);
   const { name, state: stack } = shownIn(tabs);
   if (name === tab && stack) {
-    return [...uncovering(root, stack), ...emptying(stack), returning(stack, stack.routes[0].name, params)];
+    return [...uncovering(root, stack), ...emptying(stack), returning(stack, first, params && { ...stack.routes[0].params, ...params })];
   }
   return [...uncovering(root, tabs), inside(tabs, CommonActions.navigate(tab, params && { screen: first, params }))];
 }

@@ -7,7 +7,6 @@ import { CustomModal } from '../../ui/frames';
 import { useTimeout } from '../../ui/hooks';
 import { ResultPage } from '../../ui/results/ResultPage';
 import { COLOR } from '../../ui/tokens';
-import { offersCategoryChoice } from '../addAnother';
 
 interface Props {
   modalVisible: boolean;
@@ -26,9 +25,7 @@ export function BeneficiarySuccess({ modalVisible, setModalVisible }: Props) {
   const close = () => setModalVisible(false);
   const addAnother = () => {
     close();
-    navigation.goToTab('BeneficiaryHome');
-    // Who goes back to a form beneath instead would be offered it at some later time.
-    offersCategoryChoice.set(!navigation.isFocused());
+    navigation.goToTab('BeneficiaryHome', { addsAnother: true });
   };
   const goHome = () => {
     close();
