@@ -22,17 +22,15 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
   useBackButton();
   useTimeout(() => setWaited(true), WAIT_MS);
 
-  const { data, isLoading, reload } = useLoad(
-    async () => {
-      const families = await allFamilies();
-      return (familyId ? familyIn(families, familyId) : families.at(-1)) ?? null;
-    },
-    { key: familyId, enabled: hasWaited },
-  );
+  const load = async () => {
+    const families = await allFamilies();
+    return (familyId ? familyIn(families, familyId) : families.at(-1)) ?? null;
+  };
+  const { data, isBusy, setData } = useLoad(load, { key: familyId, enabled: hasWaited });
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>
-      {!hasWaited || isLoading ? (
+      {!hasWaited || isBusy ? (
         <Spinner fills />
       ) : (
         <>
@@ -43,7 +41,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
             family={data ?? undefined}
             screen="FamilyDetails"
             mayDeleteHead
-            onMemberDeleted={reload}
+            onMemberDeleted={() => load().then(family => setData(() => family))}
             onHeadDeleted={() => startOverAt('FamilySurveyWelcome')}
           />
           <VeloraButton text="DONE" onPress={() => startOverAt('FamilyListing')} customStyle={styles.done} />

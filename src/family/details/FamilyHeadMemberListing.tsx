@@ -31,23 +31,20 @@ function tellOfRefusals(families: Family[], own: Family | undefined): void {
 export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMemberListing'>) {
   const { familyId } = route.params;
   const [isFetched, setFetched] = useState(false);
-  const [isFetching, setFetching] = useState(false);
 
   async function load() {
     if (familyId && isOnline() && familyIn(await allFamilies(), familyId)?.syncAction === '') {
-      setFetching(true);
       // After a failure the phone's own copy shows.
       await refreshFamily(familyId).then(
         () => setFetched(true),
         () => undefined,
       );
-      setFetching(false);
     }
     return allFamilies();
   }
   const {
     data: families = [],
-    isLoading,
+    isBusy,
     setData,
   } = useLoad(load, {
     key: familyId,
@@ -59,7 +56,7 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
 
   return (
     <SurveyScreen title="Family Members" onBack={toListing}>
-      {isLoading || isFetching ? (
+      {isBusy ? (
         <Spinner fills />
       ) : (
         <>
