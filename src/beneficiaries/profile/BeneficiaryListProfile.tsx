@@ -1,8 +1,8 @@
 import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { useRecord } from '../../storage/cache/lists';
-import { useIsOnline } from '../../ui/hooks';
+import { askForList, useRecord } from '../../storage/cache/lists';
+import { useIsOnline, useOnReconnect } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { useScreenShown } from '../../ui/screenShown';
@@ -47,6 +47,8 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   // What lies below the window is drawn once the top shows.
   const isTopShown = useDeferredValue(true, false);
   useBackButton();
+  // A save may have arrived just before the line dropped.
+  useOnReconnect(() => void askForList(record.beneficiary_type));
 
   const isShown = useScreenShown();
   const shown = useEffectEvent(() => tellShown(record));

@@ -5,6 +5,7 @@ import { network } from '../../core/network';
 import { Api, postSealed } from '../../core/request';
 import { showError } from '../../core/toast';
 import { askEkycAddress, askEkycStatus, askFaceStatus } from '../../identity';
+import { askForList } from '../../storage/cache/lists';
 import type { ProfileParams } from '../routes';
 import { BeneficiaryListProfile } from './BeneficiaryListProfile';
 import { extendProfile } from './extensions';
@@ -17,7 +18,7 @@ jest.mock('../../ui/screenShown', () => ({ useScreenShown: () => mockIsInFront, 
 jest.mock('../../ui/frames', () => ({ BottomSheet: ({ visible, children }: any) => visible && children }));
 jest.mock('../../storage/cache/lists', () => {
   const recordOf = (_: string, id: unknown, field = 'id') => mockList.find(record => record[field] === id);
-  return { recordOf, useRecord: recordOf, useRationList: () => ({}), refreshPerson: jest.fn() };
+  return { recordOf, useRecord: recordOf, useRationList: () => ({}), refreshPerson: jest.fn(), askForList: jest.fn() };
 });
 jest.mock('../../identity', () => {
   const flow = (title: string, onEnd: (end: string) => void) => mockButton(title, () => onEnd('left'));
@@ -98,7 +99,7 @@ test.each(['beneficiaryList', 'LBW'])(
   },
 );
 
-test('offline nothing is asked, and the notice follows the record; her photo comes with the network', async () => {
+test('offline nothing is asked, and the notice follows the record; her photo and what was saved before come with the network', async () => {
   network.set(false);
   mockList = [{ ...woman, profile_self_photo_path: 'woman.jpg' }];
   await open({ theProfileData: woman });
@@ -108,6 +109,7 @@ test('offline nothing is asked, and the notice follows the record; her photo com
   act(() => network.set(true));
   await wait(0);
   expect(sentTo(Api.DOWNLOAD_PRESIGNED_PROFILE)).toEqual([{ media_path: 'woman.jpg' }]);
+  expect(jest.mocked(askForList).mock.calls).toEqual([['pregnant_woman']]);
 });
 
 test('"Complete Now" can be pressed again after a refused address, and flows that are due together follow each other', async () => {
