@@ -43,7 +43,10 @@ function List({ screenName, resetItem, isFromMore }: { screenName: string; reset
   const theStatusOfAadhar = useUnverifiedAadhaar();
   const { list, isLoading: isFetching, fault } = useList(type);
   // Only the return that asks for it starts the list from its top; the next one, from a profile, keeps its place.
-  const { isBusy } = useLoad(() => askForRows(type), { onLoaded: () => resetItem && navigation.setParams({ resetItem: false }) });
+  const { isBusy } = useLoad(() => askForRows(type), {
+    onReconnect: true,
+    onLoaded: () => resetItem && navigation.setParams({ resetItem: false }),
+  });
   const refresh = useRefresh(() => askForRows(type, { refresh: true }));
   // By id, since a refresh may reorder the rows while the menu is open.
   const [menuId, setMenuId] = useState<Id>();
