@@ -123,6 +123,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
         if (isInFront()) onFault?.(faultText(error), error);
       },
     );
+    // In the same moment those of an older request may end.
     for (const ended of [ownSaves, saves]) void ended?.then(() => setOutdated(latest => Math.max(latest, request)));
   };
 

@@ -47,14 +47,14 @@ function Requests({ centre }: { centre: number }) {
   });
   const [asked, setAsked] = useState<{ request: OptionRequest; to: 'approve' | 'reject' }>();
   const { submit, isSending } = useSubmit(
-    async (request: OptionRequest, reason?: string) => {
+    async ({ request, reason }: { request: OptionRequest; reason?: string }) => {
       await decideOptionRequest(centre, request, reason);
       return reason === undefined ? 'Request Approved Successfully !' : 'Request Rejected Successfully !';
     },
     {
       // The dialog answers for the reason of a rejection.
       holdsNothing: true,
-      about: (...[request]) => request.beneficiary_name,
+      about: ({ request }) => request.beneficiary_name,
       success: text => text,
       after(text) {
         showToast({ type: 'success', title: translate('Success'), text: translate(text) });
@@ -111,11 +111,11 @@ function Requests({ centre }: { centre: number }) {
           picture={appImages.beneficiaryDeceased}
           question="Are you sure you want to approve?"
           yesFirst
-          onYes={() => submit(asked.request)}
+          onYes={() => submit({ request: asked.request })}
           onClose={close}
         />
       )}
-      {asked?.to === 'reject' && <RejectionDailogBox onSubmit={reason => submit(asked.request, reason)} onClose={close} />}
+      {asked?.to === 'reject' && <RejectionDailogBox onSubmit={reason => submit({ request: asked.request, reason })} onClose={close} />}
     </SupervisionScreen>
   );
 }
