@@ -88,7 +88,8 @@ test('a pregnant woman with a first ANC is saved only by the right code, comes i
   await backend.open('Events');
   await expect(heading(page, 'Events')).toBeVisible();
   await page.clock.fastForward(3000);
-  await page.waitForTimeout(1000);
+  // Until the phone has stored her, the back button rests.
+  await see(page, /^Nirmala Kumari: /);
   await page.goBack();
   await see(page, 'Registered successfully');
 

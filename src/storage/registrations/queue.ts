@@ -71,7 +71,8 @@ async function add(request: RegistrationRequest, type: RegistrationType): Promis
     ]);
   });
   if (changes === 0) throw new Error('Unable to save');
-  await countUnsent();
+  // The worker needn't wait until the phone has counted.
+  void countUnsent();
 }
 
 /** Gives up a registration that the service turned down. */

@@ -55,6 +55,7 @@ test('triggers that fire together send each registration once, in order, and ask
   await addBeneficiary({ name: 'Asha', beneficiary_type: 'pregnant_woman' }, 'PregnantWoman');
   await addBeneficiary({ name: 'Ravi', beneficiary_type: 'children_0m_6m' }, 'Children_0m_6m');
   await addBeneficiary({ name: 'Gita', beneficiary_type: 'pregnant_woman' }, 'PregnantWoman');
+  await aWhile();
   expect(badge()).toBe(3);
 
   await Promise.all([syncRegistrations(), syncRegistrations(), syncRegistrations({ orphansToo: true })]);
