@@ -12,13 +12,16 @@ import { VisitCalendar } from './VisitCalendar';
 
 /** The visits that are scheduled, as dots in a month and as a list. */
 export function MeetingPlanner() {
-  const { data, isLoading } = useLoad(loadScheduledVisits, { onFault: showError });
+  const { data, isLoading, isCurrent } = useLoad(loadScheduledVisits, {
+    needsCurrent: visits => visits.some(canMove),
+    onFault: showError,
+  });
   return (
     <SupervisionScreen title="Monthly Planner">
       <FlatList
         data={data}
         keyExtractor={(_, place) => String(place)}
-        renderItem={({ item }) => <ScheduledVisit visit={item} />}
+        renderItem={({ item }) => <ScheduledVisit visit={item} isCurrent={isCurrent} />}
         ListHeaderComponent={<VisitCalendar />}
         ListEmptyComponent={isLoading ? <Spinner /> : null}
         maxToRenderPerBatch={5}
@@ -32,7 +35,10 @@ export function MeetingPlanner() {
   );
 }
 
-function ScheduledVisit({ visit }: { visit: Meeting }) {
+const canMove = ({ is_meeting_done }: Meeting) => !is_meeting_done;
+
+/** An older list may have a visit where it was before it was moved. */
+function ScheduledVisit({ visit, isCurrent }: { visit: Meeting; isCurrent: boolean }) {
   const day = dayjs(dayOfVisit(visit));
   return (
     <Card>
@@ -41,7 +47,7 @@ function ScheduledVisit({ visit }: { visit: Meeting }) {
         <Grow>
           <CustomText style={TYPE.title}>{withCode(visit.zone_name, visit.awc_code)}</CustomText>
           <NameAndMobile name={String(visit.first_name ?? '')} mobile={visit.mobile_number} />
-          {!visit.is_meeting_done && (
+          {canMove(visit) && isCurrent && (
             <View style={styles.onward}>
               <Onward text="Reschedule" onPress={() => appNavigation.navigate('reschedule', visit)} />
             </View>
