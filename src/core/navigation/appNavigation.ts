@@ -5,6 +5,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
+import { useSyncExternalStore } from 'react';
 import { systemAlert } from '../../platform/alert';
 import { translate } from '../i18n';
 import {
@@ -99,6 +100,13 @@ const covering = new Set<string>();
 
 const startOfRoad = (root: Navigator) => openScreens(root).find(screen => covering.has(screen));
 const uncovering: Plan = root => closingScreen(root, startOfRoad(root));
+
+/** The message's screen on which her road has begun, as long as it covers anything. */
+export const useStartOfRoad = (): string | undefined =>
+  useSyncExternalStore(
+    notify => navigationRef.addListener('state', notify),
+    () => openNow().find(screen => covering.has(screen)),
+  );
 
 /** What lies beneath the worker's road. It holds until the next drawing, as one press may make several moves. */
 let beneath: string[] = [];

@@ -9,6 +9,7 @@ export {
   pressTab,
   startOverAt,
   uncoverFromMessage,
+  useStartOfRoad,
 } from './appNavigation';
 export { useBackButton, useHiddenTabBar, useNavigation, type Navigation, type ScreenProps } from './hooks';
 export { routesOfTab } from './moves';

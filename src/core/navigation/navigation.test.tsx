@@ -6,7 +6,7 @@ import {
   useNavigationBuilder,
   useRoute,
 } from '@react-navigation/native';
-import { act, cleanup, render } from '@testing-library/react-native';
+import { act, cleanup, render, renderHook } from '@testing-library/react-native';
 import * as fc from 'fast-check';
 import { Fragment, useEffect, useEffectEvent } from 'react';
 import { Alert } from 'react-native';
@@ -23,6 +23,7 @@ import {
   useBackButton,
   useFormProgress,
   useNavigation,
+  useStartOfRoad,
   routesOfTab,
   type Navigation,
 } from '.';
@@ -236,6 +237,17 @@ test.each([
   act(() => answered[0].onPress!());
   act(() => another?.at(-1)!.onPress!());
   expect(picture()).toBe(expected);
+});
+
+test("a message's screen begins another road, which ends with the return from there", () => {
+  walk('navigate Form');
+  const { result } = renderHook(useStartOfRoad);
+  const roads = ['message Stock', 'navigate Entry', 'uncover'].map(step => {
+    const [move, name] = step.split(' ');
+    act(() => (moves as any)[move](name));
+    return result.current?.split('-')[0];
+  });
+  expect(roads).toEqual(['Stock', 'Stock', undefined]);
 });
 
 test.each([

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { useI18n } from '../../core/i18n';
+import { useStartOfRoad } from '../../core/navigation';
 import { appStore, type RootState } from '../../core/store/appStore';
 import { apiInfo, releaseOverlay, type ApiInfo } from '../../core/store/userSlice';
 import { Direction } from '../direction';
@@ -34,13 +35,16 @@ export function VeloraOverlay() {
 /** Lives as long as one overlay, so none of its timers can close a later one. */
 function Cover({ info }: { info: ApiInfo }) {
   const [spinning, setSpinning] = useState(true);
+  const road = useStartOfRoad();
+  // A message's screen isn't covered: she sees the outcome when she returns from there.
+  const [ownRoad] = useState(road);
   const succeeded = info.isSuccess === 'dataUpdated' && !info.error;
 
   useTimeout(() => setSpinning(false), SPINNER_MS);
   useTimeout(closeOverlay, SUCCESS_MS, succeeded);
 
   return (
-    <BareModal transparent onRequestClose={() => !spinning && closeOverlay()}>
+    <BareModal transparent visible={road === ownRoad} onRequestClose={() => !spinning && closeOverlay()}>
       <Direction style={styles.layer}>
         <Pressable aria-hidden style={StyleSheet.absoluteFill} onPress={() => !spinning && closeOverlay()} />
         {spinning ? <LoaderData /> : <Outcome info={info} succeeded={succeeded} />}
