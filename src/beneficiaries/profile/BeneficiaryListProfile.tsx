@@ -1,11 +1,10 @@
-import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { askForList, useRecord } from '../../storage/cache/lists';
-import { useIsOnline, useOnReconnect } from '../../ui/hooks';
+import { useIsOnline, useOnReconnect, useOnShown } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
-import { useScreenShown } from '../../ui/screenShown';
 import { COLOR } from '../../ui/tokens';
 import type { ProfileParams } from '../routes';
 import { useAadhaarStatus } from '../unverifiedAadhaar';
@@ -50,11 +49,7 @@ function Sections({ theProfileData, screen, fromScreen, theStatusOfAadhar }: Omi
   // A save may have arrived just before the line dropped.
   useOnReconnect(() => void askForList(record.beneficiary_type));
 
-  const isShown = useScreenShown();
-  const shown = useEffectEvent(() => tellShown(record));
-  useEffect(() => {
-    if (isShown) shown();
-  }, [isShown]);
+  useOnShown(() => tellShown(record));
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

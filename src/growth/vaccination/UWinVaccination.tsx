@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { LayoutAnimation, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { shownDay } from '../../core/dates';
@@ -7,13 +7,12 @@ import { useBackButton } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { FactLines } from '../../ui/facts';
 import { Header } from '../../ui/headers';
-import { useFailure } from '../../ui/hooks';
+import { useFailure, useOnShown } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { EmptyList } from '../../ui/lists';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { useScreenShown } from '../../ui/screenShown';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY } from '../../ui/tokens';
 import type { UwinVaccinationEntry } from './uwinSlice';
@@ -29,11 +28,7 @@ export function UWinVaccination() {
   useBackButton();
 
   // A message may have opened another profile above this screen.
-  const isShown = useScreenShown();
-  const returned = useEffectEvent(() => number !== latest && askRegistry(number));
-  useEffect(() => {
-    if (isShown) returned();
-  }, [isShown]);
+  useOnShown(() => number !== latest && askRegistry(number));
 
   return (
     <Screen>

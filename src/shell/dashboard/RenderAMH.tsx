@@ -5,25 +5,22 @@ import type { ScreenProps } from '../../core/navigation';
 import type { RootState } from '../../core/store/appStore';
 import { askForRationLists } from '../../storage/cache/lists';
 import { announceDayChange } from '../../storage/day/checklist';
+import { useOnShown } from '../../ui/hooks';
 import { Icon, type IconName } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { ProgressRing } from '../../ui/ProgressRing';
-import { useScreenShown } from '../../ui/screenShown';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 
 /** How far the centre's day is. */
 export function RenderAMH({ navigation }: Pick<ScreenProps, 'navigation'>) {
-  const isShown = useScreenShown();
   const isOpen = useSelector((state: RootState) => state.user.isAWCOpenState);
   const summary = useSelector((state: RootState) => state.onappload.amhData);
   const activities = useSelector((state: RootState) => state.onappload.activityData);
 
   useEffect(() => void askForRationLists(), []);
   // The summary that the phone kept may be yesterday's.
-  useEffect(() => {
-    if (isShown) announceDayChange();
-  }, [isShown]);
+  useOnShown(announceDayChange);
 
   const open = () => navigation.navigate('DailyActivity');
   const { totalData = 0, attendance, ms } = summary.isSet ? summary : {};

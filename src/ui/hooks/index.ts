@@ -6,6 +6,7 @@ export { useDebounced } from './useDebounced';
 export { useLoad, type Load } from './useLoad';
 export { useNewest } from './useNewest';
 export { useNextDrawing } from './useNextDrawing';
+export { useOnShown } from './useOnShown';
 export { savedText, useSaveRecord, type Save } from './useSaveRecord';
 export { useSubmit, type SubmitOptions } from './useSubmit';
 export { useTimedMessage } from './useTimedMessage';

@@ -1,12 +1,12 @@
-import { useContext, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
+import { useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSender } from '../../core/navigation';
 import { faultText, noteSave } from '../../core/request';
 import { hideToast } from '../../core/toast';
-import { useScreenShown } from '../screenShown';
 import { FeatureOfScreen, useCounted } from './atWork';
 import { useEnding, type Ending } from './useEnding';
 import { useNextDrawing } from './useNextDrawing';
+import { useOnShown } from './useOnShown';
 
 export type SubmitOptions<Outcome = unknown, Given extends unknown[] = []> = Ending<Outcome, Given> & {
   /** No entries of its screen depend on it: it sends what was there already or only leads on, or their form answers for them. */
@@ -91,11 +91,7 @@ export function useSubmit<Given extends unknown[], Outcome>(
   };
 
   const reopen = () => taken.current?.stage === 'done' && free();
-  const isShown = useScreenShown();
-  const returned = useEffectEvent(() => reopens === 'onReturn' && reopen());
-  useEffect(() => {
-    if (isShown) returned();
-  }, [isShown]);
+  useOnShown(() => reopens === 'onReturn' && reopen());
 
   const isSending = stage === 'sending';
   const isSent = stage !== undefined;
