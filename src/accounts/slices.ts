@@ -3,7 +3,7 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 /** Decides, with the roles of the session, which branch of screens the app shows. Survives a restart. */
 interface AuthState {
   isLogin: boolean;
-  /** The role under which the user works; "" while none is chosen. */
+  /** The role under which the user works; "" while none is chosen. The name stays: phones have stored it. */
   userdefaulteScreen: string;
 }
 

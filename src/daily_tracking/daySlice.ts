@@ -36,8 +36,8 @@ export const daySlice = createSlice({
   name: 'onappload',
   initialState,
   reducers: {
-    /** Asks for the whole day to be read again. */
-    isLoadingSet: () => undefined,
+    /** Has the whole day read again. */
+    dayRecordsChanged: () => undefined,
     currentDateSet: (state, { payload }: PayloadAction<string>) => {
       state.currentDate = payload;
     },
@@ -56,7 +56,7 @@ export const daySlice = createSlice({
   },
 });
 
-export const { isLoadingSet, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
+export const { dayRecordsChanged, currentDateSet, stockTypesSet, activityDataSet, amhDataSet, openCloseSet } = daySlice.actions;
 
 /** Asks for attendance, meals and activities alone. */
 const getAMHActivity = () => ({ type: 'get/AMHActivity' });
@@ -72,5 +72,5 @@ async function readDay(run: Run, withOpenState: boolean): Promise<void> {
 
 export const dayWatchers: Watcher[] = [
   { type: getAMHActivity().type, mode: 'latest', run: (_, run) => readDay(run, false) },
-  { type: isLoadingSet.type, mode: 'latest', run: (_, run) => readDay(run, true) },
+  { type: dayRecordsChanged.type, mode: 'latest', run: (_, run) => readDay(run, true) },
 ];

@@ -77,8 +77,8 @@ let running = 0;
 const waiting = { vector: [] as (() => void)[], photo: [] as (() => void)[] };
 export type FaceKind = keyof typeof waiting;
 
-/** Undefined when it failed. */
-export async function inTurn<Result>(kind: FaceKind, fetchIt: () => Promise<Result>): Promise<Result | undefined> {
+/** Fetches as soon as fewer than five others do. Undefined when it failed. */
+export async function whenPlaceIsFree<Result>(kind: FaceKind, fetchIt: () => Promise<Result>): Promise<Result | undefined> {
   if (running < AT_ONCE) running += 1;
   else await new Promise<void>(start => waiting[kind].push(start));
   try {

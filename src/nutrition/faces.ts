@@ -9,7 +9,17 @@ import { deleteFile, documentsFolder } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
 import { DISTRIBUTION_TYPES } from '../storage/cache/distributionQueue';
 import { beneficiaryFromBackEnd, rationListOf } from '../storage/cache/lists';
-import { fetchesUnderWay, fetchOnce, inBatches, inTurn, refusalOf, type End, type FaceKind, type Fetch, type Time } from './faceFetches';
+import {
+  fetchesUnderWay,
+  fetchOnce,
+  inBatches,
+  whenPlaceIsFree,
+  refusalOf,
+  type End,
+  type FaceKind,
+  type Fetch,
+  type Time,
+} from './faceFetches';
 import type { ThrHcmListRecord } from './row';
 
 // The faces of those who may take a ration, kept on the phone for a match without a network. Photos are files. Vectors
@@ -105,8 +115,8 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
   const session = await readSession();
   // What arrives after a sign-out must not be left on the phone.
   const isWanted = () => !!session && isSignedIn(session);
-  const inTurnIfWanted = <Result>(kind: FaceKind, fetchIt: () => Promise<Result>) =>
-    inTurn(kind, async () => (isWanted() ? fetchIt() : undefined));
+  const fetchIfWanted = <Result>(kind: FaceKind, fetchIt: () => Promise<Result>) =>
+    whenPlaceIsFree(kind, async () => (isWanted() ? fetchIt() : undefined));
   const arriving = fetchesUnderWay();
   const cached = await readCached();
   const known = new Map(cached.map(row => [String(row.beneficiary_id), row]));
@@ -120,7 +130,7 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
 
   const fetchVectorOf = (name: string, time: Time, address: string) =>
     fetchOnce(`${name} vector`, { time, source: { address, goodUntil } }, arriving, async (mine, isLatest) => {
-      const vector = await inTurnIfWanted('vector', async () => {
+      const vector = await fetchIfWanted('vector', async () => {
         const { source } = mine;
         return (await fetchVector(source.address, DOWNLOAD_MS, true)) ?? refusalOf(source);
       });
@@ -140,7 +150,7 @@ export async function withHeldFaces(fetched: ThrHcmListRecord[], readCached: () 
       limitMs: DOWNLOAD_MS,
     };
     const fetchIt = (mine: Fetch) =>
-      inTurnIfWanted('photo', async () => {
+      fetchIfWanted('photo', async () => {
         const { source } = mine;
         const { type } = await downloadOnce({ ...photo, address: source.address });
         if (type === 'refused') return refusalOf(source);

@@ -41,7 +41,7 @@ export function Home({ navigation, route: { params } }: ScreenProps<'Beneficiary
       <Header
         title="Beneficiaries"
         hasBackButton={!!params.comeFromAwwHome}
-        showBeneficiaryList
+        showsWaiting
         showRefresh
         theRefreshAction={refresh}
         extraEvent={() => navigation.navigate('Notification')}

@@ -14,7 +14,7 @@ import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
-import { isUnanswered } from '../lostAnswer';
+import { isAnswerLost } from '../lostAnswer';
 import { isAccepted, loadTicket, NO_NETWORK, reasonOf, replyToTicket, type Post } from './replies';
 import { TimeLine } from './TimeLine';
 
@@ -75,7 +75,7 @@ function ReplyBox({ number, thread, onPosted }: { number: string; thread: Post[]
   const { submit, isSending } = useSubmit(
     async () => {
       const reply = await replyToTicket(number, text, { since: enteredSince, thread });
-      if (isUnanswered(reply)) throw new Error(NO_NETWORK);
+      if (isAnswerLost(reply)) throw new Error(NO_NETWORK);
       if (!isAccepted(reply)) throw new Error((!reply.error && reasonOf(reply)) || errorText(reply));
     },
     {

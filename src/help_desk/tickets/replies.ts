@@ -1,7 +1,7 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { translate } from '../../core/i18n';
 import { Api, errorOf, errorText, isOutage, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
-import { isUnanswered, withDoubt } from '../lostAnswer';
+import { isAnswerLost, withDoubt } from '../lostAnswer';
 
 export const NO_NETWORK = 'Network is not reachable.';
 
@@ -73,5 +73,5 @@ export function raisedOf(reply: DeskReply): Raised {
   const { message, data } = reply.data;
   if (isAccepted(reply)) return { type: 'ticket', number: `${data?.data?.ticket_id ?? ''}` };
   if (!reply.error) return { type: 'error', text: translate(data?.data?.error_desc || message || SOMETHING_WRONG) };
-  return { type: 'error', text: isUnanswered(reply) ? withDoubt(reply, NO_NETWORK) : errorText(reply) };
+  return { type: 'error', text: isAnswerLost(reply) ? withDoubt(reply, NO_NETWORK) : errorText(reply) };
 }

@@ -44,7 +44,7 @@ export interface ChecklistRow {
 }
 
 /** Makes whoever shows the day read it again. The slice belongs to the daily tracker. */
-export const announceDayChange = () => appStore.dispatch({ type: 'onappload/isLoadingSet' });
+export const announceDayChange = () => appStore.dispatch({ type: 'onappload/dayRecordsChanged' });
 
 /** The list that a row holds. */
 export const listIn = ({ theData }: Pick<ChecklistRow, 'theData'>): ChecklistEntry[] => JSON.parse((theData && decrypt(theData)) || '[]');

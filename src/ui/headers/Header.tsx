@@ -31,7 +31,7 @@ interface HeaderProps {
   /** Takes the place of the title. */
   customTitle?: ReactNode;
   /** How many records wait to be sent. */
-  showBeneficiaryList?: boolean;
+  showsWaiting?: boolean;
   /** The daily tracker's way to the records that wait. */
   syncIcon?: boolean;
   showRefresh?: boolean;
@@ -112,7 +112,7 @@ function Bar({ look, title = '', ...props }: HeaderProps & { look: keyof typeof 
           onPress={() => navigation.navigate('DataSync', { previousScreen: route })}
         />
       )}
-      {(props.showBeneficiaryList || isTracker) && waiting !== undefined && (
+      {(props.showsWaiting || isTracker) && waiting !== undefined && (
         <View pointerEvents="none" style={styles.badge}>
           <CustomText aria-label={`${t('Pending Records')}: ${waiting}`} style={styles.count}>
             {waiting}
