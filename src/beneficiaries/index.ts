@@ -1,3 +1,4 @@
+export { destinationOf } from './menu/entries';
 export { MENU_OF_LIST } from './menu/listMenus';
 export { openProfile } from './openProfile';
 export { expectedDelivery, mayHaveDelivered } from './pregnancy';

@@ -5,6 +5,7 @@ import type { UserSession } from '../core/session';
 import { singleDispatch } from '../core/store/contextStore';
 import { showError } from '../core/toast';
 import { refreshPerson, removeRecord, renewCategory } from '../storage/cache/lists';
+import { DELETE, REPORT_DEATH, type ListAction } from './menu/listMenus';
 import { Popup } from './menu/Popup';
 import { MigrateProfile } from './outcome/MigrateProfile';
 
@@ -35,9 +36,9 @@ async function press(...texts: string[]) {
   }
 }
 
-async function confirm(title: string, props: Partial<Parameters<typeof Popup>[0]>) {
-  render(<Popup item={her} screenName="PregnantWomen" entries={[{ title, icon: 0 }]} onClose={jest.fn()} {...props} />);
-  await press(title, 'Yes', 'Yes');
+async function confirm(entry: ListAction, props: Partial<Parameters<typeof Popup>[0]>) {
+  render(<Popup item={her} screenName="PregnantWomen" entries={[entry]} onClose={jest.fn()} {...props} />);
+  await press(entry.title, 'Yes', 'Yes');
 }
 
 beforeEach(() => {
@@ -52,16 +53,8 @@ test.each([
 ])('a deletion that is refused: %s', async (isRefused, outcome) => {
   answer(isRefused);
   const markDeleted = jest.fn();
-  render(
-    <Popup
-      item={her}
-      screenName="PregnantWomen"
-      entries={[{ title: 'Delete Beneficiary', icon: 0 }]}
-      markDeleted={markDeleted}
-      onClose={jest.fn()}
-    />,
-  );
-  await press('Delete Beneficiary', 'Yes');
+  render(<Popup item={her} screenName="PregnantWomen" entries={[DELETE]} markDeleted={markDeleted} onClose={jest.fn()} />);
+  await press(DELETE.title, 'Yes');
   expect(postSealed).toHaveBeenCalledWith(Api.DELETE_BENEFICIARY, expect.objectContaining({ b_id: 7, b_request_aww_id: 5, b_awcid: 12 }));
   expect({ marked: markDeleted.mock.calls, told: jest.mocked(showError).mock.calls }).toEqual(outcome);
   expect(refreshPerson).toHaveBeenCalledWith('pregnant_woman', 7);
@@ -83,7 +76,7 @@ test.each([
 ])('a death confirmed twice with %j ends in %j', async ({ isRefused, isOnProfile }, outcome) => {
   answer(isRefused);
   const goBack = jest.spyOn(appNavigation, 'goBack');
-  await confirm('Beneficiary Deceased', { isOnProfile });
+  await confirm(REPORT_DEATH, { isOnProfile });
   expect(postSealed).toHaveBeenCalledWith(Api.BENEFICIARY_DECEASED, expect.objectContaining({ beneficiary_id: 7, mobile_no: her.mobile }));
   expect({
     sent: jest.mocked(postSealed).mock.calls.length,

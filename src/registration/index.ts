@@ -6,6 +6,7 @@ export { dayOfBirth, partnerLine, type PersonBlock, type RequestRow } from './wi
 export { PersonBlocks } from './withoutAadhaar/status/PersonBlocks';
 export { runChecks, type Check, type Checked } from './road/eligibility/checks';
 export { CHECK_FAULTS, notEligible, NUMBER_IS_FULL, Refused, type Refusal } from './road/eligibility/eligibilityPages';
+export type { CategoryScreen } from './routes';
 export { StepPage } from './road/StepPage';
 export { startTransaction } from './road/transaction';
 export { MotherStatus } from './withAadhaar/questions/MotherStatus';

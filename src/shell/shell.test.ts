@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs';
-import { MENU_OF_LIST } from '../beneficiaries';
+import { destinationOf, MENU_OF_LIST } from '../beneficiaries';
 import { SCREEN_OF_TYPE } from '../core/constants/beneficiaryLists';
 import { screensOf } from '../core/feature';
 import { initialsOf } from '../core/text/labels';
@@ -65,9 +65,10 @@ test('every route has a screen, and every screen a route', () => {
 test('what a beneficiary’s menu opens, and each category’s forms, open from the More tab too', () => {
   const forms = Object.values(SCREEN_OF_TYPE).flatMap(screen => [screen, `${screen}2`]);
   const guidedForms = routesIn('allFiveTabs', 'allTabsButMore').filter(route => route.endsWith('New'));
-  const ofMenus = Object.values(MENU_OF_LIST).flatMap(entries => entries.flatMap(({ directTo }) => directTo ?? []));
-  // The menu passes the first by, and draws the second itself.
-  const served = [...routesIn('worker', 'more', 'allFiveTabs'), 'SelectedDate', 'UpdateBirthRegistrationNo'];
+  const ofMenus = Object.entries(MENU_OF_LIST).flatMap(([screenName, entries]) =>
+    entries.flatMap(entry => destinationOf(entry, { item: {}, screenName })?.route ?? []),
+  );
+  const served = routesIn('worker', 'more', 'allFiveTabs');
   expect([...forms, ...guidedForms, ...ofMenus].filter(route => !served.includes(route))).toEqual([]);
 });
 

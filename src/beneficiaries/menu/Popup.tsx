@@ -12,19 +12,10 @@ import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, FONT_SIZE } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { identityLine, maskedMobileOf } from '../record';
-import { destinationOf, isEnabled, listMenuOf, type Subject } from './entries';
+import { destinationOf, isEnabled, listMenuOf } from './entries';
 import type { ListAction } from './listMenus';
+import type { Subject } from './needs';
 import { BeneficiaryDeceased, DeleteBeneficiary, MigrateOutPopup } from './questions';
-
-type Step = 'sheet' | 'migrateOut' | 'birthNumber' | 'delete' | 'death';
-
-/** What takes the sheet's place, by the title of the entry. No category's menu offers the last two at present. */
-const STEP_OF_TITLE: Record<string, Step | undefined> = {
-  'Migrate Out': 'migrateOut',
-  'Add Birth Registration Number': 'birthNumber',
-  'Delete Beneficiary': 'delete',
-  'Beneficiary Deceased': 'death',
-};
 
 interface Props extends Subject {
   /** In place of those of the category. */
@@ -42,13 +33,12 @@ export function Popup({ entries, isOnProfile, onChoose, markDeleted, onClose, ..
   const { item, screenName } = subject;
   const navigation = useNavigation();
   const situation = { ...subject, today: useToday(), stateId: useSession()?.state_id };
-  const [step, setStep] = useState<Step>('sheet');
+  const [step, setStep] = useState<ListAction['step']>();
 
   const choose = async (entry: ListAction) => {
     if (!(await isConnectedNow()) || !navigation.isFocused()) return;
     onChoose?.();
-    const next = STEP_OF_TITLE[entry.title];
-    if (next) return setStep(next);
+    if (entry.step) return setStep(entry.step);
     onClose();
     const destination = destinationOf(entry, subject);
     if (destination) navigation.open(destination);

@@ -10,7 +10,8 @@ import { Icon } from '../../../ui/Icon';
 import { appImages } from '../../../ui/images';
 import { CustomText, VeloraText } from '../../../ui/text';
 import { COLOR } from '../../../ui/tokens';
-import { destinationOf, HEALTH_ACCOUNT, listMenuOf } from '../../menu/entries';
+import { destinationOf, listMenuOf } from '../../menu/entries';
+import { HEALTH_ACCOUNT, HEALTH_ACCOUNT_OF_CHILD } from '../../menu/listMenus';
 import { Card, Line, TEXT, Tick } from '../parts';
 import { isFromHealthList, type Profile } from '../profile';
 import { useHasConsents } from './useDetails';
@@ -19,7 +20,7 @@ const AbhaIcon = () => <Image source={appImages.CREATE_ABHA_ID} style={styles.ic
 
 /** The menu's own entry. An orphan's menu has none: a child's serves. */
 function createOrRetrieve({ record, screen, fromScreen }: Profile): void {
-  const entry = [...listMenuOf(screen), ...listMenuOf('Children_0m_6m')].find(({ title }) => title === HEALTH_ACCOUNT)!;
+  const entry = listMenuOf(screen).includes(HEALTH_ACCOUNT) ? HEALTH_ACCOUNT : HEALTH_ACCOUNT_OF_CHILD;
   appNavigation.open(destinationOf(entry, { item: record, screenName: screen, fromScreen })!);
 }
 
