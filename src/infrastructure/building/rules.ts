@@ -62,16 +62,17 @@ export const bodyOfBuilding = ({ awc_code, ...answers }: FormValues, now: Dayjs,
   long: position?.longitude.toFixed(7) ?? 0,
 });
 
+/** Under which names a saved record holds the days of a panel. */
 const DATE_PREFIXES: Partial<Record<string, string>> = {
-  'Building details': 'building_type',
-  'Building facility details': 'facility_details',
-  'Building repair details': 'repair_details',
-  'Building upgradation details': 'upgrade_details',
+  building_details: 'building_type',
+  building_facility_detail: 'facility_details',
+  building_repair_details: 'repair_details',
+  building_upgradation_details: 'upgrade_details',
 };
 
 /** When a panel was entered and last changed, as far as the saved record tells. */
-export function datesOf({ label }: FormField, saved: FormValues) {
-  const prefix = DATE_PREFIXES[label ?? ''] ?? 'basic_details';
+export function datesOf({ name = '' }: FormField, saved: FormValues) {
+  const prefix = DATE_PREFIXES[name] ?? 'basic_details';
   return [
     { label: 'Entered On', day: asText(saved[`${prefix}_created_on`]) },
     { label: 'Last Updated On', day: asText(saved[`${prefix}_updated_on`]) },

@@ -8,10 +8,10 @@ import { isFromHealthList, type Profile } from '../profile';
 import { basicRows, shortRows, type Row } from './rows';
 import type { Growth } from './useDetails';
 
-const EDITABLE: EditedField[] = ['Residence Type', 'Husband Name', 'Name In Local Language', 'Child Going To'];
+const EDITABLE: (EditedField & Row[0])[] = ['Residence Type', 'Husband Name', 'Name In Local Language', 'Child Going To'];
 
 /** What older records hold in place of a value. */
-const UNSET: Partial<Record<string, string[]>> = {
+const UNSET: Partial<Record<Row[0], string[]>> = {
   'Residence Type': ['None', 'No'],
   'Birth Registration No.': ['', 'None', 'No'],
 };

@@ -9,8 +9,6 @@ import { expectedDelivery } from '../../pregnancy';
 import { calendarDay } from '../profile';
 import type { Growth } from './useDetails';
 
-export type Row = [label: string, value: string];
-
 const yesOrNo = (flag: unknown) => (Number(flag) === 1 ? 'Yes' : 'No');
 const answer = (flag: unknown) => (flag === '' ? '' : yesOrNo(flag));
 const withUnit = (amount: unknown, unit: unknown) => (amount ? `${amount}${asText(unit)}` : '');
@@ -61,6 +59,7 @@ const VALUES = {
 } satisfies Record<string, string | ((record: ListRecord, day?: Dayjs) => unknown)>;
 
 type Label = keyof typeof VALUES;
+export type Row = [label: Label | 'Age' | 'Wasted' | 'Stunted' | 'Underweight', value: string];
 
 function rowsOf(labels: Label[] = [], record: ListRecord, day?: Dayjs): Row[] {
   return labels.map(label => {
