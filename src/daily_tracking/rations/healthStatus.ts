@@ -22,13 +22,10 @@ function stockTypeFor({ wasting, underweight }: HealthStatus): StockType | undef
  */
 export async function loadHealthStatus(): Promise<void> {
   const date = today();
-  const { data } = await postForCentre<HealthStatus[]>(
-    Api.CHILD_HEALTH_STATUS_ZOVORAD,
-    { data_entered_date: date },
-    { inBackground: true },
-  );
+  const body = { data_entered_date: date, date };
+  const statuses = await postForCentre<HealthStatus[]>(Api.CHILD_HEALTH_STATUS_ZOVORAD, body, { inBackground: true });
   const byChild: Record<string, StockType> = {};
-  for (const status of data ?? []) {
+  for (const status of statuses ?? []) {
     const type = stockTypeFor(status);
     if (type) byChild[status.beneficiary_id] = type;
   }

@@ -1,19 +1,14 @@
-import { Api, dataOf, errorOf, postSealed, type CallOptions } from '../../core/request';
-import { readSession } from '../../core/session';
+import { Api, dataOf, postSealed, type CallOptions } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../day/days';
+import { postForCentre } from '../postForCentre';
 import type { ListRecord } from './cacheDatabase';
 import type { FetchRequest } from './dataSlice';
 
 type Id = number | string | null | undefined;
 
-/** Posts for a list of the signed-in centre; rejects with the back end's message when it was refused. */
-async function listOf(url: string, body: object, { lang = 'en', ...options }: CallOptions): Promise<ListRecord[]> {
-  const session = await readSession();
-  const reply = await postSealed<ListRecord[]>(url, { ...body, awc_id: session?.awc_id }, { lang, ...options });
-  if (reply.error) throw errorOf(reply);
-  return reply.data.data ?? [];
-}
+const peopleFrom = async (url: string, body: object, options: CallOptions): Promise<ListRecord[]> =>
+  (await postForCentre(url, body, options)) ?? [];
 
 export function listFromBackEnd(
   { listKey, lang, snpList, apiCall }: FetchRequest,
@@ -22,13 +17,13 @@ export function listFromBackEnd(
   if (apiCall) return apiCall({ inBackground });
   const options = { lang, inBackground };
   return snpList
-    ? listOf(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, options)
-    : listOf(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, options);
+    ? peopleFrom(Api.GET_HCM_THR, { offline_mode: 1, beneficiary_type: listKey, date: today() }, options)
+    : peopleFrom(Api.GET_BENEFICIARY_LIST, { beneficiary_type: listKey }, options);
 }
 
 /** Null when the centre has nobody of this id, or no longer. */
 export async function beneficiaryFromBackEnd(id: Id, options: CallOptions = {}): Promise<ListRecord | null> {
-  const [record = null] = await listOf(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, options);
+  const [record = null] = await peopleFrom(Api.BENEFICIARY_DETAILS, { beneficiary_id: id }, options);
   return record;
 }
 

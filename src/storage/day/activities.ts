@@ -10,17 +10,16 @@ export async function renewActivities(lang?: string, { inBackground = true } = {
   try {
     const date = today();
     const { answer, isCurrent } = await askedAbout('activity', date, () =>
-      postForCentre<Activity[]>(Api.GET_AWC_ACTIVITY, {}, { lang, inBackground }),
+      postForCentre<Activity[]>(Api.GET_AWC_ACTIVITY, { date }, { lang, inBackground }),
     );
-    const { data } = answer;
     const session = await readSession();
-    if (!session || !isCurrent || !data?.length) return;
+    if (!session || !isCurrent || !answer?.length) return;
     await storeDayRecord({
       awc_id: session.awc_id,
       zovorad_type: 'activity',
       date,
       atLoading: true,
-      awc_activity_tracking: toEntries(data, false),
+      awc_activity_tracking: toEntries(answer, false),
     });
     announceDayChange();
   } catch {

@@ -134,9 +134,9 @@ async function refresh(options: { offline_mode?: 1 }, call: { lang?: string; inB
   const isNews = question();
   const key = dayKey(today());
   const before = await dbase.transaction(statements => rowOf(statements, key));
-  const { data } = await postForCentre(Api.AWC_DETAILS, options, call);
+  const answer = await postForCentre(Api.AWC_DETAILS, { ...options, date: today() }, call);
   if (!isNews()) return;
-  const list: ChecklistEntry[] = Array.isArray(data) ? data : [];
+  const list: ChecklistEntry[] = Array.isArray(answer) ? answer : [];
 
   await dbase.transaction(async statements => {
     await statements.run('DELETE FROM daily_master_checklist');

@@ -5,16 +5,16 @@ import { keyValueStore } from '../../platform/keyValueStore';
 import { dbase, dropTables, prepareTables } from '../mainDatabase';
 import { renewActivities } from './activities';
 import { refreshChecklistAfterSave, refreshChecklistAtSignIn, storeChecklist, storedChecklist } from './checklist';
-import { repeatActivities, storedActivities, storeDayRecord, storedOpenState } from './dayRecords';
+import { repeatActivities, storedActivities, storeDayRecord } from './dayRecords';
 import { today } from './days';
 import { askOpenState } from './openState';
 import { centrePhotoOfToday, saveCentrePhoto } from './photos';
 import { defaultStockSettings, getStockSettings } from './stockSettings';
-import { receivedToday, summaryOfChecklist } from './summaries';
+import { openStateToday, receivedToday, summaryOfChecklist } from './summaries';
 
 jest.mock('../../platform/openSqlite', () => jest.requireActual('../sqliteForTests'));
 jest.mock('../../platform/diskSpace', () => ({ freeDiskSpace: async () => Infinity }));
-jest.mock('../../core/request', () => ({ Api: jest.requireActual('../../core/config').Api, postSealed: jest.fn() }));
+jest.mock('../../core/request', () => ({ ...jest.requireActual('../../core/request'), postSealed: jest.fn() }));
 const postSealed: jest.Mock = jest.requireMock('../../core/request').postSealed;
 
 const answer = (data: unknown) => ({ error: false, data: { status_code: 200, data } });
@@ -113,8 +113,7 @@ describe('the day’s records', () => {
     await open(0, true);
     await open(1, false);
     await open(0, true);
-    expect(await storedOpenState(12, today())).toBe(1);
-    expect(await storedOpenState(13, today())).toBeNull();
+    expect(await openStateToday()).toEqual({ isSet: true, openClose: 1 });
   });
 
   test('what was entered and sent since the question went out outlives the answer', async () => {
@@ -128,7 +127,7 @@ describe('the day’s records', () => {
       return answers.shift();
     });
     await askOpenState();
-    expect(await storedOpenState(12, today())).toBe(1);
+    expect(await openStateToday()).toEqual({ isSet: true, openClose: 1 });
     await renewActivities();
     expect((await storedActivities(12, today()))?.[0].awc_activity_tracking[0].activity_performed).toBe(1);
   });
@@ -162,7 +161,7 @@ describe('the day’s records', () => {
     await open(1, false);
     postSealed.mockResolvedValueOnce(answer({ awc_opened: 0 }));
     expect((await askOpenState()).data.awc_opened).toBe(1);
-    expect(await storedOpenState(12, today())).toBe(1);
+    expect(await openStateToday()).toEqual({ isSet: true, openClose: 1 });
   });
 });
 

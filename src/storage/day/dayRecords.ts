@@ -105,27 +105,14 @@ export const toActivities = (entries: ActivityEntry[]): Activity[] =>
     awc_activity_tracking: [{ id: activity_id, name, activity_id, activity_performed: activity_performed || 0, activity_date, isSave }],
   }));
 
-async function read(kind: Kind, awcId: number | null, date: string): Promise<string | null> {
-  const [row] = await dbase.statement(statements =>
-    statements.all<{ data: string }>('SELECT data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = ? AND date = ?', [
-      awcId,
-      kind,
-      date,
-    ]),
-  );
-  return row ? decrypt(row.data) : null;
-}
-
-/** 1 or 0 as the phone holds it for that day; null when it holds nothing. */
-export async function storedOpenState(awcId: number | null, date: string): Promise<number | null> {
-  const text = await read('opened_zovorad', awcId, date).catch(() => null);
-  return text === null ? null : asOpenValue(text);
-}
-
 /** The activities as the phone holds them for that day; null when it holds nothing. */
 export async function storedActivities(awcId: number | null, date: string): Promise<Activity[] | null> {
-  const text = await read('activity', awcId, date).catch(() => null);
-  return text === null ? null : toActivities(JSON.parse(text));
+  const sql = "SELECT data FROM vl_awc_beneficiary WHERE awc_id = ? AND zovorad_type = 'activity' AND date = ?";
+  const text = await dbase
+    .statement(statements => statements.all<{ data: string }>(sql, [awcId, date]))
+    .then(([row]) => row && decrypt(row.data))
+    .catch(() => undefined);
+  return text === undefined ? null : toActivities(JSON.parse(text));
 }
 
 /**

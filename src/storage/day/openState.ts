@@ -47,13 +47,12 @@ export async function askOpenState(skipStore = false): Promise<OpenStateAnswer> 
   let told: OpenValue = null;
   let error: unknown;
   try {
-    const { answer, isCurrent } = await askedAbout('opened_zovorad', date, () => postForCentre(Api.GET_AWCOPEN_STATUS, {}));
-    const { data } = answer;
-    if (isCurrent) told = asTold(data?.awc_opened);
+    const { answer, isCurrent } = await askedAbout('opened_zovorad', date, () => postForCentre(Api.GET_AWCOPEN_STATUS, { date }));
+    if (isCurrent) told = asTold(answer?.awc_opened);
     if (told !== null && !skipStore) {
       await storeDayRecord({
-        awc_id: data.awc_id ?? (await readSession())?.awc_id ?? null,
-        date: data.date ?? date,
+        awc_id: answer.awc_id ?? (await readSession())?.awc_id ?? null,
+        date: answer.date ?? date,
         zovorad_type: 'opened_zovorad',
         awc_opened: told,
         atLoading: true,

@@ -3,6 +3,7 @@ import { readSession } from '../../core/session';
 import { appStore } from '../../core/store/appStore';
 import { setDefaultStockSetting, setStockSetting, type StockSetting } from '../../core/store/userSlice';
 import { postForCentre } from '../postForCentre';
+import { today } from './days';
 
 const CATEGORIES = [
   'pregnant_woman',
@@ -45,8 +46,9 @@ const holdsSettingOfState = (): boolean => {
 export async function getStockSettings(): Promise<void> {
   const stateId = (await readSession())?.state_id ?? 0;
   try {
-    const { data } = await postForCentre<StockSetting>(Api.GET_STOCK_SETTINGS, { state_id: stateId }, { inBackground: true });
-    if (data?.stock_setting_masterCount?.length) keep(data, false);
+    const body = { state_id: stateId, date: today() };
+    const setting = await postForCentre<StockSetting>(Api.GET_STOCK_SETTINGS, body, { inBackground: true });
+    if (setting?.stock_setting_masterCount?.length) keep(setting, false);
     else keep(defaultStockSettings(stateId), true);
   } catch {
     if (!holdsSettingOfState()) keep(defaultStockSettings(stateId), true);

@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { emitAppEvent } from '../../core/events';
 import { Api } from '../../core/request';
 import type { Statements } from '../../platform/database';
+import { today } from '../day/days';
 import { dbase } from '../mainDatabase';
 import { postForCentre } from '../postForCentre';
 import { seal, unseal } from '../sealed';
@@ -23,7 +24,7 @@ const heldFamilies = ({ all }: Statements) => all<HeldFamily>(`SELECT rowid AS r
  */
 export async function renewFamilies(): Promise<void> {
   const before = await dbase.statement(heldFamilies);
-  const { data: fetched } = await postForCentre<FamilyHeadRecord[]>(Api.FAMILY_LIST, {}, { inBackground: true });
+  const fetched = await postForCentre<FamilyHeadRecord[]>(Api.FAMILY_LIST, { date: today() }, { inBackground: true });
   const rows = (fetched ?? []).map((family, index) => [newKey(index), seal(family), family.family_id]);
 
   await dbase.transaction(async statements => {
@@ -63,7 +64,7 @@ export const storedFamilyChart = async (): Promise<FamilySurveyChart | undefined
 
 /** Replaces the chart by the back end's, of which only the first data set is drawn. Rejects when none came. */
 export async function renewFamilyChart(): Promise<void> {
-  const { data: chart } = await postForCentre<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, {}, { inBackground: true });
+  const chart = await postForCentre<FamilySurveyChart>(Api.FAMILY_SURVEY_GRAPH_DATA, { date: today() }, { inBackground: true });
   if (!chart?.dataSets?.length) return;
   await dbase.transaction(async statements => {
     await statements.run(`DELETE FROM ${charts}`);

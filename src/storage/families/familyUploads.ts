@@ -1,5 +1,6 @@
 import { Api } from '../../core/request';
 import { isSignedIn, type UserSession } from '../../core/session';
+import { today } from '../day/days';
 import { postForCentre } from '../postForCentre';
 import type { QueuedRow } from '../sync/rowChanges';
 import { post, uploadRun, type UploadResult } from '../sync/uploadRun';
@@ -18,7 +19,8 @@ import {
 
 /** Puts a family back to what the back end holds, unless the worker changed it meanwhile. Rejects when refused. */
 export async function refreshFamily(familyId: string): Promise<void> {
-  const { data: head } = await postForCentre<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, { family_id: familyId }, { outlivesSession: true });
+  const body = { family_id: familyId, date: today() };
+  const head = await postForCentre<FamilyHeadRecord>(Api.FAMILY_MEMBER_LIST, body, { outlivesSession: true });
   await changeFamily(familyId, ({ syncAction }) => (syncAction || !head ? undefined : { head, newMembers: [], deletions: [] }));
 }
 
