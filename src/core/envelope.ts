@@ -121,6 +121,7 @@ export function buildEnvelopes(keys: { VELORA_CY_SET: string; SSVELORA_CY_SET: s
     filterResponse: (reply: { body?: any }) => filter(reply, decrypt),
     ssencrypt: (text: string) => sealSalted(text, supervisionKey),
     ssnewdecrypt: (sealed: string) => openSalted(sealed, supervisionKey),
+    // The main back end's envelope under the supervision key. Nothing that the app asks for comes so at present.
     ssdecrypt,
     ssfilterResponse: (reply: { body?: any }) => filter(reply, ssdecrypt),
   };

@@ -7,7 +7,8 @@ interface AppEvents {
   /** Somebody has signed in, and the session is stored. */
   signedIn: undefined;
   dailyTrackingLoadingEvent: unknown;
-  saveThrHcmDataEvent: unknown;
+  /** A day's rations that had waited have reached the back end. Nothing in the app listens at present. */
+  saveThrHcmDataEvent: 'saved';
   /** Families or the survey's chart came from the back end. */
   getFamilyHeadDataEvent: '1';
 }

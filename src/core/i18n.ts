@@ -1,4 +1,5 @@
 import { speakInAlerts } from '../platform/alertRules';
+import { appConfig } from './config';
 import { sharedValue } from './store/sharedValue';
 
 export type TranslationMap = Record<string, string | null>;
@@ -29,7 +30,7 @@ const withMap = (lang: string, translations: TranslationMap): Language => ({
 
 const language = sharedValue(withMap('', {}));
 
-export const currentLanguage = (): string => language.get().lang || 'en';
+export const currentLanguage = (): string => language.get().lang || appConfig.DEFAULT_LANGUAGE;
 
 /** Changes the code at once; the texts follow when the language's map arrives. */
 export function setLanguage(lang: string): void {

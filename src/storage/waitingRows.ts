@@ -43,6 +43,7 @@ const KINDS = {
   },
   /** The day's entries themselves lie in the distribution queue; this is their record. */
   rations: { ...common, is: "type = 'thr_hcm_module'", waits: 'syncAction = 0', refused: 'syncAction = 3', isListed: true },
+  /** No screen takes one at present. What a phone holds is sent all the same. */
   centrePhoto: { ...common, is: "type = 'AWC_PIC'", waits: "syncAction = 0 AND dataOne <> ''", refused: 'syncAction = 3', isListed: true },
   facePhoto: {
     ...common,
@@ -50,7 +51,10 @@ const KINDS = {
     waits: `syncAction = 0 AND dataOne <> '' AND ${NO_ISSUE}`,
     refused: `syncAction = 0 AND dataOne <> '' AND NOT ${NO_ISSUE}`,
   },
-  /** A face match that was made offline. Whether the back end takes it, nobody need wait for once it was tried. */
+  /**
+   * A face match that was made offline. Whether the back end takes it, nobody need wait for once it was tried. No screen notes
+   * one at present, either.
+   */
   faceMatch: {
     table: 'logs',
     is: 'TRUE',

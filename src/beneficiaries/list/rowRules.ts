@@ -1,5 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import { typeOfScreen } from '../../core/constants/beneficiaryLists';
+import { LIST_SCREENS_OPTION, typeOfScreen } from '../../core/constants/beneficiaryLists';
 import { CHILD_NUTRI_STATUS, STATUS } from '../../core/constants/statuses';
 import { ageIn, childAgeText } from '../../core/dates';
 import type { ListRecord } from '../../storage/cache/lists';
@@ -28,7 +28,7 @@ export function factsOf(row: ListRecord, screenName: string, today: Dayjs): [lab
   }
   const age: [string, string] = ['Age', ageText(row, screenName, today)];
   if (screenName === 'PregnantWomen') return [age, ['Pregnancy Month', String(pregnancyMonth(row, today) ?? '')]];
-  return isChildScreen(screenName) || screenName === 'Orphan' ? [age, ['Gender', row.gender ?? '']] : [age];
+  return isChildScreen(screenName) || LIST_SCREENS_OPTION[screenName]?.genderView ? [age, ['Gender', row.gender ?? '']] : [age];
 }
 
 const COLOUR_OF_USER: Record<string, string | undefined> = {
@@ -39,6 +39,7 @@ const COLOUR_OF_USER: Record<string, string | undefined> = {
 
 /** The colour of the ring around her icon, or of a centre user's dot. Red always stands where care is most needed. */
 export function signalOf(row: ListRecord, screenName: string, today: Dayjs): string | undefined {
+  if (!LIST_SCREENS_OPTION[screenName]?.signalDot) return undefined;
   if (screenName === 'AWC_User') return COLOUR_OF_USER[row.status ?? ''] ?? 'rgb(191, 191, 191)';
   if (screenName === 'PregnantWomen') {
     const month = pregnancyMonth(row, today) ?? -1;
@@ -50,7 +51,7 @@ export function signalOf(row: ListRecord, screenName: string, today: Dayjs): str
     if (months < 3) return RED;
     return months < 6 ? COLOR.SUNGLOW : COLOR.JUNGLE_GREEN;
   }
-  return isChildScreen(screenName) ? COLOR[CHILD_NUTRI_STATUS[row.child_sam_mam_type as keyof typeof CHILD_NUTRI_STATUS]] : undefined;
+  return COLOR[CHILD_NUTRI_STATUS[row.child_sam_mam_type as keyof typeof CHILD_NUTRI_STATUS]];
 }
 
 export const BADGE_COLOURS = { Verified: COLOR.GREEN, 'Partially Verified': COLOR.SUNGLOW, Unverified: COLOR.RED };

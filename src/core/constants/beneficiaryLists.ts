@@ -2,7 +2,7 @@
 
 interface ListOption {
   screenTitle: string;
-  /** Rows show the dot of the verification state. */
+  /** The colour at a row tells how much care she needs, or how far a centre's user is registered. */
   signalDot?: boolean;
   /** Rows show the gender. */
   genderView?: boolean;
@@ -17,6 +17,7 @@ export const LIST_SCREENS_OPTION: Record<string, ListOption> = {
   Adolescent_girl: { screenTitle: 'Adolescent Girls' },
   AWC_User: { screenTitle: 'AWC Users', signalDot: true },
   Orphan: { screenTitle: 'Orphan Children', genderView: true },
+  // Nothing in the app leads to this one, but a message can name any list.
   Childrend_6m_2y: { screenTitle: 'Children 6 months - 2 years', signalDot: true },
 };
 

@@ -82,7 +82,10 @@ export interface FormField {
   confirmation_message?: string;
   /** The line that a "subform" shows. */
   subformHeading?: string;
-  /** Other choices of a family member's relationship, by the kind of the family's head. */
+  /**
+   * A family member's relationship to a father, and to a guardian, in a definition that serves every head of a family. The
+   * app's own has a form for each.
+   */
   form_options?: FieldOption[];
   guradian_form_options?: FieldOption[];
 }

@@ -1,3 +1,4 @@
+import { appConfig } from '../../core/config';
 import { currentLanguage, setLanguage, setTranslations, subscribeLanguage, type TranslationMap } from '../../core/i18n';
 import { LANGUAGES } from '../../core/languages';
 import { Api, getOpened } from '../../core/request';
@@ -24,7 +25,7 @@ async function languageOfLastRun(): Promise<string> {
   const stored = await keyValueStore.getItem(KEY).catch(() => null);
   if (LANGUAGES.some(({ code }) => code === stored)) return stored!;
   await keyValueStore.removeItem(KEY).catch(() => undefined);
-  return 'en';
+  return appConfig.DEFAULT_LANGUAGE;
 }
 
 /** The texts kept on this phone serve at once, those of the back end replace them. What fails leaves the texts as they are. */
