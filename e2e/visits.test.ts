@@ -118,10 +118,12 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Yes');
   await expect(button(page, 'Submit')).toBeDisabled();
   await pressBack(page);
-  await expect(button(page, 'My Assigned Anganwadi Centers')).toBeVisible();
+  await pressAll(page, 'Monthly Planner');
+  // Nor does what she plans next, also while she is being asked.
+  await expect(button(page, 'Reschedule').first()).toBeVisible();
   await pressAll(page, 'Yes');
   await expect(shown(page, /: Data saved successfully$/)).toBeVisible();
-  await pressAll(page, 'My Assigned Anganwadi Centers', /^Rampur Khas/);
+  await pressAll(page, 'Back', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
 
   await tab(page, 'Meeting').click();
   await expect(shown(page, 'There is no safe drinking water.')).toBeVisible();

@@ -26,7 +26,7 @@ export async function saveCentreUser(values: FormValues, form?: Pick<Correctable
 
 /** Changes her as the back end has her now: what was corrected before may not be in the list yet. */
 export const correctCentreUser = (user: ListRecord, entered: FormValues, seen: FormValues[]): Promise<void> =>
-  correctInTurn(loadUsers, async users => {
+  correctInTurn(`centre user ${user.id}`, loadUsers, async users => {
     const newest = users.find(({ id }) => `${id}` === `${user.id}`) ?? user;
     const values = overNewest(fields, entered, seen, startOfUser(newest));
     if (values) await saveCentreUser(values);

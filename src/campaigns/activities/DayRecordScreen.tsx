@@ -27,7 +27,7 @@ async function loadToday({ api, dateKeys, lang }: Pick<DayActivity<never>, 'api'
 export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Values> }) {
   const { Fields, photoName } = activity;
   const { t } = useI18n();
-  const today = useLoad(() => loadToday(activity), { onFault: activity.silentLoad ? undefined : showError });
+  const today = useLoad(() => loadToday(activity), { part: activity.title, onFault: activity.silentLoad ? undefined : showError });
   const isLoaded = today.data !== undefined && today.fault === undefined;
   const record = today.data?.record;
   // What is entered before would take the place of a record that she hasn't seen. After a failure the screen's foot asks again.
@@ -72,7 +72,7 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
     dataOf(reply);
     return true;
   };
-  const { submit, isSending, isDone } = useSubmit(save, { about: t(activity.title) });
+  const { submit, isSending, isDone } = useSubmit(save, { about: t(activity.title), part: activity.title });
 
   const button = {
     text: record ? 'UPDATE' : 'SUBMIT',

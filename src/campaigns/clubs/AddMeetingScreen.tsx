@@ -42,21 +42,25 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
   const { picked, picking, browse } = usePickedPhoto('maa_sakhi_club', clubId);
 
   const isInFront = useIsInFront();
-  const prepare = () =>
-    Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]).catch(fault => {
+  async function prepare() {
+    try {
+      const [session, group_photo_path = ''] = await Promise.all([workerSession(), photoKey(picked, values.group_photo_path)]);
+      return { session, entered: { ...values, group_photo_path } };
+    } catch (fault) {
       // Elsewhere it wouldn't say what it is about.
       if (isInFront()) systemAlert('Error', 'Something went wrong');
       throw fault;
-    });
+    }
+  }
   const save = async () => {
-    const [session, group_photo_path = ''] = await prepare();
-    const entered = { ...values, group_photo_path };
-    await (editData
-      ? correctMeeting(editData, entered, clubId, session)
-      : recordMeeting(entered, clubId, session, { record: formId, enteredSince }));
+    if (editData) await correctMeeting(editData, clubId, prepare());
+    else await recordMeeting(await prepare(), clubId, { record: formId, enteredSince });
     return true;
   };
-  const { submit, isSending, isDone } = useSubmit(save, { about: sakhi_club.sakhi_club_name || t('Maa Sakhi Club Meeting') });
+  const { submit, isSending, isDone } = useSubmit(save, {
+    about: sakhi_club.sakhi_club_name || t('Maa Sakhi Club Meeting'),
+    part: 'meetings',
+  });
 
   const missing = missingIn(step, values, Boolean(picked));
   const isChanged = Boolean(picked) || JSON.stringify(values) !== JSON.stringify(baseline);

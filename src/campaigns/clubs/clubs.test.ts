@@ -1,5 +1,6 @@
 import { Api, postSealed } from '../../core/request';
 import type { UserSession } from '../../core/session';
+import { sleep } from '../../core/timing';
 import { clubValues, type ClubField } from './club';
 import { validateField } from './clubChecks';
 import { MEETING_SECTIONS, meetingDetails, meetingValues } from './meeting';
@@ -62,11 +63,16 @@ test('second corrections of a club and of its meeting, made while the first are 
     const data = [{ sakhi_club: { ...stored.club }, sakhi_activity: [{ ...stored.meeting }] }];
     return { error: false, data: { status_code: 200, data }, statusText: '', errors: null };
   });
+  /** Its photo arrives after so long. */
+  const changed = async (change: Partial<typeof meeting>, uploadMs: number) => {
+    await sleep(uploadMs);
+    return { session, entered: { ...meetingValues(meeting), ...change } };
+  };
   await Promise.all([
     correctClub(club, { ...clubValues(club, ''), SHG_name: 'Asha' }, session),
     correctClub(club, { ...clubValues(club, ''), convenor_name: 'Vimla' }, session),
-    correctMeeting(meeting, { ...meetingValues(meeting), women: 5 }, 1, session),
-    correctMeeting(meeting, { ...meetingValues(meeting), pw: 3 }, 1, session),
+    correctMeeting(meeting, 1, changed({ women: 5, pw: 3 }, 100)),
+    correctMeeting(meeting, 1, changed({ women: 6 }, 0)),
   ]);
-  expect(stored).toMatchObject({ club: { SHG_name: 'Asha', convenor_name: 'Vimla' }, meeting: { women: 5, pw: 3 } });
+  expect(stored).toMatchObject({ club: { SHG_name: 'Asha', convenor_name: 'Vimla' }, meeting: { women: 6, pw: 3 } });
 });

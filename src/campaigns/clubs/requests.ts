@@ -50,6 +50,7 @@ const newestClub = async (club_number: number | undefined): Promise<ClubEntry | 
 /** Corrects the club as it is now. */
 export const correctClub = (club: ClubRecord, entered: ClubValues, session: UserSession): Promise<void> =>
   correctInTurn(
+    `club ${club.club_number}`,
     () => newestClub(club.club_number),
     async found => {
       const newest = found?.sakhi_club ?? club;
@@ -73,10 +74,15 @@ const meetingCorrection = (values: MeetingValues, club_number: number | undefine
   payload: meetingBody(values, club_number, session, true),
 });
 
+interface Prepared {
+  /** With the key of its photo. */
+  entered: MeetingValues;
+  session: UserSession;
+}
+
 export async function recordMeeting(
-  values: MeetingValues,
+  { entered: values, session }: Prepared,
   club_number: number | undefined,
-  session: UserSession,
   form: { record: string; enteredSince: number },
 ): Promise<void> {
   const body = meetingBody(values, club_number, session, false);
@@ -88,16 +94,18 @@ export async function recordMeeting(
   dataIn(reply);
 }
 
-/** Corrects the meeting as it is now. Only today's can be. */
-export const correctMeeting = (
-  meeting: MeetingRecord,
-  entered: MeetingValues,
-  club_number: number | undefined,
-  session: UserSession,
-): Promise<void> =>
-  correctInTurn(
-    () => newestClub(club_number),
+/**
+ * Corrects the meeting as it is now. Only today's can be. It has its turn from the press on, though a later one's photo may arrive
+ * before its own does.
+ */
+export function correctMeeting(meeting: MeetingRecord, club_number: number | undefined, prepared: Promise<Prepared>): Promise<void> {
+  // What has failed is told when its turn has come.
+  prepared.catch(() => undefined);
+  return correctInTurn(
+    `meeting of club ${club_number}`,
+    () => prepared.then(() => newestClub(club_number)),
     async club => {
+      const { entered, session } = await prepared;
       const newest = club?.sakhi_activity?.find(({ id }) => id === meeting.id) ?? meeting;
       const values = overNewest([], entered, [meetingValues(meeting)], meetingValues(newest));
       if (!values) return;
@@ -105,3 +113,4 @@ export const correctMeeting = (
       dataIn(await postSave(url, payload, () => findMeeting(values, club_number), IN_ENGLISH));
     },
   );
+}

@@ -15,7 +15,7 @@ export const addressOf = (base64?: string): string | undefined => (base64 ? `dat
 
 /** Downloads the photo that a record names. A failure is told in a toast, to her who is looking at the record. */
 export function useStoredPhoto(path?: string | null): { base64: string; loading: boolean } {
-  const options = { key: path, enabled: Boolean(path), on: 'mount', onFault: showError, quiet: true } as const;
+  const options = { key: path, enabled: Boolean(path), on: 'mount', afterSaves: false, onFault: showError, quiet: true } as const;
   const { data = '', isLoading } = useLoad(() => downloadBase64(path ?? ''), options);
   return { base64: data, loading: isLoading };
 }

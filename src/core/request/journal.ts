@@ -1,4 +1,5 @@
 import { sessionValue } from '../store/sharedValue';
+import { limited } from '../timing';
 
 /** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
 export type LookUp<Found = unknown> = () => Promise<Found>;
@@ -23,6 +24,8 @@ export interface Save {
   /** An equal one that she enters once she knows of this is another record, such as a second delivery on one day. */
   addsUp: boolean;
   stage: Stage;
+  /** Who or what it changes; undefined where that isn't told. */
+  about: string | undefined;
   /** When she could know that it has arrived. All presses that send the same record again share it. */
   known: { at: number };
   lookUp: Promise<LookUp | undefined>;
@@ -66,46 +69,63 @@ export const savesBefore = ({ record, key, since }: Pick<Save, 'record' | 'key' 
     .filter(one => one.known.at > since && (one.stage !== 'told' || one.key === key));
 
 /**
- * What the worker has pressed to save, and in which feature. It may upload a photo, or ask for the newest record, before it sends
- * anything.
+ * What the worker has pressed to save, and in which feature or part of one. It may upload a photo, or ask for the newest record,
+ * before it sends anything.
  */
-const begun = sessionValue<readonly { work: Promise<unknown>; feature?: object }[]>([]);
+const begun = sessionValue<readonly { work: Promise<unknown>; place: unknown }[]>([]);
 
-export function noteSave(work: Promise<unknown>, feature?: object): void {
-  const own = { work, feature };
+/** A photo takes minutes on a slow line. What takes longer may never end, and must keep nobody waiting. */
+const LONGEST_MS = 900_000;
+
+export function noteSave(work: Promise<unknown>, place?: unknown): void {
+  const own = { work, place };
   begun.set([...begun.get(), own]);
   const end = () => begun.set(begun.get().filter(one => one !== own));
-  work.then(end, end);
+  void limited(work, LONGEST_MS).then(end, end);
 }
 
-const repliesAwaited = () => journal.get().flatMap(({ stage, reply }) => (stage === 'under way' ? [reply] : []));
+/** With `about` without those that change somebody or something else, whose photo may take long. */
+const repliesAwaited = (about?: string) =>
+  journal
+    .get()
+    .filter(one => one.stage === 'under way' && (!about || !one.about || one.about === about))
+    .map(({ reply }) => reply);
 const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
 
-/** Resolves when the saves that have begun have ended; undefined while there are none. No save may wait for it, as it is one. */
-export const savesUnderWay = (): Promise<unknown> | undefined => endOf([...begun.get().map(({ work }) => work), ...repliesAwaited()]);
+/**
+ * Resolves when the saves that have begun have ended, `besides` those of one part; undefined while there are none. No save may wait
+ * for it, as it is one.
+ */
+export const savesUnderWay = (besides?: string): Promise<unknown> | undefined =>
+  endOf([...begun.get().flatMap(({ work, place }) => (besides && place === besides ? [] : [work])), ...repliesAwaited()]);
 
-/** The same for those that were pressed in this feature, or outside of any. */
-export const savesIn = (feature: object | undefined): Promise<unknown> | undefined =>
-  endOf(begun.get().flatMap(one => (!one.feature || one.feature === feature ? [one.work] : [])));
+/** The same for those that were pressed in this feature or part, or outside of any. */
+export const savesIn = (place: unknown): Promise<unknown> | undefined =>
+  endOf(begun.get().flatMap(one => (!one.place || one.place === place ? [one.work] : [])));
 
-const correction = sessionValue<Promise<unknown>>(Promise.resolve());
+/** The latest of each person or thing. */
+const corrections = sessionValue<Record<string, Promise<unknown>>>({});
 
 /** The answer to `ask`, which no save has made old by the time it comes. */
-async function newest<Data>(ask: () => Promise<Data>): Promise<Data> {
-  await endOf(repliesAwaited());
+async function newest<Data>(about: string, ask: () => Promise<Data>): Promise<Data> {
   const before = begunSoFar;
+  await endOf(repliesAwaited(about));
   const data = await ask();
-  return begunSoFar === before ? data : newest(ask);
+  return begunSoFar === before ? data : newest(about, ask);
 }
 
 /**
- * For a save that sends the newest record back with its changes: it asks for that once the saves before it have arrived, and once
- * more where another one has begun meanwhile.
+ * For a save that sends the newest record back with its changes: it asks for that once the saves before it that are `about` the
+ * same have arrived, and once more where another one has begun meanwhile.
  */
-export function correctInTurn<Data, Outcome>(askNewest: () => Promise<Data>, save: (data: Data) => Promise<Outcome>): Promise<Outcome> {
-  const own = Promise.allSettled([correction.get()])
-    .then(() => newest(askNewest))
+export function correctInTurn<Data, Outcome>(
+  about: string,
+  askNewest: () => Promise<Data>,
+  save: (data: Data) => Promise<Outcome>,
+): Promise<Outcome> {
+  const own = Promise.allSettled([corrections.get()[about]])
+    .then(() => newest(about, askNewest))
     .then(save);
-  correction.set(own);
+  corrections.set({ ...corrections.get(), [about]: own });
   return own;
 }

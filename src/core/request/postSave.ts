@@ -25,6 +25,8 @@ export interface Correctable<Found> {
    * record itself does: the `useId` of its form.
    */
   record?: string;
+  /** Who or what it changes, such as a beneficiary's id. A correction of somebody else then doesn't wait for it. */
+  about?: string;
   /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. It needs a look-up. */
   correct?: (arrived: NonNullable<Found>) => Request | undefined;
   /**
@@ -87,9 +89,9 @@ interface Sending<Reply, Found> extends Request, Correctable<Found> {
  * record with other values it lets arrive first.
  */
 function sendOnce<Reply, Found>(sending: Sending<Reply, Found>): Promise<Reply> {
-  const { url, enteredSince, entered } = sending;
+  const { url, about, enteredSince, entered } = sending;
   const key = keyOf(entered ? { url, payload: { record: sending.record, entered } } : sending);
-  const own = { record: sending.record ?? key, key, since: enteredSince ?? Date.now(), addsUp: enteredSince !== undefined };
+  const own = { record: sending.record ?? key, key, about, since: enteredSince ?? Date.now(), addsUp: enteredSince !== undefined };
   const lookUp = Promise.resolve(sending.lookUp);
   // Nobody may come to ask for it.
   lookUp.catch(() => undefined);
@@ -172,10 +174,10 @@ export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
   lookUp?: GivenLookUp<Found>,
-  { record, correct, enteredSince, entered, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
+  { record, about, correct, enteredSince, entered, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
 ): Promise<FilteredResponse<Data>> {
   return sendOnce<FilteredResponse<Data>, Found>({
-    ...{ url, payload, lookUp, record, correct, enteredSince, entered },
+    ...{ url, payload, lookUp, record, about, correct, enteredSince, entered },
     send: (...request) => postSealed<Data>(...request, options),
     outcomeOf: answer => (isOutage(answer) ? 'lost' : isAccepted(answer) ? 'accepted' : 'refused'),
     success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),

@@ -486,5 +486,47 @@ test('a correction sends back the newest record, also when another save begins w
     return found;
   });
   const correct = async (newest: typeof stored) => ({ ...newest, name: 'Asha Devi' });
-  expect(await correctInTurn(ask, correct)).toEqual({ name: 'Asha Devi', mobile: '9876510011' });
+  expect(await correctInTurn('12', ask, correct)).toEqual({ name: 'Asha Devi', mobile: '9876510011' });
+});
+
+test('a correction that waits for another save keeps a field that is saved meanwhile', async () => {
+  const stored = { name: 'Asha', mobile: '10' };
+  server(() => good);
+  const save = async (fields: object, arrives: Promise<unknown>) => {
+    const reply = await postSave(
+      Api.UPDATE_BENEFICIARY,
+      fields,
+      arrives.then(() => undefined),
+      { record: 'Asha' },
+    );
+    Object.assign(stored, fields);
+    return reply;
+  };
+  const takes = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+  const first = save({}, takes(5));
+  const correction = correctInTurn(
+    'Asha',
+    async () => ({ ...stored }),
+    newest => save({ ...newest, name: 'Asha Devi' }, takes(1)),
+  );
+  await Promise.all([first, correction, takes(1).then(() => save({ mobile: '11' }, takes(40)))]);
+  expect(stored).toEqual({ name: 'Asha Devi', mobile: '11' });
+});
+
+test("a correction waits for her own photo, and not for another woman's", async () => {
+  server(() => good);
+  let end = () => {};
+  const taken = new Promise<undefined>(resolve => (end = () => resolve(undefined)));
+  void postSave(Api.CHILD_PHOTO_SAVE, {}, taken, { about: '12' });
+  const correct = (about: string) =>
+    correctInTurn(
+      about,
+      async () => 'newest',
+      async data => data,
+    );
+  const hers = correct('12');
+  expect(await heard(correct('13'))).toBe('newest');
+  expect(await heard(hers)).toBe('nothing');
+  end();
+  expect(await hers).toBe('newest');
 });

@@ -26,7 +26,7 @@ export function FamilyDetails({ route }: ScreenProps<'FamilyDetails'>) {
     const families = await allFamilies();
     return (familyId ? familyIn(families, familyId) : families.at(-1)) ?? null;
   };
-  const { data, isBusy, setData } = useLoad(load, { key: familyId, enabled: hasWaited });
+  const { data, isBusy, setData } = useLoad(load, { key: familyId, enabled: hasWaited, afterSaves: false });
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

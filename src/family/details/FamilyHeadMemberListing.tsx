@@ -48,6 +48,8 @@ export function FamilyHeadMemberListing({ route }: ScreenProps<'FamilyHeadMember
     setData,
   } = useLoad(load, {
     key: familyId,
+    // Nobody leaves a family's form before it is stored. A second load would close the question that is open here.
+    afterSaves: false,
     onLoaded: all => tellOfRefusals(all, familyIn(all, familyId)),
   });
   const family = familyIn(families, familyId);

@@ -40,6 +40,7 @@ export async function saveLink(item: ListRecord, account: Account, writer: Write
   untold.set(undefined);
   // The link carries her whole record back, and she may have been corrected since this road began.
   const reply = await correctInTurn(
+    `${item.id}`,
     () => beneficiaryFromBackEnd(item.id),
     newest => savePerson(item, Api.BENEFICIARY_ABHA, linkRecord({ ...item, ...newest }, account, writer, sessionIds(), Date.now())),
   );

@@ -33,6 +33,7 @@ export async function correct(visit: Visit, entered: FormValues, seen: FormValue
   }
   const { type, record } = visit;
   return correctInTurn(
+    `${record?.id}`,
     () => beneficiaryFromBackEnd(record?.id),
     async found => {
       const newest = { ...visit, record: { ...record, ...found } };

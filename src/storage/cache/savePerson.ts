@@ -56,7 +56,8 @@ export function savePerson<Data = any, Found = unknown>(
   return whileListsChange([beneficiary_type, ...alsoIn], async () => {
     // The save has its place among hers at once, and goes out when the phone has noted that her lists are outdated.
     const noted = outdatedNoted().then(() => lookUp);
-    const reply = await postSave<Data, Found>(url, payload, noted, { ...order, ...options });
+    const about = alsoIn.length > 0 ? undefined : `${id}`;
+    const reply = await postSave<Data, Found>(url, payload, noted, { about, ...order, ...options });
     // Within the change, or its end would note the lists as good.
     bringUpToDate(person, { moves, alsoIn }, !reply.error);
     return reply;

@@ -22,6 +22,8 @@ interface LoadOptions<Data> {
    * the worker changes on the screen.
    */
   afterSaves?: boolean;
+  /** Names the part of its feature that it shows, where saves in the others change nothing of that. */
+  part?: string;
   /**
    * Whether something of what is shown can be pressed only while it `isCurrent`. The screen then says that it is at work until
    * it is.
@@ -51,8 +53,8 @@ export interface Load<Data> {
   /** A request is under way, with or without something to show. */
   isBusy: boolean;
   /**
-   * What is shown was asked for since the screen came to the front, and after the last save of its own feature had ended: what it
-   * lacks isn't there, and may be added. Another feature's photo may be on its way for minutes.
+   * What is shown was asked for since the screen came to the front, and after the last save of its own feature, or `part`, had
+   * ended: what it lacks isn't there, and may be added. Another feature's photo may be on its way for minutes.
    */
   isCurrent: boolean;
   /** Resolves when that request has ended, whichever way. */
@@ -100,7 +102,7 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     asked.current = wanted;
     changesMeanwhile.current = [];
     const request = newest.current;
-    const [ownSaves, saves] = afterSaves ? [savesIn(feature), savesUnderWay()] : [];
+    const [ownSaves, saves] = afterSaves ? [savesIn(options.part ?? feature), savesUnderWay()] : [];
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);

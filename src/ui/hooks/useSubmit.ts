@@ -2,6 +2,7 @@ import { useContext, useEffectEvent, useLayoutEffect, useRef, useState } from 'r
 import { Keyboard } from 'react-native';
 import { useSender } from '../../core/navigation';
 import { faultText, noteSave } from '../../core/request';
+import { inSession } from '../../core/timing';
 import { hideToast } from '../../core/toast';
 import { FeatureOfScreen, useCounted } from './atWork';
 import { useEnding, type Ending } from './useEnding';
@@ -21,6 +22,8 @@ export type SubmitOptions<Outcome = unknown, Given extends unknown[] = []> = End
    * the press before ends as on a closed screen.
    */
   key?: string | number;
+  /** Names the part of its feature that it changes. An upload that takes minutes then keeps no other part's list waiting. */
+  part?: string;
 };
 
 /** "pressed" until `work` begins. Without a stage the button works. */
@@ -35,7 +38,7 @@ type Stage = 'pressed' | 'sending' | 'done';
  */
 export function useSubmit<Given extends unknown[], Outcome>(
   work: (...given: Given) => Promise<Outcome> | Outcome,
-  { key, holdsNothing, reopens, ...told }: SubmitOptions<Outcome, Given>,
+  { key, part, holdsNothing, reopens, ...told }: SubmitOptions<Outcome, Given>,
 ) {
   const [stage, setStage] = useState<Stage>();
   /** The press that has taken the button. Another can come before the next drawing, so what is drawn doesn't tell. */
@@ -58,11 +61,11 @@ export function useSubmit<Given extends unknown[], Outcome>(
     if (hasFailed.current) hideToast();
 
     const working = (async () => work(...given))();
-    if (!told.savesNothing) noteSave(working, feature);
+    if (!told.savesNothing) noteSave(working, part ?? feature);
     let outcome: Outcome | false = false;
     let fault: string | undefined;
     try {
-      outcome = await working;
+      outcome = await inSession(working);
     } catch (error) {
       fault = faultText(error);
     }

@@ -18,6 +18,7 @@ export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
 /** It names the number that it replaces. That may have changed since her record came, by a save that is still under way. */
 export const saveMobile = (record: ListRecord, mobile_number: string, otp: string) =>
   correctInTurn(
+    `${record.id}`,
     () => beneficiaryFromBackEnd(record.id),
     newest => {
       const { mobile: old_mobile } = { ...record, ...newest };

@@ -151,6 +151,7 @@ test('an account that is linked while she is being corrected takes the correctio
   let stored = item;
   jest.mocked(beneficiaryFromBackEnd).mockImplementation(async () => stored);
   void correctInTurn(
+    `${item.id}`,
     async () => undefined,
     async () => (stored = { ...item, name: 'Radha Rani' }),
   );

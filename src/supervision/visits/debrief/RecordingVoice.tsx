@@ -80,7 +80,7 @@ function Recorder({ meetingId, meeting }: { meetingId: string | number; meeting:
         return offerToSendAgain(note, meetingId, name);
       });
     },
-    { about: name, after: goOn, reopens: 'onReturn', onFault: () => setFailed(true) },
+    { about: name, part: 'debrief', after: goOn, reopens: 'onReturn', onFault: () => setFailed(true) },
   );
   // A long note takes its time, and nobody has to wait for it.
   useBackButton(isSending ? () => appNavigation.navigate('SupportiveSupervissionHome') : stay);

@@ -44,7 +44,7 @@ function Session({ meetingId, meeting }: { meetingId: string | number; meeting: 
     setData,
     isBusy,
   } = useLoad(() => getDebriefData(meetingId), { key: meetingId, on: 'mount', afterSaves: false, onFault: showError });
-  const { submit, isSending, isSent } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting) });
+  const { submit, isSending, isSent } = useSubmit(() => saveDebrief(meetingId, debrief), { about: fullName(meeting), part: 'debrief' });
   // Also when it was saved from here before.
   const isSaved = debriefed.useValue().includes(String(meetingId));
   const whenShown = useWhenShown();

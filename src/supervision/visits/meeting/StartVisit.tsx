@@ -64,6 +64,8 @@ function Start({ meeting, category, visits }: { meeting: Meeting; category: Visi
   const isStored = useIsStored();
   const { data, fault, isBusy } = useLoad(() => getBenificirylisting(meeting), {
     enabled: isHomeVisit,
+    // A second load would cover her choice.
+    afterSaves: false,
     guardMs: 10_000,
     onLoaded: rows => rows.length > 0 && setHadRows(true),
     onFault: showError,
