@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test, workerTabs } from './support';
+import { expect, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { button, press } from './support/screen';
@@ -18,15 +18,7 @@ async function browse(page: Page) {
   await expect(page.getByRole('img', { name: 'Photo' })).toBeVisible();
 }
 
-/** Sends the form and lets the success stand its time. */
-async function send(page: Page, label: string) {
-  await press(page, label);
-  await expect(page.getByText('Success', { exact: true })).toBeVisible();
-  await page.clock.fastForward(5000);
-  await expect(hub(page)).toBeVisible();
-}
-
-test('yoga outlives a refused upload and a refused save, is stored once and changed without a second upload', async ({ page, backend }) => {
+async function fillYoga(page: Page, backend: Backend) {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -38,7 +30,18 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
   await press(page, 'Done');
   await expect(button(page, 'SUBMIT')).toBeDisabled();
   await browse(page);
+}
 
+/** Sends the form and lets the success stand its time. */
+async function send(page: Page, label: string) {
+  await press(page, label);
+  await expect(page.getByText('Success', { exact: true })).toBeVisible();
+  await page.clock.fastForward(5000);
+  await expect(hub(page)).toBeVisible();
+}
+
+test('yoga outlives a refused upload and a refused save, is stored once and changed without a second upload', async ({ page, backend }) => {
+  await fillYoga(page, backend);
   await backend.rules(
     { key: 'GET_PRESIGNED_URL', message: 'No room.' },
     { key: 'YOGA_SPORTS__SAVE', message: 'Not now.' },
@@ -69,6 +72,34 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
   expect(await backend.log('GET_PRESIGNED_URL')).toHaveLength(uploads);
   await press(page, 'Back');
   await expect(workerTabs(page)).toBeVisible();
+});
+
+test('a logout waits for a record whose photo is still on its way', async ({ page, backend }) => {
+  await fillYoga(page, backend);
+  let arrive = () => {};
+  const isOnItsWay = new Promise<void>(resolve => (arrive = resolve));
+  await page.route('**/storage/**', async route => {
+    await isOnItsWay;
+    await route.continue();
+  });
+  const uploading = page.waitForRequest('**/storage/**');
+  await press(page, 'SUBMIT');
+  await uploading;
+  await press(page, 'Back');
+  await press(page, 'Back');
+  await page.getByRole('tab', { name: 'More' }).click();
+  const logOut = async () => {
+    await page.getByText('Logout').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
+  };
+  await logOut();
+  const waits = page.getByText('Please wait until it’s complete.');
+  await expect(waits).toBeVisible();
+  arrive();
+  await expect(waits).toHaveCount(0);
+  await expect.poll(() => backend.log('YOGA_SPORTS__SAVE')).toMatchObject([{ status: 200, user: '9000000001' }]);
+  await logOut();
+  await expect(welcome(page)).toBeVisible();
 });
 
 test("a centre's first club gets today's meeting, which is read and corrected", async ({ page, backend }) => {

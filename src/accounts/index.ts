@@ -1,4 +1,4 @@
-export { LogoutSync } from './LogoutSync';
+export { BeingSaved, LogoutSync } from './LogoutSync';
 export { recordsWait } from './recordsWait';
 export { heldCharges, isAdditional, loadCharges, placeOf, roleNameOf, type Charge } from './roles/charges';
 export { beginWork, enterRole, signOut, WORKER } from './signIn';

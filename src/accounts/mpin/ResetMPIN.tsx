@@ -29,6 +29,7 @@ async function changeMpin(mpins: FormValues, enteredSince: number): Promise<Faul
 }
 
 const TITLE = 'RESET MPIN';
+const PART = 'mpin';
 const CHANGED = 'Reset MPIN Successfully';
 
 /** Changes the MPIN of the worker who is signed in, who then signs in anew with it. */
@@ -52,7 +53,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
     async onSubmit(mpins) {
       // A changed MPIN signs out, and that empties the phone.
       if (!(await mayDropBeneath())) return false;
-      if (await recordsWait()) {
+      if (await recordsWait(PART)) {
         setMustWait(true);
         return false;
       }
@@ -61,6 +62,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
       return true;
     },
     about: t(TITLE),
+    part: PART,
     success: CHANGED,
     after: () => tell(CHANGED, { after: () => void signOut.submit() }),
     onFault: fault => form.refuse(faults.current ?? { current_mpin: fault }),

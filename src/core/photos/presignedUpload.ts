@@ -4,6 +4,7 @@ import { DATE_FORMATS } from '../dates';
 import type { DecodedReply } from '../envelope';
 import { Api, errorOf, postSealed } from '../request';
 import { readSession } from '../session';
+import { withLimit } from '../timing';
 import type { PickedImage } from './pickImage';
 
 interface PresignedAddress {
@@ -35,6 +36,9 @@ const CONTENT_TYPES: Record<string, string> = {
 
 const SUCCESS = 20001;
 
+/** On a slow line a photo takes minutes. What takes longer may never end. */
+const LONGEST_MS = 600_000;
+
 /** Stores a photo of a centre's activity. Rejects with what to tell, which is up to the save that the photo belongs to. */
 export async function handlePresignedUploads(picked: PickedImage): Promise<PresignedUploadResult> {
   const { activity_name, fileExtension, clubId } = picked;
@@ -63,13 +67,16 @@ export async function uploadForRegistration(
   });
 }
 
-/** Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. */
+/**
+ * Asks `endpoint` for an upload address and sends the file there. The address itself carries the permission. Once the worker has
+ * signed out it never ends: what follows would be saved in the next one's name.
+ */
 async function uploadPresigned(source: Source, endpoint: string, request: object): Promise<PresignedUploadResult> {
   const reply = await postSealed<PresignedAddress>(endpoint, request, { lang: 'en' });
   if (Number(reply.data.code) !== SUCCESS || !reply.data.data) throw errorOf(reply);
 
   const { presigned_url, key } = reply.data.data;
-  const status = await put(source, presigned_url).catch(() => 0);
+  const status = (await withLimit(put(source, presigned_url), LONGEST_MS).catch(() => 0)) ?? 0;
   if (status < 200 || status > 299) throw new Error('Upload to S3 failed');
   return { uri: 'uri' in source ? source.uri : source.base64, key, url: presigned_url.split('?')[0], data: reply.data };
 }

@@ -2,6 +2,7 @@ import type { FilteredResponse } from '../../core/envelope';
 import { Api, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { sessionValue } from '../../core/store/sharedValue';
+import { inSession } from '../../core/timing';
 import { currentPosition, mayKnowLocation } from '../../platform/location';
 
 const FIX_MS = 60_000;
@@ -14,7 +15,7 @@ interface Distance {
 /** Asks the back end how far the phone is from the centre. Undefined when the app may not know where the phone is. */
 async function ask(): Promise<FilteredResponse<Distance> | undefined> {
   if (!(await mayKnowLocation())) return undefined;
-  const { latitude, longitude } = await currentPosition(FIX_MS);
+  const { latitude, longitude } = await inSession(currentPosition(FIX_MS));
   const session = await readSession();
   return postSealed(Api.GEO_FENCING, { awc_id: session?.awc_id, awc_code: session?.awc_code, latitude, longitude });
 }

@@ -2,6 +2,7 @@ import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
 import { Api, dataOf, postSave } from '../../core/request';
 import { readSession } from '../../core/session';
+import { inSession } from '../../core/timing';
 import { showToast } from '../../core/toast';
 import { askForLocation, currentPosition } from '../../platform/location';
 
@@ -20,7 +21,7 @@ export async function captureLocation(): Promise<boolean> {
   if (!(await askForLocation())) {
     return tell('info', 'Precise Location Required', 'Please allow precise location to continue.');
   }
-  const position = await currentPosition(FIX_MS).catch(() => null);
+  const position = await inSession(currentPosition(FIX_MS).catch(() => null));
   // The worker presses "Yes" again, under the open sky.
   if (!position) return false;
   const session = await readSession().catch(() => null);

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { beginWork, signOut, WORKER } from '../../accounts';
+import { BeingSaved, beginWork, signOut, WORKER } from '../../accounts';
 import { mayDropBeneath, openChosen, type ScreenProps } from '../../core/navigation';
+import { savesUnderWay } from '../../core/request';
 import { tellFault } from '../../core/tellFault';
 import { IconButton } from '../../ui/buttons';
 import { useSubmit } from '../../ui/hooks';
@@ -21,6 +22,8 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [showsCharges, setShowsCharges] = useState(false);
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
+  /** What she wants to leave, while a save such as a voice note is still on its way. */
+  const [awaited, setAwaited] = useState<Promise<unknown>>();
 
   // Her own centre brings a home of its own.
   const { submit: beginAsWorker } = useSubmit(async () => (await mayDropBeneath()) && beginWork(WORKER), {
@@ -29,6 +32,13 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   });
   const switchTo = (picked: string) =>
     picked === WORKER ? void beginAsWorker() : openChosen('SupportiveSupervissionHome', () => void switchRole(picked).catch(tellFault));
+
+  function logOut() {
+    const saves = savesUnderWay();
+    if (!saves) return void signOut();
+    setAwaited(saves);
+    void saves.then(() => setAwaited(now => (now === saves ? undefined : now)));
+  }
 
   function press({ opens }: MenuItem) {
     if (opens === 'logout') return setAsksLogout(true);
@@ -63,9 +73,8 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
           onClose={() => setPickedRole(undefined)}
         />
       )}
-      {asksLogout && (
-        <ConfirmationPopUp question="Are you sure you want to logout" onYes={() => signOut()} onClose={() => setAsksLogout(false)} />
-      )}
+      {asksLogout && <ConfirmationPopUp question="Are you sure you want to logout" onYes={logOut} onClose={() => setAsksLogout(false)} />}
+      {awaited && <BeingSaved onClose={() => setAwaited(undefined)} />}
     </BareScreen>
   );
 }

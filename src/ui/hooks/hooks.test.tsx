@@ -1,12 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react-native';
 import { useState, type ComponentType, type ReactNode } from 'react';
+import { removeSession, writeSession, type UserSession } from '../../core/session';
 import { contextState } from '../../core/store/contextStore';
 import { addToastHost, endToast, showError, toastOfHost } from '../../core/toast';
 import { hideApp } from '../../platform/appInFrontForTests';
 import { FeatureOfScreen, useLoad, useSubmit, useTimedMessage, type SubmitOptions } from '.';
 
 jest.mock('../../platform/appInFront', () => require('../../platform/appInFrontForTests'));
+jest.mock('../../platform/keyValueStore', () => ({
+  keyValueStore: { getItem: async () => null, setItem: async () => undefined, removeItem: async () => undefined },
+}));
 
 /** A screen that a test brings to the front and takes away. */
 function screen() {
@@ -188,13 +192,17 @@ test('a save knows what was entered just before its press, though nothing was dr
 
 type Told = SubmitOptions & { fails?: boolean };
 
-test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet' | 'about another', Told, string | undefined, string[], string[]]>([
+type Place = 'in front' | 'covered' | 'closed' | 'closed sheet' | 'closed by a sign-out' | 'about another';
+
+test.each<[string, Place, Told, string | undefined, string[], string[]]>([
   ['succeeds', 'in front', { about: 'Munni Devi' }, undefined, ['after'], []],
   ['succeeds', 'covered', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], ['after']],
   ['succeeds', 'closed', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
   ['gives a number', 'closed', { about: 'Ticket', success: number => `No. ${number}` }, 'Ticket: No. 7', [], []],
   ['fails', 'covered', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], ['Not now.']],
   ['fails', 'closed sheet', { about: 'Munni Devi', fails: true }, 'Munni Devi: Not now.', [], []],
+  ['succeeds', 'closed by a sign-out', { about: 'Munni Devi' }, undefined, [], []],
+  ['fails', 'closed by a sign-out', { about: 'Munni Devi', fails: true }, undefined, [], []],
   ['fails, of somebody without a name,', 'covered', { about: undefined, fails: true }, 'Not now.', [], ['Not now.']],
   ['fails, but saves nothing,', 'covered', { savesNothing: true, fails: true }, undefined, [], ['Not now.']],
   ['succeeds', 'about another', { about: 'Munni Devi' }, 'Munni Devi: Data saved successfully', [], []],
@@ -205,6 +213,7 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet' | 'about a
   const host = () => undefined;
   const removeHost = addToastHost(host);
   const { wrapper, show } = screen();
+  await writeSession({ mobile_number: 9000000001 } as UserSession);
   const { ask, answer, refuse } = backEnd();
   const steps: string[] = [];
   const options = { ...told, after: () => void steps.push('after'), onFault: (fault: string) => void steps.push(fault) };
@@ -217,6 +226,7 @@ test.each<[string, 'in front' | 'covered' | 'closed' | 'closed sheet' | 'about a
   }
   if (place === 'covered' || place === 'closed') show(false);
   if (place.startsWith('closed')) unmount();
+  if (place === 'closed by a sign-out') await removeSession();
   await (fails ? refuse(0, new Error('Not now.')) : answer(0, 7));
   expect([toastOfHost(host)?.text, steps]).toEqual([toast, then]);
   if (place === 'covered') show(true);
