@@ -3,6 +3,7 @@ import type { FilteredResponse } from '../../core/envelope';
 import { isOnline } from '../../core/network';
 import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
+import { onSignOut } from '../../core/signOut';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
 import { inSession, withLimit } from '../../core/timing';
@@ -33,15 +34,23 @@ function messageOf({ data }: FilteredResponse): string {
   return (Number(data.status_code) === 400 && data.data?.message) || data.message || SOMETHING_WRONG;
 }
 
+/** The posts under way. One that ends its worker's session was refused with it: the entries wait for the next sign-in. */
+const guards = new Set<AbortController>();
+onSignOut({ begin: () => guards.forEach(guard => guard.abort()) });
+
 /** Undefined when nobody has judged them: after an outage, or when the guard ran out, with which the post is called off. */
 async function post(entries: ThrHcmEntry[], date: string, guardMs?: number): Promise<Outcome | undefined> {
   const { awc_id, aww_id, state_id, district_id } = sessionIds();
   const body = { awc_id, aww_id, state_id, data_entered_date: date, district_id, data: entries, offline_mode: 0 };
   const guard = new AbortController();
+  guards.add(guard);
   const timer = guardMs && setTimeout(() => guard.abort(), guardMs);
   const ranOut = new Promise<undefined>(resolve => guard.signal.addEventListener('abort', () => resolve(undefined)));
   const answer = withLimit(postSealed(Api.SET_HCM_THR5, body, { lang: 'en', signal: guard.signal }));
-  const reply = await Promise.race([ranOut, answer]).finally(() => clearTimeout(timer));
+  const reply = await Promise.race([ranOut, answer]).finally(() => {
+    clearTimeout(timer);
+    guards.delete(guard);
+  });
 
   if (guard.signal.aborted || !reply || isOutage(reply)) return undefined;
   return reply.error ? { type: 'refused', message: messageOf(reply) } : { type: 'sent' };

@@ -102,7 +102,9 @@ async function sendDay(day: QueuedDay, record: DayRecord | undefined, session: U
   logOutcome(result);
   if (result.status === NetworkErrorCode) unreached.add(keyOf(day));
   if (result.outcome === 'accepted') {
-    await whileListsChange([day.beneficiary_type], () => outdatedNoted().then(() => noteSent(day, record, session)));
+    // The next worker's lists are none of it.
+    const changed = isSignedIn(session) ? [day.beneficiary_type] : [];
+    await whileListsChange(changed, () => outdatedNoted().then(() => noteSent(day, record, session)));
   } else if (result.outcome === 'refused') {
     await change(record, { syncAction: REFUSED, issue_type: 0, issueMsg: result.message, customThree: day.local_id });
   } else if (!isRefused) {
