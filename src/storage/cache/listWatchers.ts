@@ -111,7 +111,6 @@ async function showFresh(list: ListState, request: FetchRequest): Promise<void> 
   const { isWhole, fetchMissing } = kept!;
   hasCome(list, copy, isWhole);
   show(list, withEntries(rows, [...waiting, ...list.saved.slice(savedBefore)]));
-  if (isWhole) return;
   void fetchMissing(change => changeRows(list, change)).then(
     areAllHere => areAllHere && hasCome(list, copy, true),
     // The next opening asks for them.
