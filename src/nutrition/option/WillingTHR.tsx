@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
 import { systemAlert } from '../../platform/alert';
-import { useRecord } from '../../storage/cache/lists';
+import { refreshPerson, useRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { Confirmation, VeloraRadio } from '../../ui/choices';
 import { AppBar } from '../../ui/frames';
@@ -36,10 +36,13 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   const tell = useTimedMessage();
   // The day's list may arrive after the screen was opened from yesterday's.
   const latest = useRecord(beneficiary.beneficiary_type, beneficiary.id);
+  const hasOptedOut = String((latest ?? beneficiary).accept_nutrition) === '0';
   const [open, setOpen] = useState<'confirmation' | 'requestSent'>();
   // The alert would cover the word of success; the foot of the screen says the same.
   const holdsAlerts = useRef(false);
   const { data: record = {}, reload } = useLoad(() => fetchOptStatus(beneficiary), {
+    // The supervisor has put her back on the lists since the phone got them.
+    onLoaded: loaded => void (loaded.status === 'ACCEPT' && hasOptedOut && refreshPerson(beneficiary.beneficiary_type, beneficiary.id)),
     onFault: fault => holdsAlerts.current || systemAlert(fault),
   });
   useBackButton();
@@ -62,7 +65,6 @@ function Option({ beneficiary }: ParamsOf<'WillingTHR'>) {
   const request = useSubmit(() => saveSNPRequest(beneficiary), { about, success: REQUESTED, after: showRequest, reopens: 'atOnce' });
 
   const { status, can_update } = record;
-  const hasOptedOut = String((latest ?? beneficiary).accept_nutrition) === '0';
   const isNo = hasOptedOut || optOut.isSent;
   const relative = relativeOf(beneficiary.beneficiary_type, beneficiary);
 
