@@ -24,7 +24,10 @@ jest.mock('../../core/request', () => {
 jest.mock('../../core/device', () => ({ getFreeRAM: jest.fn() }));
 jest.mock('../../platform/audio', () => ({}));
 jest.mock('../../platform/pictures', () => ({ shrinkJpeg: jest.fn() }));
-jest.mock('../../storage/cache/lists', () => ({ refreshPerson: jest.fn() }));
+jest.mock('../../storage/cache/lists', () => ({
+  refreshPerson: jest.fn(),
+  whileListsChange: (_: unknown, save: () => unknown) => save(),
+}));
 jest.mock('../../storage/day/photos', () => ({ queueFacePhoto: jest.fn(), subjectOf: jest.fn() }));
 jest.mock('../../storage/parentRecords', () => ({ sendParentRecord: jest.fn(async () => true) }));
 jest.mock('../../ui/animations', () => ({ SuccessAnimation: () => null, PhotoLoadingAnimation: () => null }));

@@ -1,9 +1,10 @@
 import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
 import { isOnline } from '../../core/network';
-import { Api, isOutage, postSave } from '../../core/request';
+import { Api, isOutage } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
 import { refreshPerson, type ListRecord } from '../../storage/cache/lists';
+import { savePerson } from '../../storage/cache/savePerson';
 import { queueFacePhoto } from '../../storage/day/photos';
 import { sendParentRecord } from '../../storage/parentRecords';
 import { postFacePhoto } from '../../storage/sync/dayUploads';
@@ -34,13 +35,10 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
   const sent = postFacePhoto(record, outlivesSession =>
-    postSave(address, record, undefined, { record: `face of ${beneficiary.id}`, lang: 'en', outlivesSession }),
+    savePerson(beneficiary, address, record, undefined, { record: `face of ${beneficiary.id}`, lang: 'en', outlivesSession }),
   );
   const upload = await withLimit(sent).catch(() => undefined);
-  if (!upload || isOutage(upload)) {
-    void refreshPerson(beneficiary.beneficiary_type, beneficiary.id);
-    return 'notStored';
-  }
+  if (!upload || isOutage(upload)) return 'notStored';
   if (upload.error) return 'failed';
   const isParents = !isRecapture && isUnderThreeType(beneficiary.beneficiary_type) && beneficiary.aadhar_flag === 'S';
   // Its writing takes no longer than the server's answer, as a rule.
