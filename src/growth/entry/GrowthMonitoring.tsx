@@ -54,8 +54,8 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const navigation = useNavigation();
   const today = useToday();
   const [date] = useState(today.format(DATE_FORMATS.YYYY_MM_DD));
-  const [values, setValues] = useState(EMPTY);
-  const [faults, setFaults] = useState(EMPTY);
+  // One state: a busy phone takes what was typed last together with the leaving of its field.
+  const [{ values, faults }, setSheet] = useState({ values: EMPTY, faults: EMPTY });
   const [isConfirming, setConfirming] = useState(false);
   const [isSaved, setSaved] = useState(false);
   const occasion = { beneficiary, type, date };
@@ -69,20 +69,19 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
   const months = monthsOld(beneficiary.dob, today);
   const name = ownNameIn(userName);
 
-  const empty = () => {
-    setValues(EMPTY);
-    setFaults(EMPTY);
-  };
-
-  const change = (measure: Measure, typed: string) => {
-    setValues(held => ({ ...held, [measure]: measureFilter(typed) }));
-    setFaults(standing => ({ ...standing, [measure]: typed === '' ? MISSING : '' }));
-  };
+  const empty = () => setSheet({ values: EMPTY, faults: EMPTY });
+  const change = (measure: Measure, typed: string) =>
+    setSheet(sheet => ({
+      values: { ...sheet.values, [measure]: measureFilter(typed) },
+      faults: { ...sheet.faults, [measure]: typed === '' ? MISSING : '' },
+    }));
+  const leave = (measure: Measure) =>
+    setSheet(sheet => ({ ...sheet, faults: faultsOnLeaving(measure, sheet.values, months, sheet.faults) }));
 
   const proceed = () => {
     Keyboard.dismiss();
     const found = faultsOnProceeding(values, months, type);
-    setFaults(found);
+    setSheet({ values, faults: found });
     setConfirming(!found.height && !found.weight);
   };
 
@@ -143,7 +142,7 @@ function Entry({ beneficiary, listKey: type, userName, screenName, fromScreen }:
                   value={values[measure]}
                   errorMessage={faults[measure]}
                   onChangeText={typed => change(measure, typed)}
-                  onBlur={() => setFaults(standing => faultsOnLeaving(measure, values, months, standing))}
+                  onBlur={() => leave(measure)}
                 />
               ))}
             <VeloraButton text="PROCEED" isDisable={!canProceed} onPress={proceed} customStyle={styles.button} />
