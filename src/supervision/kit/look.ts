@@ -17,6 +17,9 @@ export const TYPE = {
   figure: { fontFamily: FONT_FAMILY.MONTSERRATBOLD, fontSize: FONT_SIZE.f22, color: NAVY },
 } as const;
 
+/** In a field. What it asks for may be in Hindi, whose letters Montserrat lacks. */
+export const TYPED = { ...TYPE.label, fontFamily: FONT_FAMILY.POPPINSMEDIUM } as const;
+
 /** The frame of what is typed or picked. */
 export const FIELD = { minHeight: TOUCH_SIZE, paddingHorizontal: 12, borderWidth: 1, borderColor: '#D7D7D7', borderRadius: 8 } as const;
 

@@ -24,6 +24,7 @@ import {
   ORANGE,
   SupervisionScreen,
   TYPE,
+  TYPED,
 } from '../../kit';
 import { saveCorrection, type Reading } from './correction';
 
@@ -124,7 +125,7 @@ export function CorrectionWindow({ navigation, route: { params: row } }: ScreenP
 
 const styles = StyleSheet.create({
   field: { gap: 6 },
-  input: { ...FIELD, ...TYPE.label },
+  input: { ...FIELD, ...TYPED },
   name: { ...TYPE.title, marginVertical: 4, textAlign: 'center' },
   box: { flex: 1, flexDirection: 'row', padding: 12, borderRadius: 8, backgroundColor: GROUND },
   note: { ...TYPE.note, textAlign: 'center' },

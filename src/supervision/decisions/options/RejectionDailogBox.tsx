@@ -4,7 +4,7 @@ import { useI18n } from '../../../core/i18n';
 import { useFormProgress } from '../../../core/navigation';
 import { CardDialog } from '../../../ui/choices/CardDialog';
 import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
-import { FIELD, NAVY, RED, TYPE } from '../../kit';
+import { FIELD, NAVY, RED, TYPE, TYPED } from '../../kit';
 import { cleanReason, REASON_LENGTH } from './decision';
 
 /** Asks for the reason of a rejection, and closes with either button. */
@@ -24,7 +24,7 @@ export function RejectionDailogBox({ onSubmit, onClose }: { onSubmit: (reason: s
       ignoresBack
       buttons={[
         { text: t('Cancel'), onPress: onClose },
-        { text: t('Submit'), onPress: submit, isFilled: true, disabled: reason.length < REASON_LENGTH.min },
+        { text: t('Submit'), onPress: submit, isFilled: true, disabled: reason.trim().length < REASON_LENGTH.min },
       ]}
     >
       <CustomText style={TYPE.title}>
@@ -48,6 +48,6 @@ export function RejectionDailogBox({ onSubmit, onClose }: { onSubmit: (reason: s
 
 const styles = StyleSheet.create({
   star: { color: RED },
-  input: { ...FIELD, ...TYPE.text, minHeight: 100, paddingVertical: 10, color: TYPE.label.color, textAlignVertical: 'top' },
+  input: { ...FIELD, ...TYPED, minHeight: 100, paddingVertical: 10, textAlignVertical: 'top' },
   hint: { ...TYPE.note, alignSelf: 'flex-end' },
 });
