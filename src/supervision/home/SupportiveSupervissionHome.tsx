@@ -46,9 +46,10 @@ export function SupportiveSupervissionHome({ navigation }: ScreenProps<'Supporti
   const role = useRole();
   const isSector = isSectorRole(role);
   useCharges();
-  const { data: schedule, isBusy, reload } = useSchedule();
+  const { data: schedule, fault, isBusy, reload } = useSchedule();
   const counts = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onReconnect: true, onFault: tellRefusal });
-  const pending = getNonAadharPendingCount(centreCounts.useValue());
+  const centres = centreCounts.useValue();
+  const pending = centres.length > 0 ? getNonAadharPendingCount(centres) : UNKNOWN;
   useInterval(() => Promise.all([reload(), counts.reload()]), RENEWED_EVERY_MS);
 
   const actionCard = (action: string, onPress: (meeting: Meeting) => void) =>
@@ -64,9 +65,7 @@ export function SupportiveSupervissionHome({ navigation }: ScreenProps<'Supporti
   return (
     <SheetScreen header={<Greeting />}>
       <DailyStatusCard role={role} />
-      {isSector && (
-        <PendingRegistrations count={counts.fault && !pending ? UNKNOWN : pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />
-      )}
+      {isSector && <PendingRegistrations count={pending} onOpen={() => navigation.navigate('NonAadharAWCList')} />}
       <MeetingRow
         title="Debrief"
         meetings={schedule && (schedule.getDebriefingPendingData ?? [])}
@@ -93,7 +92,8 @@ export function SupportiveSupervissionHome({ navigation }: ScreenProps<'Supporti
           </View>
         )}
       />
-      <ProgressBarModal visible={isBusy} />
+      {/* After a failure the foot says that it is tried again. */}
+      <ProgressBarModal visible={isBusy && fault === undefined} />
     </SheetScreen>
   );
 }
