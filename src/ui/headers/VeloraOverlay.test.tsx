@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { appStore } from '../../core/store/appStore';
 import { apiInfo } from '../../core/store/userSlice';
-import { VeloraOverlay } from './VeloraOverlay';
+import { closeOverlay, followSave, VeloraOverlay } from './VeloraOverlay';
 
 let mockRoad: string | undefined;
 jest.mock('../../core/navigation', () => ({ ...jest.requireActual('../../core/navigation'), useStartOfRoad: () => mockRoad }));
@@ -29,5 +29,21 @@ test("a save that is still being sent covers no message's screen, and tells its 
   });
   expect(screen.queryByText('Error: Not now.')).toBeNull();
   goTo();
+  expect(screen.queryByText('Error: Not now.')).toBeTruthy();
+});
+
+test('a save that was refused before its screen came back to the front is told then', () => {
+  jest.useFakeTimers();
+  mockRoad = undefined;
+  render(
+    <Provider store={appStore}>
+      <VeloraOverlay />
+    </Provider>,
+  );
+  act(closeOverlay);
+  act(() => void appStore.dispatch(apiInfo({ apicall: true })));
+  act(() => void appStore.dispatch(apiInfo({ apicall: false, error: true, errorMsg: 'Not now.' })));
+  act(followSave);
+  act(() => jest.advanceTimersByTime(10_000));
   expect(screen.queryByText('Error: Not now.')).toBeTruthy();
 });

@@ -16,10 +16,10 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 const SPINNER_MS = 8300;
 const SUCCESS_MS = 2000 + 6600;
 
-/** Covers the app while the save that is under way goes on, and tells how it ended. */
+/** Covers the app while the save that is under way goes on, and tells how it ended, or that it has failed already. */
 export function followSave(): void {
   const info = appStore.getState().user.apiInfo;
-  if (info.apicall) appStore.dispatch(apiInfo({ ...info, overLayDisplay: true }));
+  if (info.apicall || info.error) appStore.dispatch(apiInfo({ ...info, overLayDisplay: true }));
 }
 
 export function closeOverlay(): void {
