@@ -9,6 +9,7 @@ import { Captioned } from '../../ui/facts';
 import { VeloraInput } from '../../ui/fields';
 import { Header } from '../../ui/headers';
 import { useLoad, useSubmit, useTimedMessage } from '../../ui/hooks';
+import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
@@ -28,7 +29,7 @@ export const TicketDetail = ({ navigation, route: { params } }: ScreenProps<'Tic
 function Ticket({ number }: { number: string }) {
   useBackButton();
   const { t } = useI18n();
-  const { data, isCurrent, reload } = useLoad(() => loadTicket(number), { on: 'mount' });
+  const { data, isCurrent, isLoading, reload } = useLoad(() => loadTicket(number), { on: 'mount' });
   const ticket = data?.ticket;
   const thread = data?.thread ?? [];
 
@@ -45,7 +46,7 @@ function Ticket({ number }: { number: string }) {
           <Captioned label="Name" value={thread[0]?.poster} style={styles.fact} />
           <Captioned label="Phone Number" value={`+91-${ticket?.phone ?? ''}`} style={styles.fact} />
         </View>
-        <TimeLine posts={thread} />
+        {isLoading ? <LoaderData /> : <TimeLine posts={thread} />}
         <ReplyBox number={number} thread={isCurrent ? data?.thread : undefined} onPosted={reload} />
       </ScrollView>
     </Screen>
