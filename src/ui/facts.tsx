@@ -75,8 +75,8 @@ export const FactCell = ({ label, children }: { label: string; children: ReactNo
 );
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 6 },
-  label: { ...LOOK.note, minWidth: '48%' },
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
+  label: { ...LOOK.note, minWidth: '50%' },
   whole: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
   words: { ...LOOK.note, flexGrow: 1, flexShrink: 1, flexBasis: 76, color: COLOR.BLACK2 },
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },

@@ -9,7 +9,7 @@ export const COLOR = {
   DIMMED: '#00000080',
   RED: '#FF0000',
   GREEN: '#4cd137',
-  GREEN_2: '#1E8E3E',
+  GREEN_2: '#137333',
   YELLOW: '#FFFF00',
   BLUE: '#4169E1',
   VERYLIGHTPINK: '#FEF2F2',

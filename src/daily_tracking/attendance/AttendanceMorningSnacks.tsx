@@ -156,5 +156,5 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR.SILVER_APPROX,
     backgroundColor: COLOR.WILD_SAND,
   },
-  total: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
+  total: { paddingVertical: 8, fontFamily: FONT_FAMILY.POPPINSSEMIBOLD, fontSize: FONT_SIZE.f13, color: COLOR.BLACK2 },
 });

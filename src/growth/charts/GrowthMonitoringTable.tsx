@@ -96,7 +96,7 @@ function ChildChart({ graphType, xAxisLabel, yAxisLabel, datasets, ...bounds }: 
 
 const styles = StyleSheet.create({
   page: { gap: 16, padding: 16 },
-  switch: { marginVertical: -8 },
+  switch: { marginVertical: -5 },
   waiting: { alignItems: 'center', gap: 12, paddingVertical: 48 },
   middle: { ...LOOK.label, textAlign: 'center' },
   chart: { paddingBottom: 16, borderBottomWidth: 1, borderColor: COLOR.MERCURY_SOLID },

@@ -36,7 +36,8 @@ export function QuestionEntry({ question, answer, error, onAnswer, onToggle }: P
   return (
     <View role="group" aria-label={text} style={[styles.question, type === 'multi_select' && styles.highlighted]}>
       <CustomText style={LOOK.label}>
-        {text} <CustomText style={styles.star}>*</CustomText>
+        {text}
+        <CustomText style={styles.star}>{'\u00a0*'}</CustomText>
       </CustomText>
       {type === 'single_select' &&
         options.map(option => (

@@ -85,14 +85,13 @@ export const Tick = ({
 );
 
 /** The widths of the two controls, and of the heads above them. */
-export const columns = StyleSheet.create({ meal: { width: 64 }, ration: { width: 64 } });
+export const columns = StyleSheet.create({ meal: { width: 60 }, ration: { width: 72 } });
 
 const styles = StyleSheet.create({
   nameLine: { flexDirection: 'row', alignItems: 'center' },
   name: { ...LOOK.label, flexShrink: 1 },
   controls: { width: 120 },
-  // The circle stands at the start of what can be pressed.
-  tick: { alignSelf: 'center', marginEnd: -24 },
+  tick: { alignSelf: 'center' },
   closed: { opacity: 0.45 },
   limit: { ...LOOK.label, flex: 1, color: COLOR.UNVERIFIED, textAlign: 'center' },
 });

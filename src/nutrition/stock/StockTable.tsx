@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
   cell: { flex: 1, justifyContent: 'center', paddingHorizontal: 2, paddingVertical: 4 },
   text: { ...LOOK.text, fontSize: FONT_SIZE.f13 },
   subtitle: { ...LOOK.note, fontSize: FONT_SIZE.f10 },
-  centred: { textAlign: 'center' },
+  centred: { paddingHorizontal: 2, textAlign: 'center' },
   bold: { fontFamily: FONT_FAMILY.POPPINSSEMIBOLD },
   grey: { color: COLOR.MEDIUN_GRAY },
   notApplicable: { backgroundColor: COLOR.WILD_SAND },

@@ -100,7 +100,7 @@ export function RadioGroup({ look, options, value, setSelected, tooltip, toggle,
                   accessibilityLabel={t(option.option || accessibilityLabel || label || '')}
                   disabled={disabled}
                   onPress={() => press(option.value)}
-                  style={styles.option}
+                  style={[styles.option, !option.option && styles.bare]}
                 >
                   <View style={[styles.circle, { borderColor: colour }]}>
                     {isChosen && <View style={[styles.dot, { backgroundColor: colour }]} />}
@@ -143,6 +143,7 @@ const styles = StyleSheet.create({
     minHeight: TOUCH_SIZE,
     paddingVertical: 10,
   },
+  bare: { justifyContent: 'center' },
   circle: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center', borderWidth: 2, borderRadius: 10 },
   dot: { width: 12, height: 12, borderRadius: 6 },
   optionText: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR },

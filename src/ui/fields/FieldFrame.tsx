@@ -49,7 +49,7 @@ function Label({ label = '', labelStyle, mandate }: FieldProps) {
   return (
     <CustomText style={[styles.labelPlace, labelStyle ?? styles.label]}>
       {mandate ? text.replace(/ ?\*$/, '') : text}
-      {mandate && <CustomText style={styles.star}> *</CustomText>}
+      {mandate && <CustomText style={styles.star}>{'\u00a0*'}</CustomText>}
     </CustomText>
   );
 }
