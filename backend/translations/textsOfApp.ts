@@ -37,7 +37,7 @@ function isForProgram(node: ts.Node): boolean {
   if (isNamed(parent))
     return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|record|key)$/.test(parent.name.getText());
   if (ts.isVariableDeclaration(parent)) return parent.name.getText() === 'record';
-  if (ts.isCallExpression(parent)) return parent.expression.getText() === 'once';
+  if (ts.isCallExpression(parent)) return /^(once|correctInTurn)$/.test(parent.expression.getText());
   return [
     ts.isImportDeclaration,
     ts.isExportDeclaration,
