@@ -42,6 +42,18 @@ const WORKER = {
   samples: workersSamples,
   /** Their fields and choices only say what is shown, or who is looked up. */
   holdNothing: ['AddFamily', 'GrowthMonitoringTable', 'MissedList', 'PostAwwHome', 'SamUnderweightList', 'SearchTicket', 'VerifyAadhaar'],
+  /** The phone's back button is meant to lead home from the dashboard, a profile and the registrations on one page. */
+  leadHome: [
+    'Adolescent_girl',
+    'AWHProfileScreen',
+    'Children_0m_6m',
+    'Childrend_3y_6y',
+    'Childrend_6m_3y',
+    'LactatingWoman',
+    'Orphan',
+    'PostAwwHome',
+    'PregnantWomen',
+  ],
   /** The routes that bring a stack to the front, with only its first screen in it. */
   wayTo: {
     home: HOME,
@@ -59,6 +71,7 @@ const SUPERVISOR: typeof WORKER = {
   table: officers,
   samples: supervisorsSamples,
   holdNothing: ['GrowthMonitoring'],
+  leadHome: [],
   wayTo: {
     main: OFFICERS_HOME,
     // Another tab is in front, as the tab's own first screen would ask before the trouble begins.
@@ -298,10 +311,10 @@ async function tour(page: Page, backend: Backend, user: User) {
     }
   }
 
-  /** A message to the home closes the screen, and asks before it takes entries away. */
-  async function checkEntries(): Promise<void> {
+  /** A message to the home closes the screen, and asks before it takes entries away. Says whether it has closed. */
+  async function checkEntries(): Promise<boolean> {
     const entered = await app.enterSomething();
-    if (entered === undefined) return;
+    if (entered === undefined) return false;
     // It may have given way to another.
     const screen = await page.evaluate(
       home => {
@@ -317,6 +330,17 @@ async function tour(page: Page, backend: Backend, user: User) {
     const holdsNothing = user.holdNothing.includes(screen);
     if (asks && holdsNothing) faults.push(`${screen} asks though nothing can be lost`);
     if (!asks && !holdsNothing) faults.push(`${screen} loses what is entered on it without a question (${entered})`);
+    return !asks;
+  }
+
+  /** Where a screen has an arrow back, the phone's button has to lead back too. */
+  async function checkWaysOut(route: string, params?: object): Promise<void> {
+    const hasClosed = await checkEntries();
+    if (hasClosed) await open(route, params);
+    const { screen, hasArrow, isAnswered } = await app.pressBackButton();
+    if (hasArrow && !isAnswered && !user.leadHome.includes(screen)) {
+      faults.push(`${screen} has no useBackButton(), so the phone's button leads home`);
+    }
   }
 
   /** The troubles come first: a true answer may stay on the phone and hide them. Who asks nothing is opened once. */
@@ -334,7 +358,7 @@ async function tour(page: Page, backend: Backend, user: User) {
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);
       if (asksNothing && params && Object.keys(params).length > 0) faults.push(`${route} asks nothing with its sample`);
-      if (asksNothing) return checkEntries();
+      if (asksNothing) return checkWaysOut(route, params);
       views[trouble] = view;
       canTryAgain = trouble !== 'empty' && view.hasNotice && !view.isTurnedBack;
     }
@@ -352,7 +376,7 @@ async function tour(page: Page, backend: Backend, user: User) {
         faults.push(...found.map(fault => `${route}'s tab ${place + 1} ${fault} (${trouble})`));
       }
     }
-    await checkEntries();
+    await checkWaysOut(route, params);
     if (process.env.TROUBLES) console.log(`${user.name}'s ${route} met ${troubles.join(', ')}`);
   }
 

@@ -73,6 +73,30 @@ async function enterSomething(page: Page): Promise<string | undefined> {
   });
 }
 
+/** Presses the phone's back button once. What the screen in front doesn't answer leads home. */
+const pressBackButton = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<{ screen: string; hasArrow: boolean; isAnswered: boolean }>(resolve => {
+        const { app } = window as any;
+        const { name: screen } = app('navigationRef').getCurrentRoute();
+        const arrows = document.querySelectorAll(`[aria-label="${app('translate')('Back')}"]`);
+        const hasArrow = Array.from(arrows).some(arrow => arrow.checkVisibility() && !arrow.closest('[aria-hidden=true]'));
+        let isAnswered = true;
+        // Asked after every screen and before the shell, from which it takes the press.
+        const stopListening = app('onBackButton')(() => {
+          isAnswered = false;
+          return true;
+        }, 'navigator');
+        const tell = () => {
+          stopListening();
+          resolve({ screen, hasArrow, isAnswered });
+        };
+        addEventListener('popstate', tell, { once: true });
+        history.back();
+      }),
+  );
+
 const QUIET_MS = 40;
 
 /** A request goes out once the session has been read, so one that is on its way is out before these two readings end. */
@@ -126,6 +150,7 @@ export async function onlooker(page: Page) {
     until,
     look: () => lookAt(page),
     enterSomething: () => enterSomething(page),
+    pressBackButton: () => pressBackButton(page),
     chooseTab: (place: number) => page.locator(OWN_TABS).filter({ visible: true }).nth(place).dispatchEvent('click'),
     isAsking: () => asking.size > 0,
     forget() {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import type { ScreenProps } from '../core/navigation';
+import { useBackButton, type ScreenProps } from '../core/navigation';
 import { sleep } from '../core/timing';
 import { CategoryIcon } from '../ui/CategoryIcon';
 import { Header } from '../ui/headers';
@@ -34,6 +34,7 @@ export function AwwHome({ navigation }: ScreenProps<'AwwHome'>) {
     },
     { savesNothing: true, holdsNothing: true, reopens: 'atOnce' },
   );
+  useBackButton();
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

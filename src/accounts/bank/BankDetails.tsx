@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { dataOf, errorOf } from '../../core/request';
 import { digitsOf, lettersOf } from '../../core/text/filters';
 import { showTimedMessage } from '../../core/timedMessage';
@@ -103,6 +103,7 @@ function AccountForm({ holder, onSaved }: { holder: Holder; onSaved: () => void 
       reopens: 'onReturn',
     },
   );
+  useBackButton();
 
   const common = { mandate: true, editable: isEditable };
   return (

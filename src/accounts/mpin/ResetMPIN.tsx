@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { exactLength, field, REQUIRED } from '../../core/forms/build';
 import { useI18n } from '../../core/i18n';
-import { mayDropBeneath, type ScreenProps } from '../../core/navigation';
+import { mayDropBeneath, useBackButton, type ScreenProps } from '../../core/navigation';
 import { Api, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
@@ -67,6 +67,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
     after: () => tell(CHANGED, { after: () => void signOut.submit() }),
     onFault: fault => form.refuse(faults.current ?? { current_mpin: fault }),
   });
+  useBackButton();
 
   return (
     <Screen>

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { MALE_OR_FEMALE } from '../../core/forms/build';
 import { translate, useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { dataOf, errorOf, errorText } from '../../core/request';
 import { digitsOf, lettersOf, removeLeadingZeros } from '../../core/text/filters';
 import { displayAadhaarMask } from '../../core/text/masks';
@@ -94,6 +94,7 @@ function ProfileForm({ navigation, who }: ScreenProps & { who: Who }) {
       reopens: 'onReturn',
     },
   );
+  useBackButton();
 
   const isVerified = isProved(profile);
   const today = useToday();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { PinInput, VeloraInput, type PinValue } from '../../ui/fields';
 import { Header } from '../../ui/headers';
@@ -13,6 +13,7 @@ import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
 export function VerifyAadhaar({ navigation }: ScreenProps<'VerifyAadhaar'>) {
   const { t } = useI18n();
   const [otp, setOtp] = useState<PinValue>([]);
+  useBackButton();
 
   return (
     <Screen>

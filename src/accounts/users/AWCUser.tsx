@@ -2,7 +2,7 @@ import { useId, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -57,6 +57,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
     success: done,
     after: () => tell(done, { after: toList }),
   });
+  useBackButton();
 
   return (
     <Screen>

@@ -3,7 +3,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { VeloraButton } from '../../ui/buttons';
 import { CardDialog } from '../../ui/choices';
 import { inLanguage } from '../../ui/dates';
@@ -31,6 +31,7 @@ export function UpdateAWCLocation({ navigation, route }: ScreenProps<'UpdateAWCL
     after: () => setCaptured(true),
     reopens: 'atOnce',
   });
+  useBackButton();
 
   return (
     <Screen backgroundColor={COLOR.WILD_SAND}>

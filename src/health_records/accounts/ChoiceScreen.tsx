@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { Header } from '../../ui/headers';
 import { useIsOnline } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
@@ -19,6 +19,7 @@ export function ChoiceScreen({ navigation, route }: ScreenProps<ChoiceRoute>) {
   const record = useLiveRecord(route.params.item);
   const isOnline = useIsOnline();
   const { title, line } = CHOICE_SCREENS[route.name];
+  useBackButton();
   if (!record) return <NothingToShow title={title} />;
 
   const verifyMobile = () =>

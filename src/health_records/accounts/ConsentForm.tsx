@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useBackButton } from '../../core/navigation';
 import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraButton } from '../../ui/buttons';
 import { ConsentBox } from '../../ui/choices';
@@ -44,6 +45,7 @@ export function ConsentForm<Outcome>({
 }: Props<Outcome>) {
   const [tick, setTick] = useState<'empty' | 'missed' | 'ticked'>('empty');
   const { submit, isSending } = useSubmit(onConsent, { ...ending, reopens: 'atOnce' });
+  useBackButton();
 
   const press = () => {
     if (tick !== 'ticked') setTick('missed');

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LIST_SCREENS_OPTION, SCREEN_OF_TYPE, typeOfScreen } from '../../core/constants/beneficiaryLists';
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { NOT_OFFLINE } from '../../core/offline';
 import { systemAlert } from '../../platform/alert';
 import { VeloraSeparatorButton } from '../../ui/buttons';
@@ -25,6 +25,7 @@ const SECTIONS: { name: Section; text: string }[] = [
 export function CategoryHomeVisitList({ route }: ScreenProps<'CategoryHomeVisitList'>) {
   const { screenName, resetItem } = route.params;
   const type = typeOfScreen(screenName) ?? 'pregnant_woman';
+  useBackButton();
   return (
     <Screen>
       <Header title={LIST_SCREENS_OPTION[SCREEN_OF_TYPE[type]].screenTitle} hasBackButton />

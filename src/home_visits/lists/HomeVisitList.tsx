@@ -1,4 +1,4 @@
-import type { ScreenProps } from '../../core/navigation';
+import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { CountedTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
 import { useLoad } from '../../ui/hooks';
@@ -40,6 +40,7 @@ const TYPE_OF_ROUTE = { DueList: 'due', CompletedList: 'completed', MissedList: 
 
 /** One of the lists on a screen of its own. */
 export function SingleList({ route }: ScreenProps<keyof typeof TYPE_OF_ROUTE>) {
+  useBackButton();
   return (
     <Screen>
       <Header title="Home Visits" hasBackButton />

@@ -1,6 +1,7 @@
 import { FlatList, Pressable, StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
+import { useBackButton } from '../../core/navigation';
 import { Api, dataOf, getOpened } from '../../core/request';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
@@ -27,6 +28,7 @@ export function Notification() {
   const { data: groups, isLoading } = useLoad(async () => dataOf(await getOpened<Group[]>(Api.GET_NOTIFICATION_LIST)), {
     on: 'mount',
   });
+  useBackButton();
 
   return (
     <Screen>

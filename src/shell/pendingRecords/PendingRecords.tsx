@@ -2,6 +2,7 @@ import { ImageBackground } from 'expo-image';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
+import { useBackButton } from '../../core/navigation';
 import { Question } from '../../ui/choices';
 import { VeloraTabs } from '../../ui/containers';
 import { Header } from '../../ui/headers';
@@ -28,6 +29,7 @@ export function PendingRecords() {
   const { general, faceMatches, unlisted, holdsUpLogout, isLooking, isSending, sendAll, sendFaceMatches, remove } = usePendingRecords();
   const [tab, setTab] = useState(0);
   const [toRemove, setToRemove] = useState<PendingRecord>();
+  useBackButton();
 
   const waiting = (records: PendingRecord[]) => records.filter(({ state }) => state === 'waiting').length;
   const [hasWork, send] = tab === 0 ? [holdsUpLogout || waiting(general) > 0, sendAll] : [waiting(faceMatches) > 0, sendFaceMatches];

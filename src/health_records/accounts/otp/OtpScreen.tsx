@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useBackButton } from '../../../core/navigation';
 import { Button } from '../../../ui/buttons';
 import { OtpEntry, VeloraInput } from '../../../ui/fields';
 import { Header } from '../../../ui/headers';
@@ -18,6 +19,7 @@ interface Props extends OtpRequests {
 
 export function OtpScreen({ title, line, identity, ...requests }: Props) {
   const { stage, otp, setOtp, resend, canVerify, verify } = useOtpSteps(requests);
+  useBackButton();
 
   return (
     <Screen>
