@@ -165,6 +165,7 @@ async function tour(page: Page, backend: Backend, user: User) {
   }
   await app.settled();
 
+  const nothingToShow = await page.evaluate(() => (window as any).app('translate')('No data available'));
   const faults: string[] = [];
   let visits = 0;
 
@@ -357,7 +358,7 @@ async function tour(page: Page, backend: Backend, user: User) {
       if (!params) faults.push(...keys.filter(key => SAVES.test(key)).map(key => `${route} saves with ${key}`));
       const asksNothing = keys.length === 0 && trouble === troubles[0];
       await check(route, view, asksNothing ? 'unasked' : trouble);
-      if (asksNothing && params && Object.keys(params).length > 0) faults.push(`${route} asks nothing with its sample`);
+      if (asksNothing && params && view.texts.includes(nothingToShow)) faults.push(`${route} has nothing to show with its sample`);
       if (asksNothing) return checkWaysOut(route, params);
       views[trouble] = view;
       canTryAgain = trouble !== 'empty' && view.hasNotice && !view.isTurnedBack;
