@@ -35,9 +35,9 @@ function isForProgram(node: ts.Node): boolean {
   const { parent } = node;
   if (ts.isBinaryExpression(parent)) return /^([!=]==|in)$/.test(parent.operatorToken.getText());
   if (isNamed(parent))
-    return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|record|key)$/.test(parent.name.getText());
-  if (ts.isVariableDeclaration(parent)) return parent.name.getText() === 'record';
-  if (ts.isCallExpression(parent)) return /^(once|correctInTurn)$/.test(parent.expression.getText());
+    return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|key)$/.test(parent.name.getText());
+  if (ts.isCallExpression(parent))
+    return /^(once|oncePerForm|lastCounts|firstCounts|corrects|correctInTurn)$/.test(parent.expression.getText());
   return [
     ts.isImportDeclaration,
     ts.isExportDeclaration,

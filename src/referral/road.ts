@@ -1,5 +1,5 @@
 import { appNavigation } from '../core/navigation';
-import type { Correctable } from '../core/request';
+import type { ComparingWay } from '../core/request';
 import { contextState } from '../core/store/contextStore';
 import type { ListRecord } from '../storage/cache/lists';
 import { savePerson } from '../storage/cache/savePerson';
@@ -22,12 +22,12 @@ export async function sendForChild<Data>(
   child: ListRecord,
   fields: object,
   lookUp: () => Promise<unknown>,
-  once: Correctable<unknown>,
+  way: ComparingWay<unknown>,
 ): Promise<Data | undefined> {
   const { awc_id, awc_name, awc_code } = contextState().userData ?? {};
   const { id: beneficiary_id, beneficiary_type, name: beneficiary_name, gender, dob } = child;
   const body = { awc_id, awc_name, awc_code, beneficiary_id, beneficiary_type, beneficiary_name, gender, dob, ...fields };
-  const { error, data } = await savePerson<Data>(child, url, body, lookUp, { record: `referral of ${child.id}`, ...once });
+  const { error, data } = await savePerson<Data>(child, url, body, lookUp, way);
   if (error) throw new Error(data.message);
   return data.data;
 }

@@ -1,4 +1,4 @@
-import { isSupervisionOutage, postSupervision, postSupervisionSave } from '../core/request';
+import { isSupervisionOutage, postSupervision, postSupervisionSave, type Again } from '../core/request';
 import { userId } from './charge';
 import { inCharge } from './chargeValue';
 
@@ -10,8 +10,8 @@ export async function askSupervision<Data>(url: string, body: object): Promise<D
 }
 
 /** `postSupervisionSave` that rejects with the reply's message. */
-export async function saveForSupervision<Found>(...save: Parameters<typeof postSupervisionSave<Found>>): Promise<void> {
-  const { failed, message } = await postSupervisionSave(...save);
+export async function saveForSupervision<Found>(url: string, body: object, ...again: Again<Found>): Promise<void> {
+  const { failed, message } = await postSupervisionSave(url, body, ...again);
   if (failed) throw new Error(message);
 }
 

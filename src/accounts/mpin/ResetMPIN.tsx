@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { exactLength, field, REQUIRED } from '../../core/forms/build';
 import { useI18n } from '../../core/i18n';
 import { mayDropBeneath, useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, oncePerForm, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useSubmit, useTimedMessage } from '../../ui/hooks';
+import { useOpenedAt, useSubmit, useTimedMessage } from '../../ui/hooks';
 import { RequestLoader } from '../../ui/loaders';
 import { Screen } from '../../ui/Screen';
 import { LogoutSync } from '../LogoutSync';
@@ -20,8 +20,8 @@ const fields = [mpin('current_mpin', 'Current MPIN'), mpin('new_mpin', 'New MPIN
 type Faults = Partial<Record<string, string>>;
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
-async function changeMpin(mpins: FormValues, enteredSince: number): Promise<Faults | undefined> {
-  const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, { record: 'mpin', enteredSince });
+async function changeMpin(mpins: FormValues, openedAt: number): Promise<Faults | undefined> {
+  const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, oncePerForm(openedAt, 'mpin'));
   if (!reply.error) return undefined;
   const named = Object.entries<{ message: string }>(reply.errors ?? {}).map(([name, { message }]) => [name, message]);
   const faults: Faults = named.length > 0 ? Object.fromEntries(named) : { current_mpin: reply.data.message || SOMETHING_WRONG };
@@ -37,7 +37,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
   const { t } = useI18n();
   const tell = useTimedMessage();
   const [mustWait, setMustWait] = useState(false);
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   /** Those of the last try, each for its field: `onFault` hears only a text. */
   const faults = useRef<Faults>(undefined);
 
@@ -57,7 +57,7 @@ export function ResetMPIN({ navigation }: ScreenProps<'ResetMPIN'>) {
         setMustWait(true);
         return false;
       }
-      faults.current = await changeMpin(mpins, enteredSince);
+      faults.current = await changeMpin(mpins, openedAt);
       if (faults.current) throw new Error(Object.values(faults.current).join('\n'));
       return true;
     },

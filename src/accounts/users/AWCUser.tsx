@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { useId } from 'react';
 import { StyleSheet } from 'react-native';
 import { lettersFilter } from '../../core/forms/inputFilters';
 import { useI18n } from '../../core/i18n';
@@ -6,7 +6,7 @@ import { useBackButton, type ScreenProps } from '../../core/navigation';
 import { useSession } from '../../core/sessionIds';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useIsOnline, useTimedMessage } from '../../ui/hooks';
+import { useIsOnline, useOpenedAt, useTimedMessage } from '../../ui/hooks';
 import { Screen } from '../../ui/Screen';
 import { VeloraText } from '../../ui/text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../../ui/tokens';
@@ -30,7 +30,7 @@ export const AWCUser = (props: ScreenProps<'AWC_User'>) => <UserForm key={props.
 function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
   const { t } = useI18n();
   const formId = useId();
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const isOnline = useIsOnline();
   const ownId = useSession()?.id;
   const tell = useTimedMessage();
@@ -51,8 +51,7 @@ function UserForm({ navigation, route }: ScreenProps<'AWC_User'>) {
       name: { filter: lettersFilter },
       user_type_id: { locked: !isNew && String(stored.id) === String(ownId) },
     },
-    onSubmit: (values, seen) =>
-      isNew ? saveCentreUser(values, { record: formId, enteredSince }) : correctCentreUser(stored, values, seen),
+    onSubmit: (values, seen) => (isNew ? saveCentreUser(values, { formId, openedAt }) : correctCentreUser(stored, values, seen)),
     about: stored.name ?? t(heading),
     success: done,
     after: () => tell(done, { after: toList }),

@@ -1,4 +1,4 @@
-import { Api, correctInTurn, dataOf, getOpened, postSave, type CallOptions, type Correctable } from '../../core/request';
+import { Api, correctInTurn, corrects, dataOf, getOpened, postSave, type CallOptions } from '../../core/request';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { overNewest, startFromRecord, type FormValues } from '../../ui/forms';
 import { awcUserForm } from './awcUserForm';
@@ -13,14 +13,12 @@ async function loadUsers(options?: CallOptions): Promise<ListRecord[]> {
 }
 
 /** Stores somebody who works at the centre: anew, or over the one whose `id` the values have. */
-export async function saveCentreUser(values: FormValues, form?: Pick<Correctable<ListRecord>, 'record' | 'enteredSince'>): Promise<void> {
+export async function saveCentreUser(values: FormValues, form?: { formId: string; openedAt: number }): Promise<void> {
   const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
   const lookUp = async () => (await loadUsers()).find(user => sent.every(field => `${user[field]}` === `${values[field]}`));
-  const reply = await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, lookUp, {
-    ...form,
-    correct: user => ({ url: Api.UPDATE_AWC_USER, payload: { ...user, ...values, id: user.id } }),
-  });
-  dataOf(reply);
+  const over = (user: ListRecord) => ({ url: Api.UPDATE_AWC_USER, payload: { ...user, ...values, id: user.id } });
+  const way = form && corrects(form.formId, over, form.openedAt);
+  dataOf(await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, lookUp, way));
   void askForCentreUsers({ refresh: true });
 }
 

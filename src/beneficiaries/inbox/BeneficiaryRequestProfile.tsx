@@ -4,7 +4,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
 import { AppBar, BottomBar } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useOpenedAt, useSubmit } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
@@ -28,11 +28,11 @@ function Review({ request }: { request: BeneficiaryRequestRecord }) {
   useBackButton();
   const [showPopup, setShowPopup] = useState(false);
 
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const name = nameOf(request);
 
   const decide = async (decision: Decision) => {
-    await updateBeneficiaryRequest(request, decision, enteredSince);
+    await updateBeneficiaryRequest(request, decision, openedAt);
     return decision;
   };
   const { submit, isSent: isLocked } = useSubmit(decide, {

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, firstCounts, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 
 /** A beneficiary's own request to be registered. */
@@ -87,10 +87,8 @@ export const REJECTION_REASONS = ['Beneficiary already registered', 'Contact num
 
 export type Decision = { status: 'APPROVED' } | { status: 'REJECTED'; reason_of_rejection: string };
 
-/** The first decision on a request counts. `enteredSince` is when the worker opened it. */
-export async function updateBeneficiaryRequest({ id }: BeneficiaryRequestRecord, decision: Decision, enteredSince: number): Promise<void> {
+export async function updateBeneficiaryRequest({ id }: BeneficiaryRequestRecord, decision: Decision, openedAt: number): Promise<void> {
   const isDecided = () => isAmong(decision.status === 'APPROVED' ? 'accepted' : 'rejected', request => `${request.id}` === `${id}`);
   const body = { id, aww_id: sessionIds().aww_id, ...decision };
-  const record = { record: `request ${id}`, correct: () => undefined, enteredSince };
-  dataOf(await postSave(Api.BENEFICIARY_REQUEST_STATUS, body, isDecided, record));
+  dataOf(await postSave(Api.BENEFICIARY_REQUEST_STATUS, body, isDecided, firstCounts(`request ${id}`, openedAt)));
 }

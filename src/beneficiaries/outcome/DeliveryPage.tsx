@@ -13,6 +13,7 @@ import type { ListRecord } from '../../storage/cache/lists';
 import { VeloraEditDatePicker } from '../../ui/dates';
 import { EntryPress, FieldFrame } from '../../ui/fields';
 import { Icon } from '../../ui/Icon';
+import { useOpenedAt } from '../../ui/hooks';
 import { screenPictures } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { CustomText, VeloraText } from '../../ui/text';
@@ -42,7 +43,7 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
   const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
   const [formDate, setFormDate] = useState('');
   const [place, setPlace] = useState<Delivery['place_of_delivery']>('');
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [migrationData, setMigrationData] = useState<PwToLmMigrationRequest>();
 
   const changeDate = (day: string) => {
@@ -92,7 +93,7 @@ export function DeliveryPage({ mother, places, transactionId, onBack, onOtherOut
       {migrationData && (
         <MoveResult
           migrationData={migrationData}
-          enteredSince={enteredSince}
+          openedAt={openedAt}
           fromMigrationHome
           navigateMigration={finish}
           onRefused={() => setMigrationData(undefined)}

@@ -3,14 +3,14 @@ import { StyleSheet } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf } from '../../core/request';
+import { Api, dataOf, firstCounts } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
 import { VeloraAlert } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useSubmit, useTimedMessage } from '../../ui/hooks';
+import { useOpenedAt, useSubmit, useTimedMessage } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
@@ -28,12 +28,12 @@ const REMOVED = 'Beneficiary Removed  Successfully.';
 const MIGRATED = 'Beneficiary Migrated  Successfully.';
 const REGISTER_CHILD = "Please register the beneficiary's child with all the information that is available.";
 
-async function saveOutcome(values: FormValues, enteredSince: number): Promise<void> {
+async function saveOutcome(values: FormValues, openedAt: number): Promise<void> {
   const flags = Object.fromEntries(OUTCOMES.map(name => [name, values.migrate_profile_block === name ? 1 : 0]));
   const mother = { beneficiary_type: 'pregnant_woman', id: values.id as ListRecord['id'] };
   const body = { ...values, ...flags, awc_id: sessionIds().awc_id };
   const alsoIn = values.delivery_date ? ['lactating_mother'] : [];
-  const options = { moves: 'off', alsoIn, entered: values, enteredSince } as const;
+  const options = { moves: 'off', alsoIn, ...firstCounts(`migration of ${values.id}`, openedAt, values) } as const;
   dataOf(await savePerson(mother, Api.MIGRATE_BENEFICIARY, body, undefined, options));
 }
 
@@ -59,7 +59,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
   const tell = useTimedMessage();
   const today = useToday();
   const [asked, setAsked] = useState<FormValues>();
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   useBackButton();
 
   const months = pregnancyMonths(mother, today);
@@ -67,7 +67,7 @@ function Outcome({ mother, screenName }: { mother: ListRecord; screenName: strin
 
   const save = async (values: FormValues) => {
     setAsked(undefined);
-    await saveOutcome(values, enteredSince);
+    await saveOutcome(values, openedAt);
     return values.delivery_date as string;
   };
   const goOn = (dob: string) =>

@@ -6,6 +6,7 @@ import { CategoryIcon } from '../../ui/CategoryIcon';
 import { Question } from '../../ui/choices';
 import { FormFields, FormPage, isEmpty, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { AppBar } from '../../ui/frames';
+import { useOpenedAt } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { LOOK } from '../../ui/look';
 import { NoDataFound } from '../../ui/NothingToShow';
@@ -34,7 +35,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
   const navigation = useNavigation();
   const today = useToday();
   const [entered, setEntered] = useState<{ values: FormValues; isConfirmed: boolean }>();
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const close = () => setEntered(undefined);
   useBackButton();
 
@@ -84,7 +85,7 @@ function Outcome({ params }: { params: OutcomeParams }) {
       {entered?.isConfirmed && (
         <ChangePopup
           about={mother.name}
-          send={() => saveOutcome(mother, entered.values, enteredSince)}
+          send={() => saveOutcome(mother, entered.values, openedAt)}
           onFailed={close}
           text="Beneficiary profile will be removed from beneficiary list shortly"
           cards={[

@@ -1,7 +1,7 @@
 import type { Dayjs } from 'dayjs';
 import { DATE_FORMATS } from '../../core/dates';
 import { field } from '../../core/forms/build';
-import { Api, dataOf } from '../../core/request';
+import { Api, dataOf, firstCounts } from '../../core/request';
 import { sessionIds, type SessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
@@ -52,9 +52,9 @@ export const outcomeBody = (mother: ListRecord, entered: FormValues, { awc_id, a
   beneficiary_id: mother.id,
 });
 
-export async function saveOutcome(mother: ListRecord, entered: FormValues, enteredSince: number): Promise<void> {
+export async function saveOutcome(mother: ListRecord, entered: FormValues, openedAt: number): Promise<void> {
   const body = outcomeBody(mother, entered, sessionIds());
   const person = { beneficiary_type: body.beneficiary_type, id: mother.id };
-  const options = { moves: 'off', entered, enteredSince } as const;
+  const options = { moves: 'off', ...firstCounts(`outcome of ${mother.id}`, openedAt, entered) } as const;
   dataOf(await savePerson(person, Api.MISCARRIAGE_ABORTION_SAVE_NEW, body, undefined, options));
 }

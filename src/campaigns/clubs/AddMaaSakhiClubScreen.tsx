@@ -9,7 +9,7 @@ import { useSession } from '../../core/sessionIds';
 import { showToast } from '../../core/toast';
 import { VeloraSwitch } from '../../ui/choices';
 import { VeloraInput } from '../../ui/fields';
-import { useSubmit } from '../../ui/hooks';
+import { useOpenedAt, useSubmit } from '../../ui/hooks';
 import { CampaignForm, Heading } from '../shared/CampaignForm';
 import { workerSession } from '../shared/centre';
 import { CountBox } from '../shared/CountBox';
@@ -35,7 +35,7 @@ export function AddMaaSakhiClubScreen({ route }: ScreenProps<'AddMaaSakhiClubScr
       dayjs().format(DATE_FORMATS.YYYY_MM_DD),
     ),
   );
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [values, setValues] = useState(baseline);
   const [touched, setTouched] = useState<Partial<Record<ClubField, boolean>>>({});
 
@@ -45,7 +45,7 @@ export function AddMaaSakhiClubScreen({ route }: ScreenProps<'AddMaaSakhiClubScr
       showToast({ type: 'error', title: translate('Something went wrong'), text: translate('Please try again') });
       return false;
     }
-    await (stored ? correctClub(stored, values, session) : registerClub(values, club_number, session, enteredSince));
+    await (stored ? correctClub(stored, values, session) : registerClub(values, club_number, session, openedAt));
     return true;
   };
   const { submit, isSending, isDone } = useSubmit(save, { about: values.sakhi_club_name });

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ParamsOf, ScreenProps } from '../../core/navigation';
 import { systemAlert } from '../../platform/alert';
-import { useSubmit, useTimeout } from '../../ui/hooks';
+import { useOpenedAt, useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
@@ -31,7 +31,7 @@ export function AddMeetingScreen({ route }: ScreenProps<'AddMeetingScreen'>) {
 function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsOf<'AddMeetingScreen'>) {
   const { t } = useI18n();
   const formId = useId();
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const baseline = meetingValues(editData);
   const [values, setValues] = useState(baseline);
   const [step, setStep] = useState(0);
@@ -54,7 +54,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
   }
   const save = async () => {
     if (editData) await correctMeeting(editData, clubId, prepare());
-    else await recordMeeting(await prepare(), clubId, { record: formId, enteredSince });
+    else await recordMeeting(await prepare(), clubId, { formId, openedAt });
     return true;
   };
   const { submit, isSending, isDone } = useSubmit(save, {

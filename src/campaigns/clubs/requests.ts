@@ -1,4 +1,4 @@
-import { Api, correctInTurn, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, correctInTurn, corrects, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
@@ -32,13 +32,11 @@ const correctionOf = (club: ClubRecord, values: ClubValues, session: UserSession
 });
 
 /** The server numbers a centre's first club. */
-export async function registerClub(values: ClubValues, club_number: number | undefined, session: UserSession, enteredSince: number) {
+export async function registerClub(values: ClubValues, club_number: number | undefined, session: UserSession, openedAt: number) {
   const body = creationBody(values, club_number, session, new Date());
   const reply = await postSave(Api.SAKHI_CLUB_SAVE, body, () => findClub(values, club_number), {
     ...IN_ENGLISH,
-    record: `club ${club_number}`,
-    enteredSince,
-    correct: club => correctionOf(club, values, session),
+    ...corrects(`club ${club_number}`, (club: ClubRecord) => correctionOf(club, values, session), openedAt),
   });
   dataIn(reply);
 }
@@ -83,13 +81,14 @@ interface Prepared {
 export async function recordMeeting(
   { entered: values, session }: Prepared,
   club_number: number | undefined,
-  form: { record: string; enteredSince: number },
+  { formId, openedAt }: { formId: string; openedAt: number },
 ): Promise<void> {
   const body = meetingBody(values, club_number, session, false);
+  const over = ({ activity_date }: MeetingRecord) =>
+    activity_date === today() ? meetingCorrection(values, club_number, session) : undefined;
   const reply = await postSave(Api.SAKHI_ACTIVITY_SAVE, body, () => findMeeting(values, club_number), {
     ...IN_ENGLISH,
-    ...form,
-    correct: ({ activity_date }) => (activity_date === today() ? meetingCorrection(values, club_number, session) : undefined),
+    ...corrects(formId, over, openedAt),
   });
   dataIn(reply);
 }

@@ -2,7 +2,7 @@ import { sessionValue } from '../store/sharedValue';
 import { limited } from '../timing';
 
 /** Looks for the record with the values that are being sent. It gives that record, or true, when the back end holds it. */
-export type LookUp<Found = unknown> = () => Promise<Found>;
+export type LookUp<Found = unknown> = () => Promise<Found | false | null | undefined>;
 
 type Stage =
   | 'under way'
@@ -38,7 +38,7 @@ const journal = sessionValue<readonly Save[]>([]);
 /** What was accepted matters to a form that was opened before, and only where an equal one would add up. */
 const isKept = ({ stage, addsUp }: Save) => stage !== 'over' && (stage !== 'accepted' || addsUp);
 
-export function enter(stage: Stage, ...saves: Save[]): void {
+export function setStage(stage: Stage, ...saves: Save[]): void {
   for (const save of saves) {
     save.stage = stage;
     if (save.addsUp && (stage === 'accepted' || stage === 'told')) save.known.at = Math.min(save.known.at, Date.now());
@@ -54,7 +54,7 @@ let begunSoFar = 0;
 export function begin(save: Save): void {
   begunSoFar += 1;
   journal.set([...journal.get(), save]);
-  const end = () => save.stage === 'under way' && enter('over', save);
+  const end = () => save.stage === 'under way' && setStage('over', save);
   save.reply.then(end, end);
 }
 

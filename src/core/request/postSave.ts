@@ -2,7 +2,8 @@ import { md5Encrypt, NetworkErrorCode, type FilteredResponse } from '../envelope
 import { withLimit } from '../timing';
 import { faultText, isOutage, isSupervisionOutage, isUnanswered } from './answers';
 import { NO_ANSWER, postSealed, postSupervision, type CallOptions, type SupervisionReply } from './calls';
-import { begin, enter, savesBefore, type LookUp, type Save } from './journal';
+import { begin, savesBefore, setStage, type LookUp, type Save } from './journal';
+import type { ComparingWay, Request, Way } from './ways';
 
 /** How long the worker waits for a look-up that follows a lost answer. */
 const LOOK_UP_MS = 10_000;
@@ -11,38 +12,11 @@ const LOOK_UP_MS = 10_000;
 const LATER_LOOK_UP_MS = 90_000;
 
 /** A promise where something must be counted or noted before the save goes out. Without a look-up nobody can tell after a lost answer. */
-type GivenLookUp<Found> = LookUp<Found> | undefined | Promise<LookUp<Found> | undefined>;
+type GivenLookUp<Found> = LookUp<Found> | Promise<LookUp<Found> | undefined>;
 
-interface Request {
-  url: string;
-  payload: object;
-}
-
-/** For a record that the worker may send again with other values: she corrects what has arrived, and adds no second one. */
-export interface Correctable<Found> {
-  /**
-   * Names the record, whatever its values, so that they arrive in the order in which she sent them. Where nothing of the
-   * record itself does: the `useId` of its form.
-   */
-  record?: string;
-  /** Who or what it changes, such as a beneficiary's id. A correction of somebody else then doesn't wait for it. */
-  about?: string;
-  /** What turns the record that has arrived into the one that is being sent; undefined where nothing can. It needs a look-up. */
-  correct?: (arrived: NonNullable<Found>) => Request | undefined;
-  /**
-   * When the worker began to enter it (`Date.now()`), for what adds up with each arrival. She may not know of what was
-   * saved since, so that counts as if it were still under way.
-   */
-  enteredSince?: number;
-  /** What the worker has entered, where the look-up can't tell which of the record's saves has arrived. */
-  entered?: object;
-}
-
-/**
- * For what is saved once at most, such as a decision: whenever the same is pressed again, it shares the reply of the one that was
- * accepted.
- */
-export const once = (record: string) => ({ record, enteredSince: 0 });
+/** What finds a save whose answer was lost, and what another one of the same record means. */
+export type Again<Found, Options = unknown> =
+  [lookUp?: undefined, options?: Options & Way] | [lookUp: GivenLookUp<Found>, options?: Options & ComparingWay<Found>];
 
 /** A second press sends the same record, whatever the time has become. */
 const TIMES = ['time', 'created_at', 'updated_at', 'update_b_uniqueid'];
@@ -76,8 +50,9 @@ async function lookAgain(save: Save): Promise<unknown> {
   return answer.found;
 }
 
-interface Sending<Reply, Found> extends Request, Correctable<Found> {
-  lookUp: GivenLookUp<Found>;
+interface Sending<Reply, Found> extends Request, ComparingWay<Found> {
+  lookUp: GivenLookUp<Found> | undefined;
+  about?: string;
   send: (url: string, payload: object) => Promise<Reply>;
   outcomeOf: (reply: Reply) => 'accepted' | 'refused' | 'lost';
   success: (found: unknown) => Reply;
@@ -89,9 +64,9 @@ interface Sending<Reply, Found> extends Request, Correctable<Found> {
  * record with other values it lets arrive first.
  */
 function sendOnce<Reply, Found>(sending: Sending<Reply, Found>): Promise<Reply> {
-  const { url, about, enteredSince, entered } = sending;
-  const key = keyOf(entered ? { url, payload: { record: sending.record, entered } } : sending);
-  const own = { record: sending.record ?? key, key, about, since: enteredSince ?? Date.now(), addsUp: enteredSince !== undefined };
+  const { url, about, way: { record, openedAt, entered } = {} } = sending;
+  const key = keyOf(entered ? { url, payload: { record, entered } } : sending);
+  const own = { record: record ?? key, key, about, since: openedAt ?? Date.now(), addsUp: typeof openedAt === 'number' };
   const lookUp = Promise.resolve(sending.lookUp);
   // Nobody may come to ask for it.
   lookUp.catch(() => undefined);
@@ -113,17 +88,17 @@ function sendOnce<Reply, Found>(sending: Sending<Reply, Found>): Promise<Reply> 
  * either, it isn't sent again.
  */
 async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Sending<Reply, Found>): Promise<Reply> {
-  const { correct, entered } = sending;
+  const { correct, entered } = sending.way ?? {};
   // What was accepted matters only to a save that can correct it, and is then looked up like a lost one.
   const open = before.filter(({ stage }) => stage !== 'over' && (correct || stage !== 'accepted'));
-  enter('in doubt', ...open.filter(({ stage }) => stage === 'accepted'));
+  setStage('in doubt', ...open.filter(({ stage }) => stage === 'accepted'));
   const same = open.findLast(({ key }) => key === save.key);
   const others = open.filter(({ key }) => key !== save.key);
   // The look-up of a save that has `entered` doesn't say which of them it has found.
   const tellsOwn = !entered || others.length === 0;
   const accept = (reply: Reply) => {
-    enter('over', ...open);
-    enter('accepted', save);
+    setStage('over', ...open);
+    setStage('accepted', save);
     return reply;
   };
 
@@ -136,14 +111,14 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
     if (found) return accept(sending.success(found));
     for (const other of correct ? others : []) {
       const arrived = await lookAgain(other);
-      if (arrived) request = correct!(arrived as NonNullable<Found>);
+      if (arrived) request = correct!(arrived as Found);
     }
   } catch (error) {
     return sending.failure(faultText(error), NetworkErrorCode);
   }
   if (!request) {
     // She knows of them now: the next press adds to them. One that she was entering again already must still find itself.
-    enter('told', ...others);
+    setStage('told', ...others);
     return sending.failure(SAVED_BEFORE, 409);
   }
 
@@ -155,13 +130,15 @@ async function sendAfter<Reply, Found>(before: Save[], save: Save, sending: Send
   if (!lookUp || (outcome === 'refused' && open.length === 0)) return reply;
   const found = tellsOwn && (await withLimit(lookUp(), LOOK_UP_MS).catch(() => false));
   if (found) return accept(sending.success(found));
-  enter('in doubt', save);
+  setStage('in doubt', save);
   return reply;
 }
 
 const replyOf = (error: boolean, data: FilteredResponse['data']): FilteredResponse => ({ error, data, statusText: '', errors: null });
 
-interface SaveOptions<Data, Found> extends CallOptions, Correctable<Found> {
+export interface SaveOptions<Data> extends CallOptions {
+  /** Who or what it changes, such as a beneficiary's id. A correction of somebody else then doesn't wait for it. */
+  about?: string;
   /** For a service that also refuses in a reply that is a success. */
   isAccepted?: (answer: FilteredResponse<Data>) => boolean;
 }
@@ -173,11 +150,11 @@ interface SaveOptions<Data, Found> extends CallOptions, Correctable<Found> {
 export async function postSave<Data = any, Found = unknown>(
   url: string,
   payload: object,
-  lookUp?: GivenLookUp<Found>,
-  { record, about, correct, enteredSince, entered, isAccepted = ({ error }) => !error, ...options }: SaveOptions<Data, Found> = {},
+  ...[lookUp, given = {}]: Again<Found, SaveOptions<Data>>
 ): Promise<FilteredResponse<Data>> {
+  const { about, way, isAccepted = ({ error }) => !error, ...options } = given;
   return sendOnce<FilteredResponse<Data>, Found>({
-    ...{ url, payload, lookUp, record, about, correct, enteredSince, entered },
+    ...{ url, payload, lookUp, about, way },
     send: (...request) => postSealed<Data>(...request, options),
     outcomeOf: answer => (isOutage(answer) ? 'lost' : isAccepted(answer) ? 'accepted' : 'refused'),
     success: found => replyOf(false, { status_code: 200, data: found === true ? undefined : found }),
@@ -186,14 +163,9 @@ export async function postSave<Data = any, Found = unknown>(
 }
 
 /** The same for the supervision back end. */
-export async function postSupervisionSave<Found>(
-  url: string,
-  payload: object,
-  lookUp?: GivenLookUp<Found>,
-  correctable?: Correctable<Found>,
-): Promise<SupervisionReply> {
+export async function postSupervisionSave<Found>(url: string, payload: object, ...[lookUp, way]: Again<Found>): Promise<SupervisionReply> {
   return sendOnce<SupervisionReply, Found>({
-    ...{ url, payload, lookUp, ...correctable },
+    ...{ url, payload, lookUp, ...way },
     send: (...request) => postSupervision(...request),
     outcomeOf: reply => (isSupervisionOutage(reply) ? 'lost' : reply.failed ? 'refused' : 'accepted'),
     success: () => ({ failed: false, status: 200, message: '' }),

@@ -7,11 +7,16 @@ import { forgetSessionValues } from '../store/sharedValue';
 import {
   Api,
   correctInTurn,
+  corrects,
   dataOf,
   errorText,
+  firstCounts,
   getOpened,
+  ONE_AT_MOST,
   isOutage,
   isSupervisionOutage,
+  lastCounts,
+  oncePerForm,
   postSave,
   postSealed,
   postSupervision,
@@ -322,10 +327,12 @@ describe('a save whose answer is lost', () => {
   ])('and that is corrected %s', async (_, { hasArrived, correction, secondForm = 'a' }, urls) => {
     let stored: number | undefined;
     const press = (count: number, record: string) =>
-      postSave(ADD, { count }, async () => stored === count && { count }, {
-        record,
-        correct: () => (correction ? { url: correction, payload: { count } } : undefined),
-      });
+      postSave(
+        ADD,
+        { count },
+        async () => stored === count && { count },
+        corrects(record, () => (correction ? { url: correction, payload: { count } } : undefined), ONE_AT_MOST),
+      );
     server(() => (sent.length === 1 ? 'no answer' : good));
     await press(5, 'a');
     if (hasArrived) stored = 5;
@@ -356,10 +363,12 @@ describe('a save that is entered again while the first is under way', () => {
   ])('%s', async (_, given, presses, { correction }, urls, expected) => {
     let stored: number | undefined;
     const save = (count: number) =>
-      postSave(ADD, { members: count }, async () => stored === count && { count }, {
-        record: 'club',
-        correct: () => (correction ? { url: correction, payload: { members: count } } : undefined),
-      });
+      postSave(
+        ADD,
+        { members: count },
+        async () => stored === count && { count },
+        corrects('club', () => (correction ? { url: correction, payload: { members: count } } : undefined), ONE_AT_MOST),
+      );
     // Each record that is accepted is the one that was sent.
     const entered = presses.flat().filter((count, place, counts) => count !== counts[place - 1]);
     server(() => {
@@ -373,7 +382,7 @@ describe('a save that is entered again while the first is under way', () => {
 
   test('joins one that has ended only from a form that was opened before', async () => {
     server(() => good);
-    const save = (enteredSince: number) => postSave(ADD, { note: 'The same' }, undefined, { enteredSince });
+    const save = (openedAt: number) => postSave(ADD, { note: 'The same' }, undefined, oncePerForm(openedAt));
     const opened = Date.now() - 1;
     await save(opened);
     await save(opened);
@@ -386,19 +395,19 @@ describe('a save that is entered again while the first is under way', () => {
 
   test('is held back once where nothing can correct it, and adds to the first at the next press', async () => {
     server(() => good);
-    const enteredSince = Date.now() - 1;
+    const openedAt = Date.now() - 1;
     const save = async (packets: number) =>
-      !(await postSave(ADD, { packets }, async () => packets === 20, { record: 'stock', correct: () => undefined, enteredSince })).error;
+      !(await postSave(ADD, { packets }, async () => packets === 20, firstCounts('stock', openedAt))).error;
     expect([await save(20), await save(30), await save(30)]).toEqual([true, false, true]);
     expect(sent).toHaveLength(2);
   });
 
   test('is held back once, and no longer, when the first was counted a second time in vain', async () => {
     server(() => (sent.length === 1 ? 'no answer' : good));
-    const enteredSince = Date.now() - 1;
+    const openedAt = Date.now() - 1;
     const noAnswer = Object.assign(new Error('No answer'), { isOutage: true });
     const save = async (cartons: number, count: Promise<() => Promise<boolean>>) =>
-      !(await postSave(ADD, { cartons }, count, { record: 'cartons', correct: () => undefined, enteredSince })).error;
+      !(await postSave(ADD, { cartons }, count, firstCounts('cartons', openedAt))).error;
     const outcomes = [
       await save(20, Promise.resolve(jest.fn(async () => true).mockRejectedValueOnce(noAnswer))),
       await save(20, Promise.reject(noAnswer)),
@@ -420,8 +429,7 @@ describe('a save that is entered again while the first is under way', () => {
   ])('finds that it has arrived, while another one %s for it', async (_, isTold) => {
     server(() => (sent.length === 1 ? 'no answer' : good));
     const look = jest.fn(async (tins: number) => tins === 20).mockRejectedValueOnce(new Error());
-    const save = async (tins: number) =>
-      !(await postSave(ADD, { tins }, () => look(tins), { record: 'tins', correct: () => undefined })).error;
+    const save = async (tins: number) => !(await postSave(ADD, { tins }, () => look(tins), firstCounts('tins', ONE_AT_MOST))).error;
     const first = await save(20);
     const other = save(30);
     if (isTold) await other;
@@ -437,8 +445,8 @@ describe('a save that is entered again while the first is under way', () => {
     server(() => good);
     const look = jest.fn(async (count: number) => count === 20);
     if (since === 'a look-up has failed') look.mockRejectedValueOnce(Object.assign(new Error('No answer'), { isOutage: true }));
-    const save = async (count: number, enteredSince: number) =>
-      !(await postSave(ADD, { [record]: count }, () => look(count), { record, correct: () => undefined, enteredSince })).error;
+    const save = async (count: number, openedAt: number) =>
+      !(await postSave(ADD, { [record]: count }, () => look(count), firstCounts(record, openedAt))).error;
     const opened = Date.now() - 1;
     const first = await save(20, opened);
     const openedLater = Date.now();
@@ -457,7 +465,7 @@ describe('a save that is entered again while the first is under way', () => {
       return good;
     });
     const move = async (child: string, transaction_id: number) => {
-      const options = { record: 'mother', entered: { child }, correct: () => undefined };
+      const options = firstCounts('mother', ONE_AT_MOST, { child });
       return !(await postSave(ADD, { child, transaction_id }, async () => hasMoved, options)).error;
     };
     expect(await Promise.all([move('Lav', 1), move('Lav', 2), move('Kush', 3)])).toEqual([true, true, false]);
@@ -466,8 +474,8 @@ describe('a save that is entered again while the first is under way', () => {
 
   test('joins none that a success has refused', async () => {
     server(() => good);
-    const enteredSince = Date.now() - 1;
-    const save = () => postSave(ADD, { note: 'Refused' }, undefined, { enteredSince, isAccepted: () => false });
+    const openedAt = Date.now() - 1;
+    const save = () => postSave(ADD, { note: 'Refused' }, undefined, { ...oncePerForm(openedAt), isAccepted: () => false });
     await save();
     await save();
     expect(sent).toHaveLength(2);
@@ -497,7 +505,7 @@ test('a correction that waits for another save keeps a field that is saved meanw
       Api.UPDATE_BENEFICIARY,
       fields,
       arrives.then(() => undefined),
-      { record: 'Asha' },
+      lastCounts('Asha'),
     );
     Object.assign(stored, fields);
     return reply;

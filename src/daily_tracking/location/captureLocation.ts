@@ -1,6 +1,6 @@
 import { translate } from '../../core/i18n';
 import { isOnline } from '../../core/network';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf, lastCounts, postSave } from '../../core/request';
 import { readSession } from '../../core/session';
 import { inSession } from '../../core/timing';
 import { showToast } from '../../core/toast';
@@ -27,6 +27,6 @@ export async function captureLocation(): Promise<boolean> {
   const session = await readSession().catch(() => null);
   if (!session) return tell('error', 'Error', 'Unable to read session data.');
 
-  dataOf(await postSave(Api.AWC_LATITUDE_LONGITUDE, { awc_id: session.awc_id, ...position }, undefined, { record: 'centre position' }));
+  dataOf(await postSave(Api.AWC_LATITUDE_LONGITUDE, { awc_id: session.awc_id, ...position }, undefined, lastCounts('centre position')));
   return true;
 }

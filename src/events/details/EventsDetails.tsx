@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { errorOf, getOpened, holds, isOutage } from '../../core/request';
+import { corrects, errorOf, getOpened, ONE_AT_MOST, holds, isOutage, postSave } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
 import {
@@ -95,20 +95,16 @@ function EventForm({ screenName, kind, id, fields, opening }: Props & { fields: 
     typeRules: TYPE_RULES,
     about: t(titleOf(screenName)),
     success: message,
-    onSubmit: values =>
-      saveRecord({
-        url: kind.saveUrl(opening),
-        body: kind.bodyOf(values, opening),
-        async lookUp() {
-          const stored = await loadOpening({ kind, id }, fields);
-          return stored.isEdit && holds(values, enteredIn(fields, stored)) ? stored : undefined;
-        },
-        record: kind.loadUrl(String(id)),
-        correct: stored => ({ url: kind.saveUrl(stored), payload: kind.bodyOf({ ...stored.start, ...values }, stored) }),
-        message,
-        closes: ['EventsDetails'],
-        returnsTo: 'Events',
-      }),
+    onSubmit(values) {
+      const lookUp = async () => {
+        const stored = await loadOpening({ kind, id }, fields);
+        return stored.isEdit && holds(values, enteredIn(fields, stored)) ? stored : undefined;
+      };
+      const over = (stored: Opening) => ({ url: kind.saveUrl(stored), payload: kind.bodyOf({ ...stored.start, ...values }, stored) });
+      const way = corrects(`${kind.loadUrl(String(id))}`, over, ONE_AT_MOST);
+      const save = postSave(kind.saveUrl(opening), kind.bodyOf(values, opening), lookUp, way);
+      return saveRecord(save, { message, closes: ['EventsDetails'], returnsTo: 'Events' });
+    },
   });
 
   return (

@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { FormataStringData, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useFormProgress } from '../../core/navigation';
+import { lastCounts, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { VHSNDDatePicker } from '../../ui/dates';
-import { useSaveRecord, useSubmit, type Save } from '../../ui/hooks';
+import { useSaveRecord, useSubmit, type Success } from '../../ui/hooks';
 import { COLOR } from '../../ui/tokens';
 import { useToday } from '../../ui/useToday';
 import { thisMonthUntil } from '../shared/days';
@@ -16,8 +17,9 @@ export interface SecondField {
   onChange: (value: string) => void;
 }
 
-interface Props extends Omit<Save, 'body'> {
+interface Props extends Success {
   title: string;
+  url: string;
   /** The day as "YYYY-MM-DD". */
   start: { day?: string; value: string };
   /** The calendar begins after this day of the month. */
@@ -27,7 +29,7 @@ interface Props extends Omit<Save, 'body'> {
 }
 
 /** Records a day of this month and one thing more about it. */
-export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: Props) {
+export function MonthEntry({ title, start, afterDay, field, url, bodyOf, ...success }: Props) {
   const { t } = useI18n();
   const today = useToday();
   const [day, setDay] = useState(shownDay(start.day));
@@ -36,9 +38,10 @@ export function MonthEntry({ title, start, afterDay, field, bodyOf, ...save }: P
   const { submit, isDone, isSent } = useSubmit(
     () => {
       const { awc_id, aww_id } = sessionIds();
-      return saveRecord({ ...save, record: save.url, body: { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) } });
+      const body = { awc_id, aww_id, ...bodyOf(FormataStringData(day), value) };
+      return saveRecord(postSave(url, body, undefined, lastCounts(url)), success);
     },
-    { about: t(title), success: save.message },
+    { about: t(title), success: success.message },
   );
   const isChanged = day !== shownDay(start.day) || value !== start.value;
   useFormProgress(() => (isDone ? 'saved' : isChanged ? 'filled' : undefined));

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS, FormataStringData, shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, dataOf, lastCounts, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { FilteredResponse } from '../../core/envelope';
 import { sessionIds } from '../../core/sessionIds';
 import { VeloraButton } from '../../ui/buttons';
@@ -37,7 +37,7 @@ const loadModules = async () => dataOf<TrainingModuleItem[]>(await postSealed(Ap
 async function saveAttendance({ module_id, module_name }: TrainingModuleItem, day: string): Promise<void> {
   const body = { ...worker(), module_id, module_name, attended_date: FormataStringData(day) };
   const isAccepted = ({ error, data }: FilteredResponse) => !error && Boolean(data.data);
-  const reply = await postSave(Api.SAVE_TRAINING_INFO, body, undefined, { record: `training ${module_id}`, isAccepted });
+  const reply = await postSave(Api.SAVE_TRAINING_INFO, body, undefined, { ...lastCounts(`training ${module_id}`), isAccepted });
   if (!isAccepted(reply)) throw new Error(reply.data.message || SOMETHING_WRONG);
 }
 

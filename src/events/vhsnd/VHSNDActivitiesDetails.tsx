@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { Api } from '../../core/request';
+import { Api, lastCounts, postSave } from '../../core/request';
 import { sessionIds, useSession } from '../../core/sessionIds';
 import { appStore } from '../../core/store/appStore';
 import { VeloraCheckBox } from '../../ui/choices';
@@ -22,10 +22,8 @@ export function VHSNDActivitiesDetails() {
   const { submit } = useSubmit(
     () => {
       const entry = appStore.getState().vhsnd;
-      return saveRecord({
-        url: Api.NEW_SAVE_VHSND,
-        body: { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOfVhsnd(entry) },
-        record: Api.NEW_SAVE_VHSND,
+      const body = { ...sessionIds(), awc_name: session?.awc_name, awc_code: session?.awc_code, ...bodyOfVhsnd(entry) };
+      return saveRecord(postSave(Api.NEW_SAVE_VHSND, body, undefined, lastCounts(Api.NEW_SAVE_VHSND)), {
         message: savedText(Boolean(entry.createdAt)),
         closes: ['AdditionVHSND', 'VHSNDActivitiesDetailsView', 'VHSNDParticipantsDetails', 'VHSNDActivitiesDetails'],
         returnsTo: 'Events',

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, firstCounts, ONE_AT_MOST, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { holdsVisit, type AncList, type SentVisit } from './visits';
@@ -12,6 +12,6 @@ export async function saveVisit(woman: ListRecord, visit: SentVisit): Promise<vo
   const body = { awc_id: sessionIds().awc_id, beneficiary_id, beneficiary_type: 'pregnant_woman', ...visit, dob, lmp };
   const hasArrived = async () => holdsVisit(await loadAntenatalVisits(woman), visit);
   // A recorded visit can't be corrected.
-  const record = { record: `antenatal visit ${visit.anc_no} of ${beneficiary_id}`, correct: () => undefined };
-  dataOf(await postSave(Api.SAVE_ANC_DETAIL, body, hasArrived, record));
+  const way = firstCounts(`antenatal visit ${visit.anc_no} of ${beneficiary_id}`, ONE_AT_MOST);
+  dataOf(await postSave(Api.SAVE_ANC_DETAIL, body, hasArrived, way));
 }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, lastCounts, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { contextState } from '../../core/store/contextStore';
 import { loadHealthStatus } from '../../daily_tracking';
@@ -56,7 +56,7 @@ export async function saveMeasurement(
   };
   const person = { beneficiary_type: type, id: beneficiary.id };
   // The day's last measurement replaces the one before it.
-  const reply = await savePerson(person, Api.SAVE_GROWTH_DATA, body, undefined, { record: `measurement ${beneficiary.id}` });
+  const reply = await savePerson(person, Api.SAVE_GROWTH_DATA, body, undefined, lastCounts(`measurement ${beneficiary.id}`));
   void loadHealthStatus().catch(() => undefined);
   dataOf(reply);
 }

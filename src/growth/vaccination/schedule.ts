@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { PastDate } from '../../core/dates';
-import { Api, dataOf, getOpened, postSave } from '../../core/request';
+import { Api, dataOf, firstCounts, getOpened, ONE_AT_MOST, postSave } from '../../core/request';
 
 export interface VaccinationDueItem {
   id: number | string;
@@ -35,8 +35,8 @@ export async function saveVaccination(
     return !!vaccine?.givenDate && dayjs(vaccine.givenDate).isSame(date_of_vaccination, 'day');
   };
   // A recorded day can't be corrected.
-  const record = { record: `vaccine ${id} of ${beneficiary_id}`, correct: () => undefined };
-  dataOf(await postSave(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${id}`, date_of_vaccination }, isGiven, record));
+  const way = firstCounts(`vaccine ${id} of ${beneficiary_id}`, ONE_AT_MOST);
+  dataOf(await postSave(Api.POST_VACCINATION, { beneficiary_id, vaccination_id: `${id}`, date_of_vaccination }, isGiven, way));
 }
 
 /** The schedule as the back end will show it. */

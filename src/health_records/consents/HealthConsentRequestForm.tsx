@@ -3,14 +3,14 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, firstCounts, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showToast } from '../../core/toast';
 import { VeloraButton } from '../../ui/buttons';
 import { VeloraMultiSelectDropdown, VeloraSelect } from '../../ui/choices';
 import { VeloraDatePicker } from '../../ui/dates';
 import { FieldFrame } from '../../ui/fields';
-import { useSubmit } from '../../ui/hooks';
+import { useOpenedAt, useSubmit } from '../../ui/hooks';
 import { BeneficiaryCard } from './BeneficiaryCard';
 import { Frame } from './Frame';
 import { askedAccounts, REQUESTED } from './requestPages';
@@ -23,7 +23,7 @@ const PURPOSE_ITEMS = PURPOSES.map(purpose => ({ option: purpose, value: purpose
 export function HealthConsentRequestForm({ navigation, route: { params } }: ScreenProps<'HealthConsentRequestForm'>) {
   const { t } = useI18n();
   const [entries, setEntries] = useState<ConsentEntries>({ purpose: '', from: '', to: '', types: [], expiry: '' });
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [now, setNow] = useState(() => dayjs());
 
   const enter = (changed: Partial<ConsentEntries>) => {
@@ -51,8 +51,7 @@ export function HealthConsentRequestForm({ navigation, route: { params } }: Scre
       return dataOf(await postSealed<ConsentListItem[]>(Api.M3_CONSENT_LISTING, { abha_address }), []).some(one => isAskedBy(entries, one));
     };
     // Nothing takes a request back, so she is told before the beneficiary is asked a second time.
-    const record = { record: `consent of ${request.abha_address}`, correct: () => undefined, enteredSince };
-    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, record));
+    dataOf(await postSave(Api.M3_SUBMIT_FORM, request, isStored, firstCounts(`consent of ${request.abha_address}`, openedAt)));
     askedAccounts.set([...askedAccounts.get(), request.abha_address]);
     return true;
   };

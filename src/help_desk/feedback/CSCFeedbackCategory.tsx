@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { appNavigation, useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, errorOf, errorText, postSave } from '../../core/request';
+import { Api, errorOf, errorText, oncePerForm, postSave } from '../../core/request';
 import { today } from '../../storage/day/days';
 import { FormFields, FormPage, SubmitButton, useForm, type FormRules } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useTimedMessage } from '../../ui/hooks';
+import { useOpenedAt, useTimedMessage } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Redirect } from '../../ui/Redirect';
 import { Screen } from '../../ui/Screen';
@@ -27,13 +27,13 @@ function Work({ operator }: { operator: Operator }) {
   useBackButton();
   const tell = useTimedMessage();
   const [date] = useState(today);
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const form = useForm({
     fields: WORK_FIELDS,
     start: { ...operator, date, id: '' },
     typeRules: TYPE_RULES,
     onSubmit: async values => {
-      const reply = await postSave(Api.CSC_FEEDBACK_FORM_SUBMIT, values, undefined, { enteredSince });
+      const reply = await postSave(Api.CSC_FEEDBACK_FORM_SUBMIT, values, undefined, oncePerForm(openedAt));
       if (reply.error) throw errorOf(reply, withDoubt(reply, errorText(reply)));
     },
     about: operator.name,

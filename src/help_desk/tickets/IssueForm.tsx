@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, postSave } from '../../core/request';
+import { Api, oncePerForm, postSave } from '../../core/request';
 import { CardDialog } from '../../ui/choices';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
-import { useDebounced } from '../../ui/hooks';
+import { useDebounced, useOpenedAt } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText } from '../../ui/text';
@@ -18,7 +18,7 @@ import { isAccepted, raisedOf, type Raised } from './replies';
 export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
   useBackButton();
   const { t } = useI18n();
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [raised, setRaised] = useState<Raised>();
 
   const form = useForm({
@@ -27,7 +27,7 @@ export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
     rules: ISSUE_RULES,
     onSubmit: async values => {
       const ticket = { ...values, email: String(values.email).toLowerCase() };
-      const outcome = raisedOf(await postSave(Api.SAVE_OS_TICKET, ticket, undefined, { enteredSince, isAccepted }));
+      const outcome = raisedOf(await postSave(Api.SAVE_OS_TICKET, ticket, undefined, { ...oncePerForm(openedAt), isAccepted }));
       if (outcome.type === 'error') throw new Error(outcome.text);
       return outcome.number;
     },

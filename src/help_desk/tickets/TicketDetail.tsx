@@ -59,7 +59,7 @@ function ReplyBox({ number, thread, onPosted }: { number: string; thread: Post[]
   const { t } = useI18n();
   const tell = useTimedMessage();
   const [text, setText] = useState('');
-  const [enteredSince, setEnteredSince] = useState(() => Date.now());
+  const [openedAt, setOpenedAt] = useState(() => Date.now());
   const [fault, setFault] = useState('');
 
   const type = (typed: string) => {
@@ -68,14 +68,14 @@ function ReplyBox({ number, thread, onPosted }: { number: string; thread: Post[]
   };
   const startAnew = () => {
     type('');
-    setEnteredSince(Date.now());
+    setOpenedAt(Date.now());
     // At once: what is above the box must hold this post before the next one is written.
     onPosted();
     tell(POSTED);
   };
   const { submit, isSending } = useSubmit(
     async () => {
-      const reply = await replyToTicket(number, text, { since: enteredSince, thread });
+      const reply = await replyToTicket(number, text, { since: openedAt, thread });
       if (isAnswerLost(reply)) throw new Error(NO_NETWORK);
       if (!isAccepted(reply)) throw new Error((!reply.error && reasonOf(reply)) || errorText(reply));
     },

@@ -1,6 +1,6 @@
 import { isUnderThreeType } from '../../core/constants/beneficiaryLists';
 import { isOnline } from '../../core/network';
-import { Api, isOutage } from '../../core/request';
+import { Api, isOutage, lastCounts } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { inSession, sleep, withLimit } from '../../core/timing';
 import { refreshPerson, type ListRecord } from '../../storage/cache/lists';
@@ -35,7 +35,7 @@ export async function verifyFace({ beneficiary, face, ekycPath, isRecapture, onW
 
   const address = isRecapture ? Api.RECAPTURE_SAVE_PHOTO : Api.THR_UPLOAD_IMAGE_V1;
   const sent = postFacePhoto(record, outlivesSession =>
-    savePerson(beneficiary, address, record, undefined, { record: `face of ${beneficiary.id}`, lang: 'en', outlivesSession }),
+    savePerson(beneficiary, address, record, undefined, { ...lastCounts(`face of ${beneficiary.id}`), lang: 'en', outlivesSession }),
   );
   const upload = await withLimit(sent).catch(() => undefined);
   if (!upload || isOutage(upload)) return 'notStored';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useFormProgress } from '../../core/navigation';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf, lastCounts, postSave } from '../../core/request';
 import { sessionIds, useSession } from '../../core/sessionIds';
 import { sessionValue } from '../../core/store/sharedValue';
 import { askForLocation, currentPosition, type Position } from '../../platform/location';
@@ -52,9 +52,8 @@ const findPosition = async () => ((await askForLocation()) ? currentPosition(15_
 async function saveBuilding(record: FormValues, position?: Position): Promise<void> {
   const { awc_id } = sessionIds();
   underWay.set(record);
-  const reply = await postSave(Api.SET_AWC_INFO, { ...bodyOfBuilding(record, dayjs(), position), awc_id }, undefined, {
-    record: 'building',
-  });
+  const body = { ...bodyOfBuilding(record, dayjs(), position), awc_id };
+  const reply = await postSave(Api.SET_AWC_INFO, body, undefined, lastCounts('building'));
   if (underWay.get() === record) underWay.set({});
   dataOf(reply);
   lastSaved.set(record);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DATE_FORMATS } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api } from '../../core/request';
+import { Api, lastCounts, postSave } from '../../core/request';
 import { VeloraButton } from '../../ui/buttons';
 import { DatePicker } from '../../ui/dates';
 import { FormFields, useForm, useFormState, type FormValues } from '../../ui/forms';
@@ -73,10 +73,7 @@ function Checklist({ day, isToday, saved, readOnly }: Props) {
     typeRules: { radio: { locked: readOnly } },
     about: t(monitoringChecklistForm.heading),
     onSubmit: answers =>
-      saveRecord({
-        url: Api.SAVE_MONITORING_CHECKLIST,
-        body: bodyOfChecklist(day, answers),
-        record: `checklist ${day}`,
+      saveRecord(postSave(Api.SAVE_MONITORING_CHECKLIST, bodyOfChecklist(day, answers), undefined, lastCounts(`checklist ${day}`)), {
         message: savedText(Boolean(saved)),
         closes: ['AWCDate', 'AWCStatus'],
         returnsTo: 'CheckListScreen',

@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../core/request';
+import { Api, dataOf, firstCounts, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { savePerson } from '../../storage/cache/savePerson';
 import { today } from '../../storage/day/days';
@@ -14,12 +14,12 @@ export interface ThrDaysListItem {
   awc_id: number;
   aww_id: number;
   /** When these figures were asked for. */
-  asOf?: number;
+  asOf: number;
 }
 
 export async function fetchDaysList(url: string): Promise<ThrDaysListItem[] | null> {
   const asOf = Date.now();
-  const rows = dataOf(await postSealed<ThrDaysListItem[] | undefined>(url, { awc_id: sessionIds().awc_id }));
+  const rows = dataOf(await postSealed<Omit<ThrDaysListItem, 'asOf'>[] | undefined>(url, { awc_id: sessionIds().awc_id }));
   return rows?.map(row => ({ ...row, asOf })) ?? null;
 }
 
@@ -63,6 +63,5 @@ export async function saveDays(row: ThrDaysListItem, provided_thr_days: string):
     ...{ awc_id, aww_id, state_id, district_id, project_id, sector_id },
   };
   const hasArrived = async () => (await fetchGiven(row)) === Number(given ?? 0) + Number(provided_thr_days);
-  const record = { record: `ration days ${id}`, correct: () => undefined, enteredSince: asOf };
-  dataOf(await savePerson(row, Api.SAVE_BENEFICIARY, body, hasArrived, record));
+  dataOf(await savePerson(row, Api.SAVE_BENEFICIARY, body, hasArrived, firstCounts(`ration days ${id}`, asOf)));
 }

@@ -8,7 +8,7 @@ import { pauseBeforeSave, sleep } from '../../core/timing';
 import { SuccessAnimation } from '../../ui/animations';
 import { VeloraDatePicker } from '../../ui/dates';
 import { AppBar, BottomButton } from '../../ui/frames';
-import { useSubmit, useWhenShown } from '../../ui/hooks';
+import { useOpenedAt, useSubmit, useWhenShown } from '../../ui/hooks';
 import { LOOK } from '../../ui/look';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { ResultPopup } from '../../ui/results/ResultPage';
@@ -40,7 +40,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
   const categories = categoriesServed(useServesGirls());
   const [typed, setTyped] = useState<Quantities>({});
   const [received_date, setDate] = useState(today.format(DATE_FORMATS.YYYY_MM_DD));
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [showsSuccess, setShowsSuccess] = useState(false);
   useBackButton();
 
@@ -56,7 +56,7 @@ function Entry({ kind, eligible }: { kind: ReceiptKind; eligible: Eligibility })
       const counts = receivedCounts(typed, kind, setting);
       if (!counts) throw new Error(NO_QUANTITIES);
       await pauseBeforeSave(SAVE_DELAY_MS);
-      await saveReceipt({ snp_type: kind.snp_type, received_date, counts }, enteredSince);
+      await saveReceipt({ snp_type: kind.snp_type, received_date, counts }, openedAt);
     },
     { about: t(kind.title), success: ADDED, after: tellSuccess },
   );

@@ -1,5 +1,5 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { Api, dataOf, isOutage, postSave } from '../../core/request';
+import { Api, dataOf, firstCounts, isOutage, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { StockSettingRow } from '../../core/store/userSlice';
 import type { Kind } from '../row';
@@ -57,13 +57,12 @@ async function arrivalOf(receipt: Receipt): Promise<() => Promise<boolean>> {
   return async () => (await countEqual()) > before;
 }
 
-export async function saveReceipt(receipt: Receipt, enteredSince: number): Promise<void> {
+export async function saveReceipt(receipt: Receipt, openedAt: number): Promise<void> {
   const { snp_type, received_date, counts } = receipt;
   const { awc_id, state_id, district_id } = sessionIds();
   const body = { awc_id, unit: snp_type === 'hcm' ? 'grams' : 'packets', snp_type, state_id, district_id, received_date, ...counts };
   // Nothing takes a receipt back, so a corrected one mustn't follow unseen.
-  const record = { record: 'received stock', correct: () => undefined, enteredSince };
-  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, arrivalOf(receipt), record);
+  const reply = await postSave(Api.ADD_STOCK_RECEIVED, body, arrivalOf(receipt), firstCounts('received stock', openedAt));
   if (!isOutage(reply)) receiptsSaved.set(receiptsSaved.get() + 1);
   dataOf(reply);
 }

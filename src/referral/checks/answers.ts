@@ -1,10 +1,9 @@
-import { useState } from 'react';
 import { loadReferrals, type ReferralStatus } from '../../beneficiaries';
 import { appNavigation } from '../../core/navigation';
-import { Api } from '../../core/request';
+import { Api, oncePerForm } from '../../core/request';
 import type { ListRecord } from '../../storage/cache/lists';
 import { today } from '../../storage/day/days';
-import { useSubmit } from '../../ui/hooks';
+import { useOpenedAt, useSubmit } from '../../ui/hooks';
 import { sendForChild, type ReferralRoad } from '../road';
 
 /** What the worker has found, in the words of the wire. What wasn't asked is missing. */
@@ -46,13 +45,14 @@ function statusAfter(answers: Answers): string {
 }
 
 /** Begins the child's referral, and gives its id. Rejects with the reply's message. */
-export async function sendPrecondition(road: ReferralRoad, answers: Answers, enteredSince?: number): Promise<ReferralRoad['referId']> {
+export async function sendPrecondition(road: ReferralRoad, answers: Answers, openedAt: number): Promise<ReferralRoad['referId']> {
   const child = road.theProfileData;
   const isBegun = ({ health_status, health_update_date }: ReferralStatus) =>
     health_status?.toLowerCase() === statusAfter(answers).toLowerCase() && health_update_date?.slice(0, 10) === today();
   const lookUp = async () => (await loadReferrals(child.id)).find(isBegun);
   const fields = preconditionOf(road, answers);
-  const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, fields, lookUp, { enteredSince });
+  const way = oncePerForm(openedAt, `referral of ${child.id}`);
+  const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, fields, lookUp, way);
   return referral?.refer_id;
 }
 
@@ -61,17 +61,17 @@ interface Finished extends ReferralRoad {
 }
 
 /** Reports the answers unless the worker still has to decide. */
-async function finishChecks(road: ReferralRoad, answers: Answers, enteredSince: number): Promise<Finished> {
-  const referId = findingOf(answers) === 'unknown' ? road.referId : await sendPrecondition(road, answers, enteredSince);
+async function finishChecks(road: ReferralRoad, answers: Answers, openedAt: number): Promise<Finished> {
+  const referId = findingOf(answers) === 'unknown' ? road.referId : await sendPrecondition(road, answers, openedAt);
   return { ...road, referId, answers };
 }
 
 /** Ends the checks of a child, and shows what follows from them. After another answer they can be ended once more. */
 export function useFinishedChecks(child: ListRecord | undefined) {
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const showResult = (finished: Finished) =>
     appNavigation.navigate(finished.answers.appetite_test ? 'RefusedFood' : 'AdditionalInfoResult', finished);
-  return useSubmit((road: ReferralRoad, answers: Answers) => finishChecks(road, answers, enteredSince), {
+  return useSubmit((road: ReferralRoad, answers: Answers) => finishChecks(road, answers, openedAt), {
     about: child?.name,
     after: showResult,
     reopens: 'onReturn',

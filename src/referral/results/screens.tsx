@@ -1,6 +1,6 @@
 import { useBackButton, useFormProgress, type ScreenProps } from '../../core/navigation';
 import { AppBar, CustomModal } from '../../ui/frames';
-import { useSubmit } from '../../ui/hooks';
+import { useOpenedAt, useSubmit } from '../../ui/hooks';
 import { NothingToShow } from '../../ui/NothingToShow';
 import { Screen } from '../../ui/Screen';
 import { COLOR } from '../../ui/tokens';
@@ -12,8 +12,9 @@ import { AFTER_APPETITE_TEST, LONG_SAM, SENT_FOR_ASSESSMENT, WITHOUT_APPETITE_TE
 /** What the checks have found, with the next step. */
 export function CheckResult({ navigation, route }: ScreenProps<'RefusedFood' | 'AdditionalInfoResult'>) {
   const { answers, theProfileData, ...road } = route.params;
+  const openedAt = useOpenedAt();
   useBackButton();
-  const assessment = useSubmit((of: ReferralRoad, found: Answers) => sendPrecondition(of, found), {
+  const assessment = useSubmit((of: ReferralRoad, found: Answers) => sendPrecondition(of, found, openedAt), {
     holdsNothing: true,
     about: theProfileData?.name,
     success: SENT_FOR_ASSESSMENT.heading,

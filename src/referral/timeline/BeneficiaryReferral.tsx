@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { loadReferrals } from '../../beneficiaries';
 import { appConfig } from '../../core/config';
 import { appNavigation, type ParamsOf, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, dataOf, firstCounts, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { http } from '../../core/request/http';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
-import { useLoad, useSubmit, useTimeout } from '../../ui/hooks';
+import { useLoad, useOpenedAt, useSubmit, useTimeout } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { FullScreenLoader } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
@@ -59,7 +59,7 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
   const { theProfileData: child, referId: refer_id = '', health_condition = '', health_condition_date = '' } = params;
   const centres = useLoad(getReferralCenterList, { on: 'mount' });
   const { data: history, isLoading } = useLoad(() => getChildHealthHistory(child.id, refer_id), { on: 'mount', onFault: showError });
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const [entries, setEntries] = useState<Entries>({});
   const [question, setQuestion] = useState<ReturnType<typeof questionFor>>();
   const [after, setAfter] = useState<'banner' | 'advice'>();
@@ -77,8 +77,8 @@ function Timeline(params: ParamsOf<'BeneficiaryReferral'>) {
     const referral = { refer_id, health_condition, health_condition_date, refer_center_id: last?.center_id };
     const isStored = () => isRecorded(child.id, refer_id, entries);
     // Nothing takes a step back, and one that is sent for a child without a referral would begin another.
-    const once = { record: JSON.stringify([child.id, history]), correct: () => undefined, enteredSince };
-    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, once);
+    const way = firstCounts(JSON.stringify([child.id, history]), openedAt);
+    await sendForChild(url, child, { ...referral, ...stepFields(entries) }, isStored, way);
   };
   const { submit, isSent: isLocked } = useSubmit(save, { about: child.name, success: SENT, after: () => setAfter('banner') });
 

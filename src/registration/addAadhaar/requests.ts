@@ -1,5 +1,5 @@
 import type { FilteredResponse } from '../../core/envelope';
-import { Api, errorText, isOutage, postSealed } from '../../core/request';
+import { Api, errorText, isOutage, lastCounts, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { textOf } from '../../core/text/filters';
 import { showError } from '../../core/toast';
@@ -119,7 +119,7 @@ export async function matchWithEkyc(record: ListRecord, face: FaceToMatch, ekyc_
   const reply = await savePerson<ListRecord>(record, Api.NON_AADHAAR_FACE_MATCH, body, findVerified, {
     // Her newborns get the number too.
     alsoIn: record.beneficiary_type === 'lactating_mother' ? ['children_0m_6m'] : [],
-    record: `Aadhaar number of ${record.id}`,
+    ...lastCounts(`Aadhaar number of ${record.id}`),
     isAccepted: isMatch,
     lang: 'en',
   });

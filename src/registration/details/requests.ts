@@ -1,4 +1,4 @@
-import { Api, dataOf, holds, postSealed } from '../../core/request';
+import { Api, corrects, dataOf, holds, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
@@ -37,11 +37,8 @@ export async function saveSection(
   };
   const { beneficiary_type } = day;
   const person = { beneficiary_type, id: beneficiary.id };
-  const reply = await savePerson<NutritionDayRecord, NutritionDayRecord | undefined>(person, Api.SAVE_BENEFICIARY, body, findRecord, {
-    record: `details ${beneficiary.id} ${day.date}`,
-    enteredSince: asOf,
-    // Without its id they would begin a second record, and ration days would add up.
-    correct: arrived => ({ url: Api.SAVE_BENEFICIARY, payload: { ...body, id: arrived.id } }),
-  });
-  return dataOf(reply)?.id;
+  // Without its id they would begin a second record, and ration days would add up.
+  const over = ({ id }: NutritionDayRecord) => ({ url: Api.SAVE_BENEFICIARY, payload: { ...body, id } });
+  const way = corrects(`details ${beneficiary.id} ${day.date}`, over, asOf);
+  return dataOf(await savePerson<NutritionDayRecord, NutritionDayRecord>(person, Api.SAVE_BENEFICIARY, body, findRecord, way))?.id;
 }

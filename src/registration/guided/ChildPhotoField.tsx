@@ -2,7 +2,7 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf, lastCounts, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { FrsSave, useFaceCapture, type FacePhoto } from '../../identity';
@@ -25,7 +25,7 @@ async function saveChildPhoto(transaction_id: string, { photo, vector }: FacePho
     beneficiary_type: 'children_3y_6y',
     beneficiary_id: '',
   };
-  dataOf(await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${transaction_id}` }));
+  dataOf(await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, lastCounts(`photo of ${transaction_id}`)));
 }
 
 interface Props {

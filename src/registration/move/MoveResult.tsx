@@ -1,4 +1,4 @@
-import { Api, dataOf } from '../../core/request';
+import { Api, dataOf, firstCounts, ONE_AT_MOST } from '../../core/request';
 import { savePerson } from '../../storage/cache/savePerson';
 import { ChangePopup, type ChangeCard } from '../../ui/results/ChangeResult';
 import { useToday } from '../../ui/useToday';
@@ -23,11 +23,11 @@ const childsCard = (day: string, name: string): ChangeCard => ({ from: [day, nam
 
 const JOINED = ['lactating_mother', 'children_0m_6m'];
 
-function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?: number) {
+function saveMigrationData(migrationData: PwToLmMigrationRequest, openedAt: number | null = ONE_AT_MOST) {
   // Each opening of the form begins a transaction, and numbers the children anew.
   const { transaction_id: _, beneficiary_id: id, children_details = [], ...hers } = migrationData;
   const entered = { ...hers, children: children_details.map(child => ({ ...child, id: undefined })) };
-  const move = id ? ({ moves: 'off', entered, enteredSince } as const) : {};
+  const move = id ? ({ moves: 'off', ...firstCounts(`move of ${id}`, openedAt, entered) } as const) : {};
   const mother = { beneficiary_type: 'pregnant_woman', id };
   return savePerson(mother, Api.NO_AADHAAR_PW_TO_LM_MIGRATION, migrationData, undefined, { alsoIn: JOINED, ...move });
 }
@@ -35,7 +35,7 @@ function saveMigrationData(migrationData: PwToLmMigrationRequest, enteredSince?:
 interface Props {
   migrationData: PwToLmMigrationRequest;
   /** When the worker opened the form of a mother's move. */
-  enteredSince?: number;
+  openedAt?: number;
   fromMigrationHome?: boolean;
   /** The worker has read that the move was accepted, or doesn't wait for that. */
   navigateMigration: () => void;
@@ -43,13 +43,13 @@ interface Props {
 }
 
 /** Sends the move as soon as it is drawn, and tells what the back end will create. */
-export function MoveResult({ migrationData, enteredSince, fromMigrationHome, navigateMigration, onRefused }: Props) {
+export function MoveResult({ migrationData, openedAt, fromMigrationHome, navigateMigration, onRefused }: Props) {
   const day = useToday().format('DD/M/YYYY');
   const { name, mother_name, children_details = [] } = migrationData;
   return (
     <ChangePopup
       about={name}
-      send={async () => dataOf(await saveMigrationData(migrationData, enteredSince))}
+      send={async () => dataOf(await saveMigrationData(migrationData, openedAt))}
       onFailed={onRefused}
       text={fromMigrationHome ? MOVE_IN_PROCESS : MOVE_WITHIN_12_HOURS}
       cards={[mothersCard(day, mother_name), ...children_details.map(({ name }) => childsCard(day, name))]}

@@ -1,5 +1,5 @@
 import { typeOfScreen } from '../../core/constants/beneficiaryLists';
-import { Api, dataOf, errorText, postSealed } from '../../core/request';
+import { Api, dataOf, errorText, firstCounts, ONE_AT_MOST, postSealed } from '../../core/request';
 import { sessionValue } from '../../core/store/sharedValue';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
@@ -74,7 +74,7 @@ export async function saveNominee(): Promise<void> {
   const { transaction_id, beneficiary_id, beneficiary_type, nom1_relation, aadhaar_number } = await nomineeDraft.read();
   const body = { transaction_id, beneficiary_id, ben_consent: 1, nom1_consent: 1, beneficiary_type, nom1_relation };
   const nominee = { nominee_consent: '1', nominee_relation: nom1_relation, nominee_pin: aadhaar_number?.slice(-4) };
-  const options = { record: `nominee of ${beneficiary_id}`, correct: () => undefined, lang: 'en' };
+  const options = { ...firstCounts(`nominee of ${beneficiary_id}`, ONE_AT_MOST), lang: 'en' };
   dataOf(await savePerson({ beneficiary_type, id: beneficiary_id }, Api.NOMINEE_SAVE_DETAIL, body, nominee, options));
   lastSavedAttempt.set(transaction_id);
 }

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { dataOf, errorText, isOutage, postSave, postSealed } from '../../core/request';
+import { dataOf, errorText, isOutage, oncePerForm, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { isCompletePin, type PinValue } from '../../ui/fields';
-import { useSubmit, useTimeout } from '../../ui/hooks';
+import { useOpenedAt, useSubmit, useTimeout } from '../../ui/hooks';
 import { useScreenShown } from '../../ui/screenShown';
 import type { Road } from './roads';
 
@@ -27,7 +27,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
   const [digits, setDigits] = useState<PinValue>([]);
   const [needsOtherDigits, setNeedsOtherDigits] = useState(false);
   const [saysIncorrect, setSaysIncorrect] = useState(false);
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
 
   useEffect(restartCountdown, []);
   useEffect(() => {
@@ -64,7 +64,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
         old_mobile: '',
       };
       // An OTP is good once.
-      const reply = await postSave(api.verifyOtp, body, undefined, { enteredSince });
+      const reply = await postSave(api.verifyOtp, body, undefined, oncePerForm(openedAt));
       if (!reply.error) return true;
       // Nobody has judged these digits.
       if (isOutage(reply)) throw new Error(errorText(reply));

@@ -1,6 +1,6 @@
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, dataOf } from '../../core/request';
+import { Api, dataOf, lastCounts } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { FacePreview, useFaceCapture } from '../../identity';
 import { documentsFolder, writeFile } from '../../platform/files';
@@ -29,9 +29,9 @@ export function VerifyBeneChild3To6YearPhoto({ navigation, route: { params } }: 
       const beneficiary_id = isRegistered ? theProfileData?.id : '';
       const transaction_id = isRegistered ? '' : ((await registrationDraft.read()).transaction_id ?? '');
       const child = { child_profile_image: photo, child_vector_image, beneficiary_type: 'children_3y_6y', beneficiary_id };
-      const record = `photo of ${beneficiary_id || transaction_id}`;
+      const way = lastCounts(`photo of ${beneficiary_id || transaction_id}`);
       const body = { awc_id, aww_id, transaction_id, district_id, ...child };
-      dataOf(await savePerson({ ...child, id: beneficiary_id }, Api.CHILD_PHOTO_SAVE, body, undefined, { record }));
+      dataOf(await savePerson({ ...child, id: beneficiary_id }, Api.CHILD_PHOTO_SAVE, body, undefined, way));
 
       // The server has the photo, whether or not the phone can keep a copy.
       if (isRegistered) await writeFile(`${documentsFolder}${beneficiary_id}.jpg`, photo).catch(() => undefined);

@@ -1,6 +1,6 @@
 import { BeneficiaryType, NON_AADHAAR } from '../../core/constants/beneficiaryLists';
 import { uploadForRegistration, type PickedImage } from '../../core/photos';
-import { Api, dataOf, postSave } from '../../core/request';
+import { Api, dataOf, lastCounts, postSave } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { registrationDraft, type IdentityProof, type RegistrationDraft } from '../draft';
 import { keepTransaction, parentRelationOf, startTransaction } from '../road/transaction';
@@ -56,7 +56,7 @@ export async function saveProof(proof: Proof, document: PickedImage): Promise<Re
 
   const identity_proof_path = await keyOf(document, draft.transaction_id);
   const record = { ...draft, ...proof, awc_id: sessionIds().awc_id, identity_proof_path };
-  const options = { record: `proof for ${draft.transaction_id}`, lang: 'en' };
+  const options = { ...lastCounts(`proof for ${draft.transaction_id}`), lang: 'en' };
   dataOf(await postSave(Api.NO_AADHAAR_SAVE_PROOF_IDENTITY, record, undefined, options));
   await registrationDraft.mergeInto(draft.transaction_id, record);
   return record;

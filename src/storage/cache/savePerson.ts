@@ -1,6 +1,16 @@
 import { outdatedNoted } from '../../core/apiExpiry';
 import type { FilteredResponse } from '../../core/envelope';
-import { holds, postSave } from '../../core/request';
+import {
+  firstCounts,
+  ONE_AT_MOST,
+  holds,
+  lastCounts,
+  postSave,
+  type ComparingWay,
+  type LookUp,
+  type SaveOptions,
+  type Way,
+} from '../../core/request';
 import {
   addRecord,
   beneficiaryFromBackEnd,
@@ -19,8 +29,11 @@ interface Effect {
   alsoIn?: readonly string[];
 }
 
-type Options<Data, Found> = Effect & Parameters<typeof postSave<Data, Found>>[3];
-type Arrived<Found> = Record<string, unknown> | (() => Promise<Found>);
+type Options<Data> = Effect & SaveOptions<Data>;
+type Arrived<Found> = Record<string, unknown> | LookUp<Found>;
+type Again<Data, Found> =
+  | [arrived?: undefined, options?: Options<Data> & (Way | (ComparingWay<Found> & Required<Pick<Effect, 'moves'>>))]
+  | [arrived: Arrived<Found>, options?: Options<Data> & ComparingWay<Found>];
 
 function lookUpOf({ beneficiary_type, id }: Person, moves: Effect['moves'], arrived?: Arrived<unknown>) {
   if (typeof arrived === 'function') return arrived;
@@ -41,23 +54,22 @@ function bringUpToDate({ beneficiary_type, id }: Person, { moves, alsoIn = [] }:
  * closed meanwhile asks for her lists again.
  *
  * `arrived` tells whether a save without an answer has arrived: the values that her record has then, or a look-up; a move needs
- * none. Her saves arrive in the order in which they were made, but for those with a `record` of their own.
+ * none. Her saves arrive in the order in which they were made, but for those with a way of their own.
  */
 export function savePerson<Data = any, Found = unknown>(
   person: Person,
   url: string,
   payload: object,
-  arrived?: Arrived<Found>,
-  { moves, alsoIn = [], ...options }: Options<Data, Found> = {},
+  ...[arrived, { moves, alsoIn = [], ...options } = {}]: Again<Data, Found>
 ): Promise<FilteredResponse<Data>> {
   const { beneficiary_type, id } = person;
-  const order = moves ? { record: `${url} ${id}`, correct: () => undefined, entered: {} } : { record: id ? `profile ${id}` : undefined };
-  const lookUp = lookUpOf(person, moves, arrived) as (() => Promise<Found>) | undefined;
+  const usual = moves ? firstCounts(`${url} ${id}`, ONE_AT_MOST, {}) : id ? lastCounts(`profile ${id}`) : {};
+  const lookUp = lookUpOf(person, moves, arrived) as LookUp<Found> | undefined;
   return whileListsChange([beneficiary_type, ...alsoIn], async () => {
     // The save has its place among hers at once, and goes out when the phone has noted that her lists are outdated.
     const noted = outdatedNoted().then(() => lookUp);
     const about = alsoIn.length > 0 ? undefined : `${id}`;
-    const reply = await postSave<Data, Found>(url, payload, noted, { about, ...order, ...options });
+    const reply = await postSave<Data, Found>(url, payload, noted, { about, ...usual, ...options });
     // Within the change, or its end would note the lists as good.
     bringUpToDate(person, { moves, alsoIn }, !reply.error);
     return reply;

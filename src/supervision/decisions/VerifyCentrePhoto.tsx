@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, postSupervisionForBytes } from '../../core/request';
+import { Api, oncePerForm, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { BottomBar } from '../../ui/frames';
-import { useLoad, useSubmit } from '../../ui/hooks';
+import { useLoad, useOpenedAt, useSubmit } from '../../ui/hooks';
 import { appImages } from '../../ui/images';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
@@ -43,11 +43,11 @@ async function fetchPhoto(key: string | undefined): Promise<string> {
   return uri;
 }
 
-async function saveDecision(worker_id: number | undefined, status: Decision['status'], enteredSince: number): Promise<void> {
+async function saveDecision(worker_id: number | undefined, status: Decision['status'], openedAt: number): Promise<void> {
   const isDecided = async () =>
     (await loadAssigned()).some(({ zone_id, verified_status }) => zone_id === worker_id && Number(verified_status) === status);
-  const record = { record: `photo of ${worker_id}`, enteredSince };
-  await saveForSupervision(Api.SS_LAT_LONG_STATUS_UPDATE, { user_id: userId(), worker_id, status }, isDecided, record);
+  const way = oncePerForm(openedAt, `photo of ${worker_id}`);
+  await saveForSupervision(Api.SS_LAT_LONG_STATUS_UPDATE, { user_id: userId(), worker_id, status }, isDecided, way);
 }
 
 /** The photo with which a centre has opened its day, to be approved or rejected. */
@@ -57,7 +57,7 @@ export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps
   const photo = useLoad(() => fetchPhoto(image_path), { key: image_path, enabled: zone_id !== undefined, onFault: showError });
   const [asked, setAsked] = useState<Decision>();
   const [decided, setDecided] = useState<Decision>();
-  const [openedAt] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const { submit, isSending } = useSubmit(
     async (decision: Decision) => {
       await saveDecision(zone_id, decision.status, openedAt);

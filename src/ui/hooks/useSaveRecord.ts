@@ -1,17 +1,14 @@
+import type { FilteredResponse } from '../../core/envelope';
 import { closeAndReturn, type RouteName } from '../../core/navigation';
-import { dataOf, postSave, type Correctable } from '../../core/request';
+import { dataOf } from '../../core/request';
 import { useTimedMessage } from './useTimedMessage';
 
-export interface Save<Found = unknown> extends Correctable<Found> {
-  url: string;
-  body: object;
-  /** Tells of the success. */
+export interface Success {
+  /** Tells of it. */
   message: string;
   /** The form's screens, which are spent afterwards. */
   closes: RouteName[];
   returnsTo: RouteName;
-  /** Looks the record up when its answer was lost, where the back end would refuse it a second time. */
-  lookUp?: () => Promise<Found>;
 }
 
 export const savedText = (isChange: boolean): string => (isChange ? 'Record updated Successfully' : 'Record added Successfully');
@@ -22,8 +19,8 @@ export const savedText = (isChange: boolean): string => (isChange ? 'Record upda
  */
 export function useSaveRecord() {
   const tell = useTimedMessage();
-  return async <Found>({ url, body, message, closes, returnsTo, lookUp, record, correct }: Save<Found>): Promise<void> => {
-    dataOf(await postSave(url, body, lookUp, { record, correct }));
+  return async (save: Promise<FilteredResponse>, { message, closes, returnsTo }: Success): Promise<void> => {
+    dataOf(await save);
     tell(message, { after: () => closeAndReturn(closes, returnsTo) });
   };
 }

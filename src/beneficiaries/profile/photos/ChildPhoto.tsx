@@ -2,7 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { NOT_OFFLINE } from '../../../core/offline';
-import { Api, dataOf } from '../../../core/request';
+import { Api, dataOf, lastCounts } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { ConsentModalFRS, FrsSave, useFaceCapture, type FacePhoto } from '../../../identity';
 import { systemAlert } from '../../../platform/alert';
@@ -24,7 +24,7 @@ function saveChildPhoto(child: ListRecord, { photo, vector }: FacePhoto) {
     beneficiary_type: 'children_3y_6y',
     beneficiary_id: child.id,
   };
-  return savePerson(child, Api.CHILD_PHOTO_SAVE, body, undefined, { record: `photo of ${child.id}` });
+  return savePerson(child, Api.CHILD_PHOTO_SAVE, body, undefined, lastCounts(`photo of ${child.id}`));
 }
 
 /** The own photo of a child of 3 to 6, or `children` with the camera that takes one. */

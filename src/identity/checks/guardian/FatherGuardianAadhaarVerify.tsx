@@ -7,7 +7,7 @@ import { FactLines } from '../../../ui/facts';
 import { EntryPress, FieldFrame } from '../../../ui/fields';
 import { BottomButton } from '../../../ui/frames';
 import { Header } from '../../../ui/headers';
-import { useSubmit, useTimedMessage } from '../../../ui/hooks';
+import { useOpenedAt, useSubmit, useTimedMessage } from '../../../ui/hooks';
 import { Icon } from '../../../ui/Icon';
 import { LOOK } from '../../../ui/look';
 import { VeloraText } from '../../../ui/text';
@@ -30,10 +30,10 @@ export function FatherGuardianAadhaarVerify({ details, onClose }: { details: Chi
   const [wasMissed, setWasMissed] = useState(false);
   const isGuardian = whose === 'GUARDIAN';
 
-  const [enteredSince] = useState(() => Date.now());
+  const openedAt = useOpenedAt();
   const save = async () => {
     const parent_alive = isGuardian ? parentsAlive : 1;
-    if (parent_alive !== undefined) return saveRelation(details, { parent_alive, parent_flag: whose }, enteredSince);
+    if (parent_alive !== undefined) return saveRelation(details, { parent_alive, parent_flag: whose }, openedAt);
     setWasMissed(true);
     return false;
   };

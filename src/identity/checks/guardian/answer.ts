@@ -1,4 +1,4 @@
-import { Api, dataOf, postSealed } from '../../../core/request';
+import { Api, dataOf, firstCounts, postSealed } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { savePerson } from '../../../storage/cache/savePerson';
 import type { CheckedRecord } from '../record';
@@ -15,13 +15,12 @@ export interface Relation {
   parent_flag: 'FATHER' | 'GUARDIAN';
 }
 
-/** The first answer counts. `enteredSince` is when the worker opened the task. */
-export async function saveRelation(child: ChildParentTask, { parent_alive, parent_flag }: Relation, enteredSince: number): Promise<void> {
+export async function saveRelation(child: ChildParentTask, { parent_alive, parent_flag }: Relation, openedAt: number): Promise<void> {
   const { id, parent_id } = child;
   const { awc_id, aww_id } = sessionIds();
   const isDone = async () =>
     dataOf(await postSealed<ChildParentTask[]>(Api.GET_CHILD_PARENT_LIST, { awc_id }), []).every(task => `${task.id}` !== `${id}`);
   const body = { awc_id, aww_id, beneficiary_id: id, parent_alive, parent_flag, parent_id };
-  const record = { record: `adult of ${id}`, correct: () => undefined, entered: { parent_alive, parent_flag }, enteredSince };
-  dataOf(await savePerson(child, Api.SAVE_CHILD_PARENT, body, isDone, record));
+  const way = firstCounts(`adult of ${id}`, openedAt, { parent_alive, parent_flag });
+  dataOf(await savePerson(child, Api.SAVE_CHILD_PARENT, body, isDone, way));
 }

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { DATE_FORMATS } from '../../../core/dates';
 import { uploadForRegistration } from '../../../core/photos';
-import { Api, dataOf } from '../../../core/request';
+import { Api, dataOf, lastCounts } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { serializeBase64 } from '../../../core/envelope';
 import type { FacePhoto } from '../../../identity';
@@ -45,6 +45,6 @@ export async function saveProfileFace(person: ListRecord, face: UploadedFace): P
     beneficiary_id: `${id}`,
   };
   const { profile_self_photo_path } = face;
-  const options = { record: `photo of ${id}`, lang: 'en' };
+  const options = { ...lastCounts(`photo of ${id}`), lang: 'en' };
   dataOf(await savePerson(person, Api.NON_AADHAAR_PHOTO_SAVE, body, { profile_self_photo_path }, options));
 }

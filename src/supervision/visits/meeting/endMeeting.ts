@@ -28,10 +28,7 @@ export async function hasEnded(meetingId: string | number): Promise<boolean> {
 export async function endMeeting(meetingId: string | number): Promise<void> {
   const visit_data = await visitsOf(meetingId);
   const body = { visit_id: meetingId, role: contextState().currentUserRole, visit_data, user_id: userId() };
-  const reply = await postSupervisionSave(Api.save_visit_data, body, () => hasEnded(meetingId), {
-    ...once(`meeting ${meetingId}`),
-    entered: visit_data,
-  });
+  const reply = await postSupervisionSave(Api.save_visit_data, body, () => hasEnded(meetingId), once(`meeting ${meetingId}`, visit_data));
   if (reply.failed) throw new Error(refusalText(reply));
   scheduleChanged();
 }

@@ -1,4 +1,4 @@
-import { Api, SOMETHING_WRONG } from '../../../core/request';
+import { Api, corrects, ONE_AT_MOST, lastCounts, SOMETHING_WRONG } from '../../../core/request';
 import type { AssignedEntry } from '../../centres/entry';
 import { scheduleChanged, userId } from '../../charge';
 import { chargeValue } from '../../chargeValue';
@@ -49,17 +49,14 @@ const rescheduling = ({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day:
 export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
   const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
   const lookUp = () => findPlanned(day, planned => String(planned.zone_code) === String(zone_code));
-  await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, lookUp, {
-    record: `visit of ${zone_code}`,
-    correct: planned => rescheduling(planned, day),
-  });
+  const way = corrects(`visit of ${zone_code}`, (planned: Meeting) => rescheduling(planned, day), ONE_AT_MOST);
+  await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, lookUp, way);
   scheduleChanged();
 }
 
 export async function rescheduleVisit(visit: Partial<Meeting>, day: string): Promise<void> {
   const { url, payload } = rescheduling(visit, day);
-  await saveForSupervision(url, payload, () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id), {
-    record: `day of meeting ${visit.meeting_id}`,
-  });
+  const lookUp = () => findPlanned(day, planned => planned.meeting_id === visit.meeting_id);
+  await saveForSupervision(url, payload, lookUp, lastCounts(`day of meeting ${visit.meeting_id}`));
   scheduleChanged();
 }
