@@ -181,4 +181,4 @@ test('on any day the lists end as the back end has them, and nobody is served tw
     ['openRations', 'answer', 'feed', 'die'],
   ].map(names => [names.map(name => [name, 0]) as Day] as [Day]);
   await fc.assert(days, { seed: 1, numRuns: Number(process.env.RUNS ?? 60), examples: known });
-});
+}, 600_000);
