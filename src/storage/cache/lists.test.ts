@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { network } from '../../core/network';
 import { Api } from '../../core/request';
-import { writeSession } from '../../core/session';
+import { removeSession, writeSession } from '../../core/session';
+import { onSignOut, resetUser } from '../../core/signOut';
 import { addSlice, appStore } from '../../core/store/appStore';
 import { addWatcher } from '../../core/store/watchers';
 import { keyValueStore } from '../../platform/keyValueStore';
@@ -32,6 +33,7 @@ import { restoreLists } from './lastRun';
 import { forgetLists } from './listState';
 import { setFaceKeeper } from './listWatchers';
 import { savePerson } from './savePerson';
+import { syncRations } from './sendDistribution';
 import { aWhile } from '../../platform/waitForTests';
 
 jest.mock('../../platform/openSqlite', () => require('../sqliteForTests'));
@@ -434,6 +436,14 @@ describe('a save about a person', () => {
     expect(await marks()).toEqual([midnight, midnight]);
   });
 
+  test('asks nothing for the next worker when its answer comes after the sign-out', async () => {
+    answerSave = () => removeSession().then(() => reply(null));
+    postSealed.mockClear();
+    await save({ outlivesSession: true });
+    await aWhile(50);
+    expect(postSealed.mock.calls.map(([url]) => url)).toEqual(['SAVE']);
+  });
+
   test.each<[string, ListRecord[], boolean, ListRecord[], ListRecord[] | undefined]>([
     ['who is gone leaves all lists', [meena], true, [meena], [meena]],
     ['she stays in the register while nobody can tell, until it is opened again', [meena], false, [asha, meena], undefined],
@@ -614,6 +624,30 @@ test("who joins while the day's ration list is on its way is on it today", async
   await askForRationLists({ types: ['pregnant_woman'] });
   expect(rationListOf('pregnant_woman')).toMatchObject([asha, sita]);
   expect(postSealed).toHaveBeenCalledTimes(2);
+});
+
+test('a ration that is accepted during a sign-out leaves the next worker her list', async () => {
+  const types = ['pregnant_woman'] as const;
+  let accept = (_: unknown) => {};
+  const accepted = new Promise(resolve => (accept = resolve));
+  postSealed.mockImplementation(async url => (url === Api.SET_HCM_THR5 ? accepted : reply([sita])));
+  await askForRationLists({ types });
+  await queueDistribution(types[0], dayjs().format('YYYY-MM-DD'), [{ beneficiary_id: 5 }]);
+  const syncing = syncRations();
+  await aWhile(50);
+  onSignOut({
+    wipe() {
+      accept(reply(null));
+      return aWhile(50);
+    },
+  });
+  await resetUser();
+  await syncing;
+
+  await writeSession({ awc_id: 13 } as any);
+  postSealed.mockResolvedValue(reply([meena]));
+  await askForRationLists({ types });
+  expect(rationListOf(types[0])).toMatchObject([meena]);
 });
 
 describe('while the faces of a ration list are on their way', () => {

@@ -11,6 +11,7 @@ import {
   type SaveOptions,
   type Way,
 } from '../../core/request';
+import { standingSignIn } from '../../core/session';
 import {
   addRecord,
   beneficiaryFromBackEnd,
@@ -69,9 +70,10 @@ export function savePerson<Data = any, Found = unknown>(
     // The save has its place among hers at once, and goes out when the phone has noted that her lists are outdated.
     const noted = outdatedNoted().then(() => lookUp);
     const about = alsoIn.length > 0 ? undefined : `${id}`;
+    const signIn = standingSignIn();
     const reply = await postSave<Data, Found>(url, payload, noted, { about, ...usual, ...options });
-    // Within the change, or its end would note the lists as good.
-    bringUpToDate(person, { moves, alsoIn }, !reply.error);
+    // Within the change, or its end would note the lists as good. One that outlives its session leaves the next worker's alone.
+    if (standingSignIn() === signIn) bringUpToDate(person, { moves, alsoIn }, !reply.error);
     return reply;
   });
 }
