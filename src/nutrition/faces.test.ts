@@ -2,13 +2,16 @@ import { network } from '../core/network';
 import { http, type HttpRequest } from '../core/request/http';
 import { removeSession, writeSession } from '../core/session';
 import { addSlice } from '../core/store/appStore';
+import { addWatcher } from '../core/store/watchers';
 import { sleep } from '../core/timing';
 import { stopDownloads } from '../platform/downloads';
 import type { Fetching } from '../platform/files';
 import { cache } from '../storage/cache/cacheDatabase';
-import { dataSlice } from '../storage/cache/dataSlice';
-import { beneficiaryFromBackEnd, showRationList } from '../storage/cache/lists';
+import { listFromBackEnd } from '../storage/cache/listCalls';
+import { askForRationLists, beneficiaryFromBackEnd, showRationList } from '../storage/cache/lists';
+import storage from '../storage/feature';
 import { isNewFace, storedVector, withHeldFaces } from './faces';
+import feature from './feature';
 import type { ThrHcmListRecord } from './row';
 import { aWhile } from '../platform/waitForTests';
 
@@ -23,7 +26,7 @@ jest.mock('../platform/files', () => ({
   },
 }));
 jest.mock('../core/request/http');
-jest.mock('../storage/cache/listCalls', () => ({ beneficiaryFromBackEnd: jest.fn() }));
+jest.mock('../storage/cache/listCalls', () => ({ beneficiaryFromBackEnd: jest.fn(), listFromBackEnd: jest.fn() }));
 
 const VECTOR = Array<number>(1024).fill(0.5);
 const answer = (text: string) => ({ status: 200, body: new TextEncoder().encode(text).buffer });
@@ -48,7 +51,11 @@ async function withFaces(fetched: ThrHcmListRecord[], cached: ThrHcmListRecord[]
   return list;
 }
 
-beforeAll(() => addSlice(dataSlice));
+beforeAll(() => {
+  storage.slices.forEach(slice => addSlice(slice));
+  storage.watchers.forEach(addWatcher);
+  feature.start();
+});
 
 beforeEach(async () => {
   jest.clearAllMocks();
@@ -153,6 +160,17 @@ test('who has left the register takes her face along; an empty list says nothing
   await aWhile();
   expect(await held()).toEqual([false, true, true, true]);
   expect(mockDeleted.filter(uri => /beneficiary_2/.test(uri))).toEqual(['documents/beneficiary_21.jpg']);
+});
+
+test('she does so too when the list that lacks her has all its faces', async () => {
+  const [gone, here] = [51, 52].map(id => rowOf(id));
+  jest.mocked(beneficiaryFromBackEnd).mockResolvedValue(null);
+  for (const rows of [[gone, here], [here]]) {
+    jest.mocked(listFromBackEnd).mockResolvedValue(rows);
+    await askForRationLists({ types: ['pregnant_woman'], refresh: true });
+    await aWhile(50);
+  }
+  expect([!!(await storedVector('beneficiary', gone)), !!(await storedVector('beneficiary', here))]).toEqual([false, true]);
 });
 
 test('the rows have the faces that the phone holds before any other has come; of a new nominee there is none of the old one', async () => {

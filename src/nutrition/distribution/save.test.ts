@@ -1,5 +1,6 @@
 import { network } from '../../core/network';
 import { postSealed } from '../../core/request';
+import { resetUser } from '../../core/signOut';
 import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
 import { hideApp } from '../../platform/appInFrontForTests';
@@ -21,6 +22,10 @@ jest.useFakeTimers();
 const entries = [{ beneficiary_id: 1, data_entered_date: '2026-07-15' }] as ThrHcmEntry[];
 const after = (ms: number, data: object) => () => new Promise(resolve => setTimeout(() => resolve({ error: 'message' in data, data }), ms));
 const broken = () => Promise.reject(new Error());
+const signedOut = async () => {
+  void resetUser();
+  return new Promise(() => undefined);
+};
 
 test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<never>) | undefined, object]>([
   ['an answer in time', true, after(4999, {}), undefined, { queued: 0, closed: 1, told: undefined }],
@@ -43,6 +48,7 @@ test.each<[string, boolean | 'hidden', () => Promise<unknown>, (() => Promise<ne
   ['no network', false, broken, undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['another app in front', 'hidden', after(10, {}), undefined, { queued: 1, closed: 1, told: 'Data saved successfully' }],
   ['no network and a full phone', false, broken, broken, { queued: 1, closed: 0, told: 'unable to save data' }],
+  ['the end of her session', true, signedOut, undefined, { queued: 1, closed: 1, told: undefined }],
   // It may have arrived, and nothing on the phone would tell.
   ['a line that breaks and a full phone', true, after(10, { status_code: 899, message: 'x' }), broken, { queued: 1, renewed: 1 }],
 ])('a save with %s', async (_, isOnline, post, queue, outcome) => {
