@@ -78,10 +78,10 @@ const begun = sessionValue<readonly { work: Promise<unknown>; place: unknown }[]
 const LONGEST_MS = 900_000;
 
 export function noteSave(work: Promise<unknown>, place?: unknown): void {
-  const own = { work, place };
+  const own = { work: limited(work, LONGEST_MS), place };
   begun.set([...begun.get(), own]);
   const end = () => begun.set(begun.get().filter(one => one !== own));
-  void limited(work, LONGEST_MS).then(end, end);
+  own.work.then(end, end);
 }
 
 /** With `about` without those that change somebody or something else, whose photo may take long. */
@@ -92,16 +92,25 @@ const repliesAwaited = (about?: string) =>
     .map(({ reply }) => reply);
 const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
 
+const underWay = (besides?: string) => [
+  ...begun.get().flatMap(({ work, place }) => (besides && place === besides ? [] : [work])),
+  ...repliesAwaited(),
+];
+
 /**
  * Resolves when the saves that have begun have ended, `besides` those of one part; undefined while there are none. No save may wait
  * for it, as it is one.
  */
-export const savesUnderWay = (besides?: string): Promise<unknown> | undefined =>
-  endOf([...begun.get().flatMap(({ work, place }) => (besides && place === besides ? [] : [work])), ...repliesAwaited()]);
+export const savesUnderWay = (besides?: string): Promise<unknown> | undefined => endOf(underWay(besides));
 
-/** The same for those that were pressed in this feature or part, or outside of any. */
-export const savesIn = (place: unknown): Promise<unknown> | undefined =>
-  endOf(begun.get().flatMap(one => (!one.place || one.place === place ? [one.work] : [])));
+/** The same for the first of them that ends: another one's photo may take minutes more. */
+export function nextSaveEnd(): Promise<unknown> | undefined {
+  const saves = underWay();
+  return saves.length > 0 ? Promise.race(saves).catch(() => undefined) : undefined;
+}
+
+/** Whether a save is under way that was pressed in this feature or part, or outside of any. */
+export const isSavingIn = (place: unknown): boolean => begun.get().some(one => !one.place || one.place === place);
 
 /** The latest of each person or thing. */
 const corrections = sessionValue<Record<string, Promise<unknown>>>({});

@@ -89,12 +89,13 @@ test('what was asked for during a save may lack it, and is asked for once more w
   expect(result.current).toMatchObject({ data: 'with it', isCurrent: true });
 });
 
-test("another feature's save, such as a photo that takes minutes, keeps nobody from adding; it is asked for again all the same", async () => {
+test("another feature's save, such as a photo that takes minutes, keeps nobody from adding; after each that ends it is asked for again", async () => {
   const [own, other] = [{}, {}];
   const of =
     (feature: object) =>
     ({ children }: { children: ReactNode }) => <FeatureOfScreen value={feature}>{children}</FeatureOfScreen>;
   const [endOther, endOwn] = [beginSave(of(other)), beginSave(of(own))];
+  beginSave(of(other));
   const { ask, answer } = backEnd();
   const { result } = renderHook(() => useLoad(ask), { wrapper: of(own) });
   await answer(0, 'list');

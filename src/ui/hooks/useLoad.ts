@@ -1,5 +1,5 @@
 import { useContext, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { faultText, savesIn, savesUnderWay } from '../../core/request';
+import { faultText, isSavingIn, nextSaveEnd } from '../../core/request';
 import { useIsInFront, useScreenShown } from '../screenShown';
 import { FeatureOfScreen, useCounted } from './atWork';
 import { useOnReconnect } from './connection';
@@ -102,11 +102,12 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
     asked.current = wanted;
     changesMeanwhile.current = [];
     const request = newest.current;
-    const [ownSaves, saves] = afterSaves ? [savesIn(options.part ?? feature), savesUnderWay()] : [];
+    const isOld = afterSaves && isSavingIn(options.part ?? feature);
+    const saveEnded = afterSaves ? nextSaveEnd() : undefined;
     const end = (fields: Partial<Held<Data>>) => {
       if (request !== newest.current) return false;
       clearTimeout(guard.current);
-      change({ isOld: Boolean(ownSaves), ...fields, isBusy: false });
+      change({ isOld, ...fields, isBusy: false });
       return true;
     };
 
@@ -125,8 +126,8 @@ export function useLoad<Data>(load: () => Promise<Data>, options: LoadOptions<Da
         if (isInFront()) onFault?.(faultText(error), error);
       },
     );
-    // In the same moment those of an older request may end.
-    for (const ended of [ownSaves, saves]) void ended?.then(() => setOutdated(latest => Math.max(latest, request)));
+    // In the same moment that of an older request may end.
+    void saveEnded?.then(() => setOutdated(latest => Math.max(latest, request)));
   };
 
   const dropRequest = useEffectEvent(() => {
