@@ -88,7 +88,7 @@ export function noteSave(work: Promise<unknown>, place?: unknown): void {
 const repliesAwaited = (about?: string) =>
   journal
     .get()
-    .filter(one => one.stage === 'under way' && (!about || !one.about || one.about === about))
+    .filter(one => one.stage === 'under way' && (about === undefined || one.about === undefined || one.about === about))
     .map(({ reply }) => reply);
 const endOf = (saves: Promise<unknown>[]) => (saves.length > 0 ? Promise.allSettled(saves) : undefined);
 

@@ -525,7 +525,8 @@ test("a correction waits for her own photo, and not for another woman's", async 
   server(() => good);
   let end = () => {};
   const taken = new Promise<undefined>(resolve => (end = () => resolve(undefined)));
-  void postSave(Api.CHILD_PHOTO_SAVE, {}, taken, { about: '12' });
+  // The last is of a child who isn't registered yet.
+  for (const about of ['12', '14', '']) void postSave(Api.CHILD_PHOTO_SAVE, { about }, taken, { about });
   const correct = (about: string) =>
     correctInTurn(
       about,

@@ -25,7 +25,7 @@ async function saveChildPhoto(transaction_id: string, { photo, vector }: FacePho
     beneficiary_type: 'children_3y_6y',
     beneficiary_id: '',
   };
-  dataOf(await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, lastCounts(`photo of ${transaction_id}`)));
+  dataOf(await postSave(Api.CHILD_PHOTO_SAVE, body, undefined, { about: transaction_id, ...lastCounts(`photo of ${transaction_id}`) }));
 }
 
 interface Props {
