@@ -5,7 +5,7 @@ import { appNavigation } from '../core/navigation';
 import { NetworkErrorCode } from '../core/envelope';
 import { network } from '../core/network';
 import { NOT_OFFLINE } from '../core/offline';
-import { Api, postSealed } from '../core/request';
+import { Api, postSealed, savesUnderWay } from '../core/request';
 import type { UserSession } from '../core/session';
 import { appStore } from '../core/store/appStore';
 import { singleDispatch } from '../core/store/contextStore';
@@ -214,6 +214,8 @@ describe('a guided form', () => {
   test('keeps its entries when the write fails, and after the next one saves no more', async () => {
     const submit = async () => {
       await press('SUBMIT');
+      // She may leave the question for good, and then log out.
+      expect(savesUnderWay()).toBeUndefined();
       for (const box of '1234') await type(box, box);
       await press('VERIFY');
       await wait(3000);

@@ -16,6 +16,7 @@ import {
   isOutage,
   isSupervisionOutage,
   lastCounts,
+  noteSave,
   oncePerForm,
   postSave,
   postSealed,
@@ -279,6 +280,19 @@ test.each<[string, Answer, boolean]>([
 ])('a reply that the HTTP status tells of, and that says %s inside', async (_, answer, error) => {
   server(() => answer);
   expect((await postSealed(Api.SS_NON_UID_PENDINGLIST, {}, { toldByHttp: true })).error).toBe(error);
+});
+
+test('who waits for a save without an end does so for a quarter of an hour', async () => {
+  jest.useFakeTimers();
+  noteSave(new Promise(() => undefined));
+  const ended = jest.fn();
+  void savesUnderWay()?.then(ended);
+  await jest.advanceTimersByTimeAsync(899_999);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalled();
+  expect(savesUnderWay()).toBeUndefined();
+  jest.useRealTimers();
 });
 
 describe('a save whose answer is lost', () => {

@@ -8,6 +8,7 @@ import { appStore, type RootState } from '../../core/store/appStore';
 import { displayAadhaarMask } from '../../core/text/masks';
 import { logEvent } from '../../platform/analytics';
 import { FormPage, LongForm, refusalOf, SubmitButton, useForm, type FormValues } from '../../ui/forms';
+import { useSubmit } from '../../ui/hooks';
 import { clearChildrenDetails } from '../childrenSlice';
 import { isUnderWay, type RegistrationDraft } from '../draft';
 import { CATEGORIES } from '../onePage/categories';
@@ -17,10 +18,10 @@ import { MothersChildren } from './children/MothersChildren';
 import { DraftScreen } from './DraftScreen';
 import { GUIDED_CATEGORIES } from './forms';
 import { BeneficiaryNameSearchResultsForForm } from './nameHint/NameHint';
-import { useWorkerOtp } from './otp/useWorkerOtp';
+import { OtpVerificationBottomModal } from './otp/OtpVerificationBottomModal';
 import { PARENTS, payloadOfDraft, startOfDraft } from './payload';
 import { ProvenPerson, type Person } from './ProvenPerson';
-import { GUIDED_FORM_OF, type BeneficiaryRegistrationPayload, type GuidedFormRoute } from './routes';
+import { GUIDED_FORM_OF, type GuidedFormRoute } from './routes';
 import { GUIDED_RULES } from './rules';
 
 /** The last step of a guided registration, for the category of its route. */
@@ -63,13 +64,15 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
   const navigation = useNavigation();
   const session = useSession();
   const children = useSelector((state: RootState) => state.childrenDetails.childrenPayload);
-  const { askOtp, otpSheet } = useWorkerOtp(type);
   const [photo, setPhoto] = useState<string>();
+  /** What is registered once the worker has confirmed it by a code. Until then nothing is being saved. */
+  const [entered, setEntered] = useState<FormValues>();
 
   const held = { draft, children, hasPhoto: photo !== undefined };
 
   const save = async (values: FormValues) => {
-    if (!session || !(await askOtp())) return false;
+    setEntered(undefined);
+    if (!session) return false;
     const refusal = refusalOf(category.checksAfterOtp?.(held), values);
     if (refusal) throw new Error(refusal);
     const valcopy = payloadOfDraft(type, values, held, session);
@@ -77,6 +80,11 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
     isUnderWay.set(false);
     return valcopy;
   };
+  const { submit, isSent, isDone } = useSubmit(save, {
+    about: ({ name }) => asText(name),
+    success: IN_PROGRESS.creation,
+    after: valcopy => valcopy && navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy }),
+  });
 
   const form = useForm({
     look: 'guided',
@@ -96,11 +104,10 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
       child_photo: { widget: () => <ChildPhotoField transactionId={draft.transaction_id} photo={photo} onChange={setPhoto} /> },
     },
     checks: category.checks?.(held),
-    onSubmit: save,
-    about: ({ name }) => asText(name),
-    success: IN_PROGRESS.creation,
-    // The code's answer may come when a message has led her elsewhere.
-    after: valcopy => navigation.navigate('BeneficiaryRegistrationSuccess', { valcopy: valcopy as BeneficiaryRegistrationPayload }),
+    onSubmit: setEntered,
+    savesNothing: true,
+    reopens: 'atOnce',
+    isAtRest: isDone,
   });
 
   const lacksPhoto = type === 'children_3y_6y' && !photo;
@@ -110,10 +117,12 @@ function Entries({ type, draft }: { type: BeneficiaryType; draft: RegistrationDr
         {hasAadhaar && <ProvenPerson {...verifiedPerson(draft, isChild)} />}
         <LongForm form={form}>
           {type === 'lactating_mother' && <MothersChildren form={form} draft={draft} />}
-          <SubmitButton form={form} enabled={({ isChanged }) => isChanged || !hasAadhaar || lacksPhoto} />
+          <SubmitButton form={form} enabled={({ isChanged }) => !isSent && (isChanged || !hasAadhaar || lacksPhoto)} />
         </LongForm>
       </FormPage>
-      {otpSheet}
+      {entered && (
+        <OtpVerificationBottomModal beneficiaryType={type} onClose={() => setEntered(undefined)} onVerified={() => void submit(entered)} />
+      )}
     </>
   );
 }

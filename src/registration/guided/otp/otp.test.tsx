@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
 import { Button } from 'react-native';
 import { Api, postSealed } from '../../../core/request';
 import { hideApp } from '../../../platform/appInFrontForTests';
-import { useWorkerOtp } from './useWorkerOtp';
+import { OtpVerificationBottomModal } from './OtpVerificationBottomModal';
 
 jest.mock('../../../core/request', () => ({ ...jest.requireActual('../../../core/request'), postSealed: jest.fn() }));
 jest.mock('../../../core/sessionIds', () => ({ useSession: () => ({ mobile_number: 9000004321, awc_id: 1001 }) }));
@@ -11,11 +12,15 @@ jest.useFakeTimers();
 
 const answers: boolean[] = [];
 function Form() {
-  const { askOtp, otpSheet } = useWorkerOtp('pregnant_woman');
+  const [isAsked, setAsked] = useState(false);
+  const end = (isVerified: boolean) => () => {
+    setAsked(false);
+    answers.push(isVerified);
+  };
   return (
     <>
-      <Button title="SUBMIT" onPress={() => void askOtp().then(isVerified => answers.push(isVerified))} />
-      {otpSheet}
+      <Button title="SUBMIT" onPress={() => setAsked(true)} />
+      {isAsked && <OtpVerificationBottomModal beneficiaryType="pregnant_woman" onClose={end(false)} onVerified={end(true)} />}
     </>
   );
 }
