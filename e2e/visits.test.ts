@@ -121,9 +121,17 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Monthly Planner');
   // Nor does what she plans next, also while she is being asked.
   await expect(button(page, 'Reschedule').first()).toBeVisible();
-  await pressAll(page, 'Yes');
+  let arrive = () => {};
+  const isOnItsWay = new Promise<void>(resolve => (arrive = resolve));
+  await page.route('**/save-recording', async route => {
+    await isOnItsWay;
+    await route.continue();
+  });
+  await pressAll(page, 'Yes', 'Back', 'Menu', 'Logout', 'Yes');
+  await expect(shown(page, 'Your activities are being saved')).toBeVisible();
+  arrive();
   await expect(shown(page, /: Data saved successfully$/)).toBeVisible();
-  await pressAll(page, 'Back', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
+  await pressAll(page, 'Close', 'My Assigned Anganwadi Centers', /^Rampur Khas/);
 
   await tab(page, 'Meeting').click();
   await expect(shown(page, 'There is no safe drinking water.')).toBeVisible();
