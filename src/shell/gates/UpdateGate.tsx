@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { appConfig } from '../../core/config';
 import { onAppEvent } from '../../core/events';
-import { Api, postSealed } from '../../core/request';
+import { Api, postSealed, savesUnderWay } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { singleDispatch, useContextState } from '../../core/store/contextStore';
 import { limited } from '../../core/timing';
@@ -67,6 +67,8 @@ async function sendAndSignOut(): Promise<void> {
   const grace = new Promise(resolve => setTimeout(resolve, SIGN_OUT_AFTER_MS));
   await fullSync().catch(() => undefined);
   await grace;
+  // A photo may be on its way, whose record goes only afterwards. To an app this old a save may never be answered.
+  await limited(Promise.resolve(savesUnderWay()));
   if (await somethingWaits()) return;
   await sayFarewell();
   await resetUser();
