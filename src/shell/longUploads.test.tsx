@@ -29,17 +29,19 @@ test.each<[string, object, string[], string, () => boolean]>([
     { clubId: 1, sakhi_club: { club_number: 1 }, editData: MEETING },
     ['Women +', 'NEXT', 'UPDATE'],
     'MaaSakhiClubScreen',
-    () => !isOff('Add Maa Sakhi Club'),
+    // The list still lacks the meeting of the first one, which is offered no other.
+    () => !isOff('Add Maa Sakhi Club') && screen.getAllByText(/Add Meeting/).length === 1,
   ],
 ])(
   'what is saved in %s, with a photo that takes minutes, keeps nobody from another record',
   async (form, params, presses, next, isOpen) => {
     jest.useFakeTimers({ now: new Date('2026-07-15T10:00:00') });
-    const reply = { error: false, data: { status_code: 200, data: [] }, statusText: '', errors: null };
+    const replyOf = (data: object[]) => ({ error: false, data: { status_code: 200, data }, statusText: '', errors: null });
+    const clubs = [1, 2].map(club_number => ({ sakhi_club: { club_number } }));
     let endSave: (() => void) | undefined;
     jest.mocked(postSealed).mockImplementation(async url => {
       const isSave = [Api.COMMUNITY_RALLY_SAVE, Api.SAKHI_ACTIVITY_UPDATE].includes(url);
-      return isSave ? new Promise(resolve => (endSave = () => resolve(reply))) : reply;
+      return isSave ? new Promise(resolve => (endSave = () => resolve(replyOf([])))) : replyOf(url === Api.GET_CLUB_LISTING ? clubs : []);
     });
     const open = async (name: string, params: object) => {
       const Screen = screenFor(name) as ComponentType<{ route: object }>;

@@ -17,7 +17,7 @@ import { SuccessScreen50Years } from '../shared/SuccessScreen50Years';
 import { toClubList } from '../shared/wayBack';
 import { MEETING_SECTIONS, meetingValues, missingIn } from './meeting';
 import { MeetingField } from './MeetingField';
-import { correctMeeting, recordMeeting } from './requests';
+import { correctMeeting, meetingsOf, recordMeeting } from './requests';
 
 /** A second tap on NEXT would fall on the button that has taken its place. */
 const SECOND_TAP_MS = 500;
@@ -59,7 +59,7 @@ function MeetingForm({ clubId, sakhi_club, editData, groupPhotoBase64 }: ParamsO
   };
   const { submit, isSending, isDone } = useSubmit(save, {
     about: sakhi_club.sakhi_club_name || t('Maa Sakhi Club Meeting'),
-    part: 'meetings',
+    part: meetingsOf(clubId),
   });
 
   const missing = missingIn(step, values, Boolean(picked));

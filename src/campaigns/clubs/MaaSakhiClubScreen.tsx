@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, useNavigation, type ScreenProps } from '../../core/navigation';
+import { useIsSavingIn } from '../../core/request';
 import { countOf } from '../../core/text/numbers';
 import { showError } from '../../core/toast';
 import { EmptyListAnimation } from '../../ui/animations';
@@ -10,13 +11,13 @@ import { AppBar } from '../../ui/frames';
 import { useLoad } from '../../ui/hooks';
 import { Icon } from '../../ui/Icon';
 import { EmptyList } from '../../ui/lists';
-import { FullScreenLoader } from '../../ui/loaders';
+import { FullScreenLoader, LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
 import { CustomText, VeloraText } from '../../ui/text';
 import { COLOR, TOUCH_SIZE } from '../../ui/tokens';
 import { nextClubNumber, type ClubEntry } from './club';
-import { loadClubs } from './requests';
+import { loadClubs, meetingsOf } from './requests';
 
 /** The centre's mothers' clubs, each with its meetings. */
 export function MaaSakhiClubScreen({ navigation }: ScreenProps<'MaaSakhiClub'>) {
@@ -55,6 +56,8 @@ function ClubCard({ entry }: { entry: ClubEntry }) {
   const { navigate } = useNavigation();
   const { t } = useI18n();
   const { sakhi_club, sakhi_activity } = entry;
+  // Its photo takes minutes on a slow line, and as long as the list lacks it she might add it once more.
+  const isSaving = useIsSavingIn(meetingsOf(sakhi_club.club_number));
 
   return (
     <View style={styles.card}>
@@ -72,10 +75,11 @@ function ClubCard({ entry }: { entry: ClubEntry }) {
       ))}
       <Pressable
         role="button"
+        disabled={isSaving}
         onPress={() => navigate('AddMeetingScreen', { clubId: sakhi_club.club_number, sakhi_club })}
         style={styles.addMeeting}
       >
-        <CustomText style={styles.link}>{` + ${t('Add Meeting')}`}</CustomText>
+        {isSaving ? <LoaderData /> : <CustomText style={styles.link}>{` + ${t('Add Meeting')}`}</CustomText>}
       </Pressable>
     </View>
   );

@@ -72,6 +72,9 @@ const meetingCorrection = (values: MeetingValues, club_number: number | undefine
   payload: meetingBody(values, club_number, session, true),
 });
 
+/** Names them where one of them is being saved. */
+export const meetingsOf = (club_number: number | undefined) => `meetings of club ${club_number}`;
+
 interface Prepared {
   /** With the key of its photo. */
   entered: MeetingValues;
@@ -101,7 +104,7 @@ export function correctMeeting(meeting: MeetingRecord, club_number: number | und
   // What has failed is told when its turn has come.
   prepared.catch(() => undefined);
   return correctInTurn(
-    `meeting of club ${club_number}`,
+    meetingsOf(club_number),
     () => prepared.then(() => newestClub(club_number)),
     async club => {
       const { entered, session } = await prepared;

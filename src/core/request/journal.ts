@@ -109,8 +109,11 @@ export function nextSaveEnd(): Promise<unknown> | undefined {
   return saves.length > 0 ? Promise.race(saves).catch(() => undefined) : undefined;
 }
 
+const isAnyIn = (saves: readonly { place: unknown }[], place: unknown) => saves.some(one => !one.place || one.place === place);
+
 /** Whether a save is under way that was pressed in this feature or part, or outside of any. */
-export const isSavingIn = (place: unknown): boolean => begun.get().some(one => !one.place || one.place === place);
+export const isSavingIn = (place: unknown): boolean => isAnyIn(begun.get(), place);
+export const useIsSavingIn = (place: unknown): boolean => isAnyIn(begun.useValue(), place);
 
 /** The latest of each person or thing. */
 const corrections = sessionValue<Record<string, Promise<unknown>>>({});
