@@ -61,7 +61,7 @@ export function DashBoard() {
   const pending = useLoad(() => loadPendingGrowth(id), { key: id, onFault: toastTitled('Something went wrong ... !') });
   const requests = useLoad(() => loadOptionRequests(id), { key: id, onFault: showError });
   const nutrition = useLoad(() => loadNutritionCounts(id), { key: id, onFault: showError });
-  const registrations = centreCounts.useValue().find(({ awc_id }) => String(awc_id) === String(id));
+  const registrations = centreCounts.useValue()?.find(({ awc_id }) => String(awc_id) === String(id));
   const openRegistrations = () => openChosen('NonAadharStatusList', () => reviewedCentre.set(registrations ?? { awc_id: id }));
 
   const counts = dashboard.data?.countData;

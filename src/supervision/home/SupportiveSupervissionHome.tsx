@@ -49,7 +49,7 @@ export function SupportiveSupervissionHome({ navigation }: ScreenProps<'Supporti
   const { data: schedule, fault, isBusy, reload } = useSchedule();
   const counts = useLoad(loadPendingRegistrations, { enabled: isSector, key: role, onReconnect: true, onFault: tellRefusal });
   const centres = centreCounts.useValue();
-  const pending = centres.length > 0 ? getNonAadharPendingCount(centres) : UNKNOWN;
+  const pending = centres ? getNonAadharPendingCount(centres) : UNKNOWN;
   useInterval(() => Promise.all([reload(), counts.reload()]), RENEWED_EVERY_MS);
 
   const actionCard = (action: string, onPress: (meeting: Meeting) => void) =>

@@ -45,7 +45,7 @@ test('what was decided is no longer counted as waiting, also when she leaves the
   await act(async () => undefined);
   unmount();
   await act(async () => answer());
-  expect(centreCounts.get().map(({ pending_count }) => pending_count)).toEqual([1, 5]);
+  expect(centreCounts.get()?.map(({ pending_count }) => pending_count)).toEqual([1, 5]);
 });
 
 test("a centre's list stays its own while another's dashboard is looked at above it", async () => {
