@@ -54,7 +54,12 @@ async function saveDecision(worker_id: number | undefined, status: Decision['sta
 export function VerifyCentrePhoto({ navigation, route: { params } }: ScreenProps<'verifyPhoto'>) {
   const { zone_id, zone_name = '', image_path, awc_open_time, lat, long } = params;
   const height = useWindowDimensions().height * 0.3;
-  const photo = useLoad(() => fetchPhoto(image_path), { key: image_path, enabled: zone_id !== undefined, onFault: showError });
+  const photo = useLoad(() => fetchPhoto(image_path), {
+    key: image_path,
+    enabled: zone_id !== undefined,
+    afterSaves: false,
+    onFault: showError,
+  });
   const [asked, setAsked] = useState<Decision>();
   const [decided, setDecided] = useState<Decision>();
   const openedAt = useOpenedAt();
