@@ -37,7 +37,7 @@ function isForProgram(node: ts.Node): boolean {
   if (isNamed(parent))
     return parent.name === node ? !isSentence(textOf(node)) && !isAmongTexts(node) : /^(testID|key)$/.test(parent.name.getText());
   if (ts.isCallExpression(parent))
-    return /^(once|oncePerForm|lastCounts|firstCounts|corrects|correctInTurn)$/.test(parent.expression.getText());
+    return /^(lastCounts|firstCounts|nextCorrects|eachFormAdds|onceForAll|correctInTurn)$/.test(parent.expression.getText());
   return [
     ts.isImportDeclaration,
     ts.isExportDeclaration,

@@ -1,4 +1,4 @@
-import { Api, corrects, dataOf, getOpened, ONE_AT_MOST, holds, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, getOpened, holds, nextCorrects, ONE_AT_MOST, postSave, postSealed } from '../../core/request';
 import { readSession } from '../../core/session';
 import { HELPER } from '../profile/records';
 
@@ -92,7 +92,7 @@ export async function saveAccount(holder: Holder, stored: Stored, changes: Parti
 
   const { url, payload } = requestOver(stored);
   // An earlier correction that is still on its way stays.
-  return postSave(url, payload, lookUp, corrects(`bank account ${owner.awc_user_id}`, requestOver, ONE_AT_MOST));
+  return postSave(url, payload, lookUp, nextCorrects(`bank account ${owner.awc_user_id}`, requestOver, ONE_AT_MOST));
 }
 
 /** The bank behind a branch's code. An empty name takes the place of the one before; none leaves that standing. */

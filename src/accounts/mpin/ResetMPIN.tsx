@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { exactLength, field, REQUIRED } from '../../core/forms/build';
 import { useI18n } from '../../core/i18n';
 import { mayDropBeneath, useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, oncePerForm, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, eachFormAdds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { FormFields, FormPage, SubmitButton, useForm, type FormValues } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -21,7 +21,7 @@ type Faults = Partial<Record<string, string>>;
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
 async function changeMpin(mpins: FormValues, openedAt: number): Promise<Faults | undefined> {
-  const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, oncePerForm(openedAt, 'mpin'));
+  const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, eachFormAdds(openedAt, 'mpin'));
   if (!reply.error) return undefined;
   const named = Object.entries<{ message: string }>(reply.errors ?? {}).map(([name, { message }]) => [name, message]);
   const faults: Faults = named.length > 0 ? Object.fromEntries(named) : { current_mpin: reply.data.message || SOMETHING_WRONG };

@@ -1,4 +1,4 @@
-import { corrects, dataOf, ONE_AT_MOST, holds, postSave } from '../../core/request';
+import { dataOf, holds, nextCorrects, ONE_AT_MOST, postSave } from '../../core/request';
 import { readSession } from '../../core/session';
 import { entriesInForm, updates, type Entries } from './entries';
 import { loadProfile, type Profile, type Who } from './records';
@@ -20,5 +20,5 @@ export async function saveProfile(who: Who, stored: Stored, changes: Partial<Ent
 
   const { url, payload } = requestOver(stored);
   // An earlier correction that is still on its way stays.
-  return postSave(url, payload, lookUp, corrects(`${who}'s profile`, requestOver, ONE_AT_MOST));
+  return postSave(url, payload, lookUp, nextCorrects(`${who}'s profile`, requestOver, ONE_AT_MOST));
 }

@@ -1,4 +1,4 @@
-import { Api, correctInTurn, corrects, dataOf, getOpened, postSave, type CallOptions } from '../../core/request';
+import { Api, correctInTurn, dataOf, getOpened, nextCorrects, postSave, type CallOptions } from '../../core/request';
 import { askForList, type ListRecord } from '../../storage/cache/lists';
 import { overNewest, startFromRecord, type FormValues } from '../../ui/forms';
 import { awcUserForm } from './awcUserForm';
@@ -17,7 +17,7 @@ export async function saveCentreUser(values: FormValues, form?: { formId: string
   const sent = ['id', 'name', 'mobile_number', 'user_type_id'].filter(field => field in values);
   const lookUp = async () => (await loadUsers()).find(user => sent.every(field => `${user[field]}` === `${values[field]}`));
   const over = (user: ListRecord) => ({ url: Api.UPDATE_AWC_USER, payload: { ...user, ...values, id: user.id } });
-  const way = form && corrects(form.formId, over, form.openedAt);
+  const way = form && nextCorrects(form.formId, over, form.openedAt);
   dataOf(await postSave(values.id ? Api.UPDATE_AWC_USER : Api.CREATE_AWC_USER, values, lookUp, way));
   void askForCentreUsers({ refresh: true });
 }

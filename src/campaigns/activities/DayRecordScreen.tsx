@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { translate, useI18n } from '../../core/i18n';
-import { corrects, dataOf, ONE_AT_MOST, holds, isOutage, postSave, postSealed } from '../../core/request';
+import { dataOf, holds, isOutage, nextCorrects, ONE_AT_MOST, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError, showToast } from '../../core/toast';
 import { useLoad, useSubmit } from '../../ui/hooks';
@@ -65,7 +65,7 @@ export function DayRecordScreen<Values>({ activity }: { activity: DayActivity<Va
     const over = (stored: DayRecord) => ({ url: activity.api.update, payload: activity.updateBody({ ...sending, record: stored }) });
     const reply = await postSave(record ? activity.api.update : activity.api.save, body, lookUp, {
       lang: activity.lang,
-      ...corrects(`${activity.title} ${dayOf(dayjs())}`, over, ONE_AT_MOST),
+      ...nextCorrects(`${activity.title} ${dayOf(dayjs())}`, over, ONE_AT_MOST),
     });
     // The day may have got its record from somebody else.
     if (reply.error && !isOutage(reply)) void today.reload();

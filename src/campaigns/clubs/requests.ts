@@ -1,4 +1,4 @@
-import { Api, correctInTurn, corrects, errorOf, holds, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, correctInTurn, errorOf, holds, nextCorrects, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import type { UserSession } from '../../core/session';
 import { sessionIds } from '../../core/sessionIds';
 import { today } from '../../storage/day/days';
@@ -36,7 +36,7 @@ export async function registerClub(values: ClubValues, club_number: number | und
   const body = creationBody(values, club_number, session, new Date());
   const reply = await postSave(Api.SAKHI_CLUB_SAVE, body, () => findClub(values, club_number), {
     ...IN_ENGLISH,
-    ...corrects(`club ${club_number}`, (club: ClubRecord) => correctionOf(club, values, session), openedAt),
+    ...nextCorrects(`club ${club_number}`, (club: ClubRecord) => correctionOf(club, values, session), openedAt),
   });
   dataIn(reply);
 }
@@ -91,7 +91,7 @@ export async function recordMeeting(
     activity_date === today() ? meetingCorrection(values, club_number, session) : undefined;
   const reply = await postSave(Api.SAKHI_ACTIVITY_SAVE, body, () => findMeeting(values, club_number), {
     ...IN_ENGLISH,
-    ...corrects(formId, over, openedAt),
+    ...nextCorrects(formId, over, openedAt),
   });
   dataIn(reply);
 }

@@ -5,5 +5,5 @@ export { hurry } from './line';
 export { correctInTurn, isSavingIn, nextSaveEnd, noteSave, savesUnderWay, useIsSavingIn, type LookUp } from './journal';
 export { holds, postSave, postSupervisionSave, type Again, type SaveOptions } from './postSave';
 export { refreshToken } from './tokenRefresh';
-export { corrects, firstCounts, ONE_AT_MOST, lastCounts, once, oncePerForm, type ComparingWay, type Way } from './ways';
+export { eachFormAdds, firstCounts, lastCounts, nextCorrects, onceForAll, ONE_AT_MOST, type ComparingWay, type Way } from './ways';
 export { Api } from '../config';

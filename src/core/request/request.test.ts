@@ -7,17 +7,17 @@ import { forgetSessionValues } from '../store/sharedValue';
 import {
   Api,
   correctInTurn,
-  corrects,
   dataOf,
+  eachFormAdds,
   errorText,
   firstCounts,
   getOpened,
-  ONE_AT_MOST,
   isOutage,
   isSupervisionOutage,
   lastCounts,
+  nextCorrects,
   noteSave,
-  oncePerForm,
+  ONE_AT_MOST,
   postSave,
   postSealed,
   postSupervision,
@@ -345,7 +345,7 @@ describe('a save whose answer is lost', () => {
         ADD,
         { count },
         async () => stored === count && { count },
-        corrects(record, () => (correction ? { url: correction, payload: { count } } : undefined), ONE_AT_MOST),
+        nextCorrects(record, () => (correction ? { url: correction, payload: { count } } : undefined), ONE_AT_MOST),
       );
     server(() => (sent.length === 1 ? 'no answer' : good));
     await press(5, 'a');
@@ -381,7 +381,7 @@ describe('a save that is entered again while the first is under way', () => {
         ADD,
         { members: count },
         async () => stored === count && { count },
-        corrects('club', () => (correction ? { url: correction, payload: { members: count } } : undefined), ONE_AT_MOST),
+        nextCorrects('club', () => (correction ? { url: correction, payload: { members: count } } : undefined), ONE_AT_MOST),
       );
     // Each record that is accepted is the one that was sent.
     const entered = presses.flat().filter((count, place, counts) => count !== counts[place - 1]);
@@ -396,7 +396,7 @@ describe('a save that is entered again while the first is under way', () => {
 
   test('joins one that has ended only from a form that was opened before', async () => {
     server(() => good);
-    const save = (openedAt: number) => postSave(ADD, { note: 'The same' }, undefined, oncePerForm(openedAt));
+    const save = (openedAt: number) => postSave(ADD, { note: 'The same' }, undefined, eachFormAdds(openedAt));
     const opened = Date.now() - 1;
     await save(opened);
     await save(opened);
@@ -489,7 +489,7 @@ describe('a save that is entered again while the first is under way', () => {
   test('joins none that a success has refused', async () => {
     server(() => good);
     const openedAt = Date.now() - 1;
-    const save = () => postSave(ADD, { note: 'Refused' }, undefined, { ...oncePerForm(openedAt), isAccepted: () => false });
+    const save = () => postSave(ADD, { note: 'Refused' }, undefined, { ...eachFormAdds(openedAt), isAccepted: () => false });
     await save();
     await save();
     expect(sent).toHaveLength(2);

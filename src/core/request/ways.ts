@@ -37,7 +37,7 @@ export const lastCounts = (record: string, entered?: object) => ({ way: { record
  * The next one corrects what has arrived, such as a club. `correct` turns that into the one that is being sent, or gives undefined
  * where nothing can.
  */
-export const corrects = <Found>(record: string, correct: (arrived: Found) => Request | undefined, openedAt: OpenedAt) => ({
+export const nextCorrects = <Found>(record: string, correct: (arrived: Found) => Request | undefined, openedAt: OpenedAt) => ({
   way: { record, correct, openedAt },
 });
 
@@ -47,7 +47,7 @@ export const firstCounts = (record: string, openedAt: OpenedAt, entered?: object
 });
 
 /** Saved once, such as a decision: whenever the same is pressed again, it shares the reply of the one that was accepted. */
-export const once = (record: string, entered?: object) => ({ way: { record, openedAt: 0, entered } });
+export const onceForAll = (record: string, entered?: object) => ({ way: { record, openedAt: 0, entered } });
 
 /** The same for one opening of a form, such as a ticket's: what is entered in a later one is another record. */
-export const oncePerForm = (openedAt: number, record?: string) => ({ way: { record, openedAt } });
+export const eachFormAdds = (openedAt: number, record?: string) => ({ way: { record, openedAt } });

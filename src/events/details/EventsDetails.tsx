@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { corrects, errorOf, getOpened, ONE_AT_MOST, holds, isOutage, postSave } from '../../core/request';
+import { errorOf, getOpened, holds, isOutage, nextCorrects, ONE_AT_MOST, postSave } from '../../core/request';
 import { useSession } from '../../core/sessionIds';
 import { fillPlaces } from '../../core/text/labels';
 import {
@@ -101,7 +101,7 @@ function EventForm({ screenName, kind, id, fields, opening }: Props & { fields: 
         return stored.isEdit && holds(values, enteredIn(fields, stored)) ? stored : undefined;
       };
       const over = (stored: Opening) => ({ url: kind.saveUrl(stored), payload: kind.bodyOf({ ...stored.start, ...values }, stored) });
-      const way = corrects(`${kind.loadUrl(String(id))}`, over, ONE_AT_MOST);
+      const way = nextCorrects(`${kind.loadUrl(String(id))}`, over, ONE_AT_MOST);
       const save = postSave(kind.saveUrl(opening), kind.bodyOf(values, opening), lookUp, way);
       return saveRecord(save, { message, closes: ['EventsDetails'], returnsTo: 'Events' });
     },

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { appNavigation, useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, errorOf, errorText, oncePerForm, postSave } from '../../core/request';
+import { Api, eachFormAdds, errorOf, errorText, postSave } from '../../core/request';
 import { today } from '../../storage/day/days';
 import { FormFields, FormPage, SubmitButton, useForm, type FormRules } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -33,7 +33,7 @@ function Work({ operator }: { operator: Operator }) {
     start: { ...operator, date, id: '' },
     typeRules: TYPE_RULES,
     onSubmit: async values => {
-      const reply = await postSave(Api.CSC_FEEDBACK_FORM_SUBMIT, values, undefined, oncePerForm(openedAt));
+      const reply = await postSave(Api.CSC_FEEDBACK_FORM_SUBMIT, values, undefined, eachFormAdds(openedAt));
       if (reply.error) throw errorOf(reply, withDoubt(reply, errorText(reply)));
     },
     about: operator.name,

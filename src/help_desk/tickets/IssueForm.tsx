@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useI18n } from '../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../core/navigation';
-import { Api, oncePerForm, postSave } from '../../core/request';
+import { Api, eachFormAdds, postSave } from '../../core/request';
 import { CardDialog } from '../../ui/choices';
 import { FormFields, FormPage, SubmitButton, useForm } from '../../ui/forms';
 import { Header } from '../../ui/headers';
@@ -27,7 +27,7 @@ export function IssueForm({ navigation }: ScreenProps<'IssueForm'>) {
     rules: ISSUE_RULES,
     onSubmit: async values => {
       const ticket = { ...values, email: String(values.email).toLowerCase() };
-      const outcome = raisedOf(await postSave(Api.SAVE_OS_TICKET, ticket, undefined, { ...oncePerForm(openedAt), isAccepted }));
+      const outcome = raisedOf(await postSave(Api.SAVE_OS_TICKET, ticket, undefined, { ...eachFormAdds(openedAt), isAccepted }));
       if (outcome.type === 'error') throw new Error(outcome.text);
       return outcome.number;
     },

@@ -1,6 +1,6 @@
 import type { FilteredResponse } from '../../core/envelope';
 import { translate } from '../../core/i18n';
-import { Api, errorOf, errorText, isOutage, oncePerForm, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, eachFormAdds, errorOf, errorText, isOutage, postSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { isAnswerLost, withDoubt } from '../lostAnswer';
 
 export const NO_NETWORK = 'Network is not reachable.';
@@ -60,7 +60,7 @@ interface Entered {
 
 export const replyToTicket = (ticket_id: string, message: string, { since, thread }: Entered): Promise<DeskReply> =>
   postSave(Api.OS_TICKET_REPLY, { ticket_id, message, files: [] }, arrivalOf(ticket_id, message, thread), {
-    ...oncePerForm(since, `ticket ${ticket_id}`),
+    ...eachFormAdds(since, `ticket ${ticket_id}`),
     isAccepted,
     lang: 'en',
   });

@@ -1,6 +1,6 @@
 import { loadReferrals, type ReferralStatus } from '../../beneficiaries';
 import { appNavigation } from '../../core/navigation';
-import { Api, oncePerForm } from '../../core/request';
+import { Api, eachFormAdds } from '../../core/request';
 import type { ListRecord } from '../../storage/cache/lists';
 import { today } from '../../storage/day/days';
 import { useOpenedAt, useSubmit } from '../../ui/hooks';
@@ -51,7 +51,7 @@ export async function sendPrecondition(road: ReferralRoad, answers: Answers, ope
     health_status?.toLowerCase() === statusAfter(answers).toLowerCase() && health_update_date?.slice(0, 10) === today();
   const lookUp = async () => (await loadReferrals(child.id)).find(isBegun);
   const fields = preconditionOf(road, answers);
-  const way = oncePerForm(openedAt, `referral of ${child.id}`);
+  const way = eachFormAdds(openedAt, `referral of ${child.id}`);
   const referral = await sendForChild<ReferralStatus>(Api.REFERRAL_PRECONDITION_SUBMIT, child, fields, lookUp, way);
   return referral?.refer_id;
 }

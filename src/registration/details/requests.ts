@@ -1,4 +1,4 @@
-import { Api, corrects, dataOf, holds, postSealed } from '../../core/request';
+import { Api, dataOf, holds, nextCorrects, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import type { ListRecord } from '../../storage/cache/lists';
 import { savePerson } from '../../storage/cache/savePerson';
@@ -39,6 +39,6 @@ export async function saveSection(
   const person = { beneficiary_type, id: beneficiary.id };
   // Without its id they would begin a second record, and ration days would add up.
   const over = ({ id }: NutritionDayRecord) => ({ url: Api.SAVE_BENEFICIARY, payload: { ...body, id } });
-  const way = corrects(`details ${beneficiary.id} ${day.date}`, over, asOf);
+  const way = nextCorrects(`details ${beneficiary.id} ${day.date}`, over, asOf);
   return dataOf(await savePerson<NutritionDayRecord, NutritionDayRecord>(person, Api.SAVE_BENEFICIARY, body, findRecord, way))?.id;
 }

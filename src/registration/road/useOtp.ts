@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { restartCountdown, stopCountdown } from '../../core/otpCountdown';
-import { dataOf, errorText, isOutage, oncePerForm, postSave, postSealed } from '../../core/request';
+import { dataOf, eachFormAdds, errorText, isOutage, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { showError } from '../../core/toast';
 import { isCompletePin, type PinValue } from '../../ui/fields';
@@ -64,7 +64,7 @@ export function useOtp({ api }: Road, values: OtpValues, onVerified: () => void)
         old_mobile: '',
       };
       // An OTP is good once.
-      const reply = await postSave(api.verifyOtp, body, undefined, oncePerForm(openedAt));
+      const reply = await postSave(api.verifyOtp, body, undefined, eachFormAdds(openedAt));
       if (!reply.error) return true;
       // Nobody has judged these digits.
       if (isOutage(reply)) throw new Error(errorText(reply));

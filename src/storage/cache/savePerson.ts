@@ -2,9 +2,9 @@ import { outdatedNoted } from '../../core/apiExpiry';
 import type { FilteredResponse } from '../../core/envelope';
 import {
   firstCounts,
-  ONE_AT_MOST,
   holds,
   lastCounts,
+  ONE_AT_MOST,
   postSave,
   type ComparingWay,
   type LookUp,

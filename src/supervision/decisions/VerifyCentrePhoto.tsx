@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { shownDay } from '../../core/dates';
 import type { ScreenProps } from '../../core/navigation';
-import { Api, oncePerForm, postSupervisionForBytes } from '../../core/request';
+import { Api, eachFormAdds, postSupervisionForBytes } from '../../core/request';
 import { showError } from '../../core/toast';
 import { documentsFolder, writeFile } from '../../platform/files';
 import { BottomBar } from '../../ui/frames';
@@ -46,7 +46,7 @@ async function fetchPhoto(key: string | undefined): Promise<string> {
 async function saveDecision(worker_id: number | undefined, status: Decision['status'], openedAt: number): Promise<void> {
   const isDecided = async () =>
     (await loadAssigned()).some(({ zone_id, verified_status }) => zone_id === worker_id && Number(verified_status) === status);
-  const way = oncePerForm(openedAt, `photo of ${worker_id}`);
+  const way = eachFormAdds(openedAt, `photo of ${worker_id}`);
   await saveForSupervision(Api.SS_LAT_LONG_STATUS_UPDATE, { user_id: userId(), worker_id, status }, isDecided, way);
 }
 

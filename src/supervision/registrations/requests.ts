@@ -1,4 +1,4 @@
-import { Api, dataOf, once, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, onceForAll, postSave, postSealed } from '../../core/request';
 import type { RequestRow } from '../../registration';
 import { sectorIds, userId } from '../charge';
 import type { Figure } from '../kit';
@@ -84,7 +84,7 @@ export async function saveDecision({ transaction_id }: Registration, awcId: Figu
     (await askRegistrations(decided, awcId)).some(
       row => row.transaction_id === transaction_id && (row.reason_of_rejection ?? '') === reason_of_rejection,
     );
-  const options = { ...once(`registration ${transaction_id}`), toldByHttp: true };
+  const options = { ...onceForAll(`registration ${transaction_id}`), toldByHttp: true };
   dataOf(await postSave(Api.SS_UID_REGISTRATION_UPDATE_STATUS, body, lookUp, options));
 }
 

@@ -1,4 +1,4 @@
-import { Api, dataOf, once, postSave } from '../../../core/request';
+import { Api, dataOf, onceForAll, postSave } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import type { AssignedEntry } from '../../centres/entry';
 import { loadGivenGrowth, type GrowthRow } from '../../centres/loads';
@@ -47,5 +47,5 @@ export async function saveCorrection(
         Number(one.height) === Number(height) &&
         offerOf(one) !== 'correction',
     );
-  dataOf(await postSave(Api.SAVE_GROUTH_DATA, body, isCorrected, once(`measurement of ${row.id} on ${date}`)));
+  dataOf(await postSave(Api.SAVE_GROUTH_DATA, body, isCorrected, onceForAll(`measurement of ${row.id} on ${date}`)));
 }

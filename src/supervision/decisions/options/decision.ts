@@ -1,4 +1,4 @@
-import { Api, errorOf, once, postSave } from '../../../core/request';
+import { Api, errorOf, onceForAll, postSave } from '../../../core/request';
 import { loadOptionRequests, type OptionRequest } from '../../centres/loads';
 
 export const REASON_LENGTH = { min: 10, max: 200 };
@@ -20,6 +20,6 @@ export async function decideOptionRequest(awc_id: number, request: OptionRequest
     (await loadOptionRequests(awc_id))[isRejected ? 'REJECT' : 'ACCEPT']?.some(
       ({ unique_id, rejection_reason }) => unique_id === request.unique_id && (!isRejected || rejection_reason === reason),
     ) ?? false;
-  const reply = await postSave(Api.SS_SNP_OPT_REQUEST_UPDATE, body, isDecided, once(`option request ${request.unique_id}`));
+  const reply = await postSave(Api.SS_SNP_OPT_REQUEST_UPDATE, body, isDecided, onceForAll(`option request ${request.unique_id}`));
   if (reply.error) throw errorOf(reply, Number(reply.data.status_code) === 899 ? 'Network is not reachable.' : 'Invalid data entry !');
 }

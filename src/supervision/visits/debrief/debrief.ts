@@ -1,4 +1,4 @@
-import { Api, once } from '../../../core/request';
+import { Api, onceForAll } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { sessionValue } from '../../../core/store/sharedValue';
 import { scheduleChanged, userId } from '../../charge';
@@ -58,7 +58,7 @@ export const debriefed = sessionValue<readonly string[]>([]);
 /** A meeting is debriefed once. */
 export async function saveDebrief(visit_id: string | number, debrief: Debrief): Promise<void> {
   const body = { visit_id, debriefed_data: [debrief], user_id: userId(), role: contextState().currentUserRole };
-  await saveForSupervision(Api.SAVE_DEBRIEF_DATA, body, undefined, once(`debrief ${visit_id}`));
+  await saveForSupervision(Api.SAVE_DEBRIEF_DATA, body, undefined, onceForAll(`debrief ${visit_id}`));
   scheduleChanged();
   debriefed.set([...debriefed.get(), String(visit_id)]);
 }

@@ -1,4 +1,4 @@
-import { Api, once, postSupervisionSave, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
+import { Api, onceForAll, postSupervisionSave, SOMETHING_WRONG, type SupervisionReply } from '../../../core/request';
 import { contextState } from '../../../core/store/contextStore';
 import { scheduleChanged, userId } from '../../charge';
 import { loadScheduledVisits } from '../planner/schedule';
@@ -28,7 +28,12 @@ export async function hasEnded(meetingId: string | number): Promise<boolean> {
 export async function endMeeting(meetingId: string | number): Promise<void> {
   const visit_data = await visitsOf(meetingId);
   const body = { visit_id: meetingId, role: contextState().currentUserRole, visit_data, user_id: userId() };
-  const reply = await postSupervisionSave(Api.save_visit_data, body, () => hasEnded(meetingId), once(`meeting ${meetingId}`, visit_data));
+  const reply = await postSupervisionSave(
+    Api.save_visit_data,
+    body,
+    () => hasEnded(meetingId),
+    onceForAll(`meeting ${meetingId}`, visit_data),
+  );
   if (reply.failed) throw new Error(refusalText(reply));
   scheduleChanged();
 }

@@ -1,4 +1,4 @@
-import { Api, corrects, ONE_AT_MOST, lastCounts, SOMETHING_WRONG } from '../../../core/request';
+import { Api, lastCounts, nextCorrects, ONE_AT_MOST, SOMETHING_WRONG } from '../../../core/request';
 import type { AssignedEntry } from '../../centres/entry';
 import { scheduleChanged, userId } from '../../charge';
 import { chargeValue } from '../../chargeValue';
@@ -49,7 +49,7 @@ const rescheduling = ({ meeting_id, zone_code, zone_id }: Partial<Meeting>, day:
 export async function scheduleVisit({ zone_code, zone_id }: AssignedEntry, day: string): Promise<void> {
   const visit = { user_id: userId(), zone_code, zone_id, meeting_date: day };
   const lookUp = () => findPlanned(day, planned => String(planned.zone_code) === String(zone_code));
-  const way = corrects(`visit of ${zone_code}`, (planned: Meeting) => rescheduling(planned, day), ONE_AT_MOST);
+  const way = nextCorrects(`visit of ${zone_code}`, (planned: Meeting) => rescheduling(planned, day), ONE_AT_MOST);
   await saveForSupervision(Api.SS_CREATE_SECHEDULE_VISIT, visit, lookUp, way);
   scheduleChanged();
 }
