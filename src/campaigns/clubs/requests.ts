@@ -73,7 +73,7 @@ const meetingCorrection = (values: MeetingValues, club_number: number | undefine
 });
 
 /** Names them where one of them is being saved. */
-export const meetingsOf = (club_number: number | undefined) => `meetings of club ${club_number}`;
+export const meetingsOf = (club_number: number | undefined) => `meetings ${club_number}`;
 
 interface Prepared {
   /** With the key of its photo. */
