@@ -118,6 +118,13 @@ export const useIsSavingIn = (place: unknown): boolean => isAnyIn(begun.useValue
 /** The latest of each person or thing. */
 const corrections = sessionValue<Record<string, Promise<unknown>>>({});
 
+/** Lets the corrections that are `about` the same arrive in the order in which they were pressed, also where one waits for a photo. */
+export function inTurn<Outcome>(about: string, save: () => Promise<Outcome>): Promise<Outcome> {
+  const own = Promise.allSettled([corrections.get()[about]]).then(save);
+  corrections.set({ ...corrections.get(), [about]: own });
+  return own;
+}
+
 /** The answer to `ask`, which no save has made old by the time it comes. */
 async function newest<Data>(about: string, ask: () => Promise<Data>): Promise<Data> {
   const before = begunSoFar;
@@ -127,17 +134,11 @@ async function newest<Data>(about: string, ask: () => Promise<Data>): Promise<Da
 }
 
 /**
- * For a save that sends the newest record back with its changes: it asks for that once the saves before it that are `about` the
- * same have arrived, and once more where another one has begun meanwhile.
+ * The same for a save that sends the newest record back with its changes: it asks for that once the saves before it that are `about`
+ * the same have arrived, and once more where another one has begun meanwhile.
  */
-export function correctInTurn<Data, Outcome>(
+export const correctInTurn = <Data, Outcome>(
   about: string,
   askNewest: () => Promise<Data>,
   save: (data: Data) => Promise<Outcome>,
-): Promise<Outcome> {
-  const own = Promise.allSettled([corrections.get()[about]])
-    .then(() => newest(about, askNewest))
-    .then(save);
-  corrections.set({ ...corrections.get(), [about]: own });
-  return own;
-}
+): Promise<Outcome> => inTurn(about, () => newest(about, askNewest).then(save));

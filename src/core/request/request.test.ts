@@ -12,6 +12,7 @@ import {
   errorText,
   firstCounts,
   getOpened,
+  inTurn,
   isOutage,
   isSupervisionOutage,
   lastCounts,
@@ -548,8 +549,10 @@ test("a correction waits for her own photo, and not for another woman's", async 
       async data => data,
     );
   const hers = correct('12');
+  // What she corrects after it mustn't arrive first.
+  const next = inTurn('12', async () => 'next');
   expect(await heard(correct('13'))).toBe('newest');
-  expect(await heard(hers)).toBe('nothing');
+  expect([await heard(hers), await heard(next)]).toEqual(['nothing', 'nothing']);
   end();
-  expect(await hers).toBe('newest');
+  expect(await Promise.all([hers, next])).toEqual(['newest', 'next']);
 });
