@@ -1,5 +1,5 @@
 import { network } from '../../core/network';
-import { postSealed } from '../../core/request';
+import { postSealed, savesUnderWay } from '../../core/request';
 import { resetUser } from '../../core/signOut';
 import { appStore } from '../../core/store/appStore';
 import { systemAlert } from '../../platform/alert';
@@ -80,6 +80,8 @@ test('a meal is called given only once the phone has stored that', async () => {
   const saving = saveEntries('pregnant_woman', entries);
   await jest.advanceTimersByTimeAsync(3000);
   expect(appStore.getState().user.apiInfo).toMatchObject({ apicall: true });
+  // So a logout waits.
+  expect(savesUnderWay()).toBeDefined();
   stored();
   expect(await saving).toEqual({ type: 'sent' });
   expect(appStore.getState().user.apiInfo).toMatchObject({ apicall: false, isSuccess: 'dataUpdated' });

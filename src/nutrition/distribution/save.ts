@@ -1,7 +1,7 @@
 import { outdatedNoted } from '../../core/apiExpiry';
 import type { FilteredResponse } from '../../core/envelope';
 import { isOnline } from '../../core/network';
-import { Api, isOutage, postSealed, SOMETHING_WRONG } from '../../core/request';
+import { Api, isOutage, noteSave, postSealed, SOMETHING_WRONG } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { onSignOut } from '../../core/signOut';
 import { appStore } from '../../core/store/appStore';
@@ -104,7 +104,10 @@ function tell(outcome: Outcome): void {
  * What gets no answer, or with a guard none within that time, is queued instead.
  */
 export async function saveEntries(category: DistributionType, entries: ThrHcmEntry[], guardMs?: number): Promise<Outcome> {
-  const outcome = await inSession(whileListsChange([category], () => sendOrQueue(category, entries, guardMs)));
+  const saving = whileListsChange([category], () => sendOrQueue(category, entries, guardMs));
+  // A logout waits for it. No screen's load does.
+  noteSave(saving, 'rations');
+  const outcome = await inSession(saving);
   tell(outcome);
   return outcome;
 }
