@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   button: {
     minWidth: 88,
-    maxWidth: '46%',
+    maxWidth: '50%',
     minHeight: TOUCH_SIZE,
     alignItems: 'center',
     justifyContent: 'center',

@@ -76,7 +76,7 @@ export const FactCell = ({ label, children }: { label: string; children: ReactNo
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
-  label: { ...LOOK.note, minWidth: '50%' },
+  label: { ...LOOK.note, minWidth: '49%' },
   whole: { ...LOOK.note, flexShrink: 1, color: COLOR.BLACK2 },
   words: { ...LOOK.note, flexGrow: 1, flexShrink: 1, flexBasis: 76, color: COLOR.BLACK2 },
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },

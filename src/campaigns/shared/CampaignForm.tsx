@@ -8,8 +8,7 @@ import { useCounted } from '../../ui/hooks';
 import { LoaderData } from '../../ui/loaders';
 import { LOOK } from '../../ui/look';
 import { Screen } from '../../ui/Screen';
-import { CustomText } from '../../ui/text';
-import { COLOR } from '../../ui/tokens';
+import { CustomText, Star } from '../../ui/text';
 
 interface Props {
   title: string;
@@ -52,7 +51,7 @@ export function Heading({ text, mandate }: { text: string; mandate?: boolean }) 
   return (
     <CustomText role="heading" style={styles.heading}>
       {t(text)}
-      {mandate && <CustomText style={styles.star}> *</CustomText>}
+      {mandate && <Star />}
     </CustomText>
   );
 }
@@ -61,5 +60,4 @@ const styles = StyleSheet.create({
   fields: { gap: 16, padding: 16 },
   button: { flex: 1, marginHorizontal: 0 },
   heading: { ...LOOK.heading, marginTop: 4 },
-  star: { color: COLOR.RED },
 });

@@ -3,7 +3,7 @@ import { useI18n } from '../../core/i18n';
 import { ChoiceRow } from '../../ui/choices';
 import { BoxedInput } from '../../ui/fields/BoxedInput';
 import { LOOK } from '../../ui/look';
-import { CustomText, VeloraText } from '../../ui/text';
+import { CustomText, Star, VeloraText } from '../../ui/text';
 import { COLOR } from '../../ui/tokens';
 import { filterNumber, isNumeric, type Answer, type HomeVisitQuestion, type Option } from './questionTree';
 
@@ -37,7 +37,7 @@ export function QuestionEntry({ question, answer, error, onAnswer, onToggle }: P
     <View role="group" aria-label={text} style={[styles.question, type === 'multi_select' && styles.highlighted]}>
       <CustomText style={LOOK.label}>
         {text}
-        <CustomText style={styles.star}>{'\u00a0*'}</CustomText>
+        <Star />
       </CustomText>
       {type === 'single_select' &&
         options.map(option => (
@@ -75,6 +75,5 @@ const styles = StyleSheet.create({
   section: { ...LOOK.heading, marginTop: 4, marginBottom: 12 },
   question: { gap: 8, marginBottom: 20 },
   highlighted: { padding: 12, borderRadius: 12, backgroundColor: COLOR.VERY_LIGHT_BLUE },
-  star: { ...LOOK.label, color: COLOR.RED },
   error: { ...LOOK.note, color: COLOR.RED },
 });

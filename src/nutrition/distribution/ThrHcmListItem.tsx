@@ -90,7 +90,7 @@ export const columns = StyleSheet.create({ meal: { width: 60 }, ration: { width:
 const styles = StyleSheet.create({
   nameLine: { flexDirection: 'row', alignItems: 'center' },
   name: { ...LOOK.label, flexShrink: 1 },
-  controls: { width: 120 },
+  controls: { width: columns.meal.width + columns.ration.width },
   tick: { alignSelf: 'center' },
   closed: { opacity: 0.45 },
   limit: { ...LOOK.label, flex: 1, color: COLOR.UNVERIFIED, textAlign: 'center' },

@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   chart: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 16 },
   turned: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
   middle: { ...LOOK.heading, fontSize: FONT_SIZE.f24, textAlign: 'center' },
-  noData: { ...LOOK.note, textAlign: 'center' },
+  noData: { ...LOOK.note, paddingHorizontal: THICKNESS * 2, textAlign: 'center' },
   legend: { flexGrow: 1, flexBasis: 120, gap: 8 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   square: { width: 10, height: 10, borderRadius: 2 },

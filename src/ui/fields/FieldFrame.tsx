@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
 import { useI18n } from '../../core/i18n';
-import { CustomText, VeloraText } from '../text';
+import { CustomText, Star, VeloraText } from '../text';
 import { COLOR, FONT_FAMILY, FONT_SIZE } from '../tokens';
 
 /** What every form widget takes. */
@@ -49,7 +49,7 @@ function Label({ label = '', labelStyle, mandate }: FieldProps) {
   return (
     <CustomText style={[styles.labelPlace, labelStyle ?? styles.label]}>
       {mandate ? text.replace(/ ?\*$/, '') : text}
-      {mandate && <CustomText style={styles.star}>{'\u00a0*'}</CustomText>}
+      {mandate && <Star />}
     </CustomText>
   );
 }
@@ -58,6 +58,5 @@ const styles = StyleSheet.create({
   labelLine: { flexDirection: 'row', alignItems: 'center', columnGap: 6, marginBottom: 4 },
   labelPlace: { flexShrink: 1, fontFamily: FONT_FAMILY.POPPINSREGULAR },
   label: { fontFamily: FONT_FAMILY.POPPINSMEDIUM, fontSize: FONT_SIZE.f14, color: COLOR.BLACK },
-  star: { color: COLOR.RED },
   error: { fontFamily: FONT_FAMILY.POPPINSREGULAR, fontSize: FONT_SIZE.f12, color: COLOR.RED, marginTop: 4 },
 });

@@ -7,7 +7,7 @@ import { useEntriesRest } from '../hooks';
 import type { IconName } from '../Icon';
 import { LoaderData } from '../loaders';
 import { LOOK } from '../look';
-import { CustomText, VeloraText } from '../text';
+import { CustomText, Star, VeloraText } from '../text';
 import { COLOR } from '../tokens';
 import { PictureSources } from './PictureSources';
 
@@ -43,7 +43,8 @@ export function DocumentCard({ label, isRequired = true, picture, onChange, mayC
         <>
           <View style={styles.fill}>
             <CustomText style={LOOK.label}>
-              {t(label)} {isRequired && <CustomText style={styles.star}>*</CustomText>}
+              {t(label)}
+              {isRequired && <Star />}
             </CustomText>
             <VeloraText style={LOOK.note}>PNG, JPG upto 2mb</VeloraText>
           </View>
@@ -75,6 +76,5 @@ const styles = StyleSheet.create({
     borderColor: COLOR.LIGHT_BLUE,
   },
   fill: { flex: 1 },
-  star: { color: COLOR.RED },
   button: { backgroundColor: COLOR.SOFT_LAVENDER_BLUE },
 });

@@ -36,7 +36,7 @@ export const PersonRow = ({ type, gender, name, facts, children, ...card }: Pers
 );
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  person: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   texts: { flex: 1, gap: 2 },
   name: { ...LOOK.label, textTransform: 'capitalize' },
 });

@@ -3,8 +3,8 @@ import { StyleSheet } from 'react-native';
 import { useI18n } from '../../../core/i18n';
 import { useFormProgress } from '../../../core/navigation';
 import { CardDialog } from '../../../ui/choices/CardDialog';
-import { CustomText, CustomTextInput, VeloraText } from '../../../ui/text';
-import { FIELD, NAVY, RED, TYPE, TYPED } from '../../kit';
+import { CustomText, CustomTextInput, Star, VeloraText } from '../../../ui/text';
+import { FIELD, NAVY, TYPE, TYPED } from '../../kit';
 import { cleanReason, REASON_LENGTH } from './decision';
 
 /** Asks for the reason of a rejection, and closes with either button. */
@@ -28,7 +28,8 @@ export function RejectionDailogBox({ onSubmit, onClose }: { onSubmit: (reason: s
       ]}
     >
       <CustomText style={TYPE.title}>
-        {heading} <CustomText style={styles.star}>*</CustomText>
+        {heading}
+        <Star />
       </CustomText>
       <CustomTextInput
         aria-label={heading}
@@ -47,7 +48,6 @@ export function RejectionDailogBox({ onSubmit, onClose }: { onSubmit: (reason: s
 }
 
 const styles = StyleSheet.create({
-  star: { color: RED },
   input: { ...FIELD, ...TYPED, minHeight: 100, paddingVertical: 10, textAlignVertical: 'top' },
   hint: { ...TYPE.note, alignSelf: 'flex-end' },
 });
