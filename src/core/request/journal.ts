@@ -82,6 +82,8 @@ export function noteSave(work: Promise<unknown>, place?: unknown): void {
   begun.set([...begun.get(), own]);
   const end = () => begun.set(begun.get().filter(one => one !== own));
   own.work.then(end, end);
+  // The limit tells it some moments later. What follows the save would count as asked during it, and be asked twice.
+  work.then(end, end);
 }
 
 /** With `about` without those that change somebody or something else, whose photo may take long. */

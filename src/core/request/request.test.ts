@@ -283,6 +283,13 @@ test.each<[string, Answer, boolean]>([
   expect((await postSealed(Api.SS_NON_UID_PENDINGLIST, {}, { toldByHttp: true })).error).toBe(error);
 });
 
+test('what follows a save finds it ended', async () => {
+  const work = Promise.resolve();
+  noteSave(work);
+  await work;
+  expect(savesUnderWay()).toBeUndefined();
+});
+
 test('who waits for a save without an end does so for a quarter of an hour', async () => {
   jest.useFakeTimers();
   noteSave(new Promise(() => undefined));
