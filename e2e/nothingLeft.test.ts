@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
-import { expect, logOut, signIn, test, welcome, workerTabs } from './support';
+import { expect, signIn, test, welcome, workerTabs } from './support';
 import { button, confirmDay, press, shown } from './support/screen';
 import { leftOnPhone, watchForSecrets } from './support/secrets';
 
-test('answers that arrive after the logout leave nothing on the phone', async ({ page, backend }) => {
+test('answers that arrive after the end of the session leave nothing on the phone', async ({ page, backend }) => {
   await page.goto('/');
   await signIn(page, '9000000001');
   await expect(workerTabs(page)).toBeVisible();
@@ -37,7 +37,9 @@ test('answers that arrive after the logout leave nothing on the phone', async ({
     await expect.poll(() => held.length, screen).toBeGreaterThan(before);
     await backend.open('Home');
   }
-  await logOut(page);
+  // A logout would wait for the visit, and a request that ends the session finds no place on the line.
+  await page.evaluate(() => (window as any).app('resetUser')());
+  await expect(welcome(page)).toBeVisible();
 
   await Promise.all(held.map(answer => answer()));
   await page.waitForTimeout(1500);
