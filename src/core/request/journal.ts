@@ -121,7 +121,7 @@ export const useIsSavingIn = (place: unknown): boolean => isAnyIn(begun.useValue
 const corrections = sessionValue<Record<string, Promise<unknown>>>({});
 
 /** Lets the corrections that are `about` the same arrive in the order in which they were pressed, also where one waits for a photo. */
-export function inTurn<Outcome>(about: string, save: () => Promise<Outcome>): Promise<Outcome> {
+export function saveInTurn<Outcome>(about: string, save: () => Promise<Outcome>): Promise<Outcome> {
   const own = Promise.allSettled([corrections.get()[about]]).then(save);
   corrections.set({ ...corrections.get(), [about]: own });
   return own;
@@ -143,4 +143,4 @@ export const correctInTurn = <Data, Outcome>(
   about: string,
   askNewest: () => Promise<Data>,
   save: (data: Data) => Promise<Outcome>,
-): Promise<Outcome> => inTurn(about, () => newest(about, askNewest).then(save));
+): Promise<Outcome> => saveInTurn(about, () => newest(about, askNewest).then(save));

@@ -12,7 +12,6 @@ import {
   errorText,
   firstCounts,
   getOpened,
-  inTurn,
   isOutage,
   isSupervisionOutage,
   lastCounts,
@@ -23,6 +22,7 @@ import {
   postSealed,
   postSupervision,
   postSupervisionForBytes,
+  saveInTurn,
   savesUnderWay,
 } from '.';
 import { aWhile } from '../../platform/waitForTests';
@@ -557,7 +557,7 @@ test("a correction waits for her own photo, and not for another woman's", async 
     );
   const hers = correct('12');
   // What she corrects after it mustn't arrive first.
-  const next = inTurn('12', async () => 'next');
+  const next = saveInTurn('12', async () => 'next');
   expect(await heard(correct('13'))).toBe('newest');
   expect([await heard(hers), await heard(next)]).toEqual(['nothing', 'nothing']);
   end();

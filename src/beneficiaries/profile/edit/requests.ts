@@ -1,4 +1,4 @@
-import { Api, correctInTurn, inTurn, postSealed } from '../../../core/request';
+import { Api, correctInTurn, postSealed, saveInTurn } from '../../../core/request';
 import { sessionIds } from '../../../core/sessionIds';
 import { beneficiaryFromBackEnd, type ListRecord } from '../../../storage/cache/lists';
 import { savePerson } from '../../../storage/cache/savePerson';
@@ -10,7 +10,7 @@ export function changeOf({ id, beneficiary_type }: ListRecord) {
 }
 
 export const saveFields = (record: ListRecord, fields: Record<string, unknown>) =>
-  inTurn(`${record.id}`, () => savePerson(record, Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }, fields));
+  saveInTurn(`${record.id}`, () => savePerson(record, Api.UPDATE_BENEFICIARY, { ...changeOf(record), ...fields }, fields));
 
 export const sendNewNumberOtp = (record: ListRecord, mobile_number: string) =>
   postSealed(Api.MOBILE_UPDATE_SEND_OTP, { mobile_number, beneficiary_id: record.id });
