@@ -1,4 +1,4 @@
-import { inTurn, type InBackground } from './line';
+import { inLine, type InBackground } from './line';
 
 export interface HttpRequest {
   url: string;
@@ -23,7 +23,7 @@ export interface HttpReply {
 }
 
 /** Sends one request. Rejects only when no reply came: no network, a time-out, or a request that can't be sent. */
-export const http = (request: HttpRequest): Promise<HttpReply> => inTurn(request, () => send(request));
+export const http = (request: HttpRequest): Promise<HttpReply> => inLine(request, () => send(request));
 
 async function send(request: HttpRequest): Promise<HttpReply> {
   const { method, headers, timeoutMs, signal, bytes, body } = request;

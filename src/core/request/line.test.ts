@@ -1,4 +1,4 @@
-import { hurry, inTurn, type InBackground } from './line';
+import { hurry, inLine, type InBackground } from './line';
 
 const settle = () => new Promise(resolve => setTimeout(resolve));
 
@@ -8,7 +8,7 @@ function phone() {
   const ends: Record<string, () => void> = {};
   const ask = (name: string, options: { inBackground?: InBackground; signal?: AbortSignal; host?: string } = {}) => {
     const { host = 'https://main.example', ...rest } = options;
-    const work = inTurn({ url: `${host}/${name}`, ...rest }, () => new Promise<void>(resolve => (sent.push(name), (ends[name] = resolve))));
+    const work = inLine({ url: `${host}/${name}`, ...rest }, () => new Promise<void>(resolve => (sent.push(name), (ends[name] = resolve))));
     work.catch(() => undefined);
     return work;
   };

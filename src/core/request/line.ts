@@ -48,7 +48,7 @@ function admit(line: Line): void {
 export const hurry = (): void => lines.forEach(admit);
 
 /** Runs `send` as soon as its host has room for it. Rejects when the signal calls it off before that. */
-export async function inTurn<Reply>(
+export async function inLine<Reply>(
   { url, inBackground = false, signal }: { url: string; inBackground?: InBackground; signal?: AbortSignal },
   send: () => Promise<Reply>,
 ): Promise<Reply> {
