@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { network } from '../../core/network';
-import { Api } from '../../core/request';
+import { Api, correctInTurn } from '../../core/request';
 import { removeSession, writeSession } from '../../core/session';
 import { onSignOut, resetUser } from '../../core/signOut';
 import { addSlice, appStore } from '../../core/store/appStore';
@@ -434,6 +434,22 @@ describe('a save about a person', () => {
     await saving;
     await aWhile(50);
     expect(await marks()).toEqual([midnight, midnight]);
+  });
+
+  test.each([
+    ['her', true, {}, '7'],
+    ['another woman', false, {}, '8'],
+    ['an infant whom it changes too', true, { alsoIn: ['children_0m_6m'] }, '8'],
+  ])('is awaited by a correction of %s: %s', async (_, isAwaited, options, about) => {
+    let arrive = () => {};
+    answerSave = () => new Promise(resolve => (arrive = () => resolve(reply(null))));
+    const saving = save(options);
+    const correct = jest.fn(async () => undefined);
+    const correcting = correctInTurn(about, async () => undefined, correct);
+    await aWhile(50);
+    expect(correct).toHaveBeenCalledTimes(isAwaited ? 0 : 1);
+    arrive();
+    await Promise.all([saving, correcting]);
   });
 
   test('asks nothing for the next worker when its answer comes after the sign-out', async () => {
