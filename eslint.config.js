@@ -112,6 +112,10 @@ module.exports = defineConfig([
             "JSXOpeningElement[name.name='Pressable'] > JSXAttribute[name.name='role'][value.value=/^(radio|checkbox|switch|combobox)$/]",
           message: 'What is chosen while the entries are sent would be lost. An EntryPress rests meanwhile.',
         },
+        {
+          selector: "CallExpression > ObjectExpression > Property[key.name='way'][value.type='ObjectExpression']",
+          message: 'What a second save means is said by a word of core/request/ways.ts.',
+        },
       ],
     },
   },

@@ -14,8 +14,8 @@ interface Rule {
 }
 
 /**
- * What a second save of the same record means: one of the functions below says it. Without a way, what was entered differently is
- * another record.
+ * What a second save of the same record means, as one of the functions below says it. While the first is under way, an equal one
+ * shares its reply, and one with other values waits for it. Without a way, what was entered differently is another record.
  *
  * `record` names the record, whatever its values; where nothing of the record itself does, the `useId` of its form.
  * `openedAt` is when the worker opened the form (`useOpenedAt`): of what was accepted since she may not know.
@@ -31,7 +31,7 @@ export interface ComparingWay<Found> {
 }
 
 /** Each takes the place of the one before, as the day's weight does. */
-export const lastCounts = (record: string, entered?: object) => ({ way: { record, entered } });
+export const lastCounts = (record: string) => ({ way: { record } });
 
 /**
  * The next one corrects what has arrived, such as a club. `correct` turns that into the one that is being sent, or gives undefined
@@ -46,8 +46,11 @@ export const firstCounts = (record: string, openedAt: OpenedAt, entered?: object
   way: { record, correct: () => undefined, openedAt, entered },
 });
 
-/** Saved once, such as a decision: whenever the same is pressed again, it shares the reply of the one that was accepted. */
+/**
+ * Saved once, such as an officer's decision: whenever the same is pressed again, it shares the reply of the one that was accepted.
+ * One with other values goes out, for the back end to judge.
+ */
 export const onceForAll = (record: string, entered?: object) => ({ way: { record, openedAt: 0, entered } });
 
-/** The same for one opening of a form, such as a ticket's: what is entered in a later one is another record. */
+/** The same for one opening of a form: what is entered in a later one is another record, such as a ticket, or another change. */
 export const eachFormAdds = (openedAt: number, record?: string) => ({ way: { record, openedAt } });

@@ -1,4 +1,4 @@
-import { Api, dataOf, lastCounts, postSave, postSealed } from '../../core/request';
+import { Api, dataOf, firstCounts, ONE_AT_MOST, postSave, postSealed } from '../../core/request';
 import { sessionIds } from '../../core/sessionIds';
 import { loadVisitList, refreshVisitCount } from '../visits';
 import type { Answers, HomeVisitQuestion } from './questionTree';
@@ -36,7 +36,7 @@ export const loadQuestionSet = async (visit_number: number): Promise<HomeVisitQu
 export async function saveAnswers(txn_id: string, answers: Answers): Promise<void> {
   const isCompleted = async () => (await loadVisitList('completed')).some(visit => visit.txn_id === txn_id);
   const body = { awc_id: sessionIds().awc_id, txn_id, answers };
-  dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, body, isCompleted, lastCounts(`home visit ${txn_id}`, answers)));
+  dataOf(await postSave(Api.HOMEVISIT_SAVE_ANSWERS, body, isCompleted, firstCounts(`home visit ${txn_id}`, ONE_AT_MOST, answers)));
   // Who has left meanwhile is back at the lists already, which trust their counts.
   refreshVisitCount('completed');
 }

@@ -5,7 +5,7 @@ import { choices } from '../../../core/forms/build';
 import { asText } from '../../../core/forms/checks';
 import { useI18n } from '../../../core/i18n';
 import { useBackButton, type ScreenProps } from '../../../core/navigation';
-import { Api, isOutage, lastCounts, SOMETHING_WRONG } from '../../../core/request';
+import { Api, firstCounts, isOutage, ONE_AT_MOST, SOMETHING_WRONG } from '../../../core/request';
 import { sessionIds, useSession } from '../../../core/sessionIds';
 import { digitsOf, nameWithInnerDots } from '../../../core/text/filters';
 import { beneficiaryFromBackEnd, type ListRecord } from '../../../storage/cache/lists';
@@ -56,7 +56,7 @@ function Creation({ child }: { child: ListRecord }) {
       const APAAR_ID = (await beneficiaryFromBackEnd(child.id))?.apaar_id;
       return APAAR_ID && { APAAR_ID };
     };
-    const way = lastCounts(`APAAR ID of ${child.id}`);
+    const way = firstCounts(`APAAR ID of ${child.id}`, ONE_AT_MOST);
     const reply = await savePerson<{ APAAR_ID: string }>(child, Api.Save_ApaarID, body, idOnRecord, way);
     // Without an answer she tries again with the same guardian.
     if (!isOutage(reply)) setGuardian(NO_GUARDIAN);
