@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { dateStep, measure, submitStep, updateReferral } from './support/growth';
-import { button, declineMessage, openProfile, press, see, shown } from './support/screen';
+import { button, declineMessage, openProfile, press, pressBack, see, shown } from './support/screen';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
 
@@ -89,6 +89,28 @@ test('a severely underweight child goes through a medical assessment to "Continu
   await press(page, 'BACK TO PROFILE');
   await expect(shown(page, 'Medical assessment - Continue SNP')).toBeVisible();
   await expect(button(page, 'View Details')).toBeVisible();
+});
+
+test('an assessment that is asked for again, on a page opened before the first one had arrived, is sent once', async ({
+  page,
+  backend,
+}) => {
+  let answer = () => {};
+  const answered = new Promise<void>(resolve => (answer = resolve));
+  await page.route('**/precondition/submit', route => answered.then(() => route.continue()));
+  await openProfile(page, 'Children (6 mon - 3 years)', 'Pari Nishad');
+  await press(page, 'Refer To Healthcare Center');
+  await choose(page, 'Not Known');
+  await press(page, 'SUBMIT');
+  await press(page, 'REFER FOR MEDICAL ASSESMENT');
+  await pressBack(page);
+  await press(page, 'SUBMIT');
+  await expect(button(page, 'REFER FOR MEDICAL ASSESMENT')).toBeEnabled();
+  answer();
+  await expect(shown(page, 'Pari Nishad: Child successfully referred for medical assessment')).toBeVisible();
+  await press(page, 'REFER FOR MEDICAL ASSESMENT');
+  await press(page, 'BACK TO PROFILE');
+  expect(await backend.log('REFERRAL_PRECONDITION_SUBMIT')).toHaveLength(1);
 });
 
 test('an infant is referred after a NO and a refused submission, and arrives once, as open', async ({ page, backend }) => {

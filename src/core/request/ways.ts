@@ -41,7 +41,7 @@ export const nextCorrects = <Found>(record: string, correct: (arrived: Found) =>
   way: { record, correct, openedAt },
 });
 
-/** Nothing corrects what has arrived, such as a vaccination: one with other values is held back, and the worker told. */
+/** Nothing corrects what has arrived, such as a vaccination: one with other values is held back once, and the worker told. */
 export const firstCounts = (record: string, openedAt: OpenedAt, entered?: object) => ({
   way: { record, correct: () => undefined, openedAt, entered },
 });
