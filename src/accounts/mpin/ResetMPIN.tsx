@@ -21,6 +21,7 @@ type Faults = Partial<Record<string, string>>;
 
 /** Asks for the new MPIN; the faults that the back end finds, or undefined when it is changed. */
 async function changeMpin(mpins: FormValues, openedAt: number): Promise<Faults | undefined> {
+  // Sent a second time it would be refused: the current MPIN is another one by then.
   const reply = await postSave(Api.APP_MPIN_RESET, mpins, undefined, eachFormAdds(openedAt, 'mpin'));
   if (!reply.error) return undefined;
   const named = Object.entries<{ message: string }>(reply.errors ?? {}).map(([name, { message }]) => [name, message]);

@@ -46,6 +46,7 @@ async function fetchPhoto(key: string | undefined): Promise<string> {
 async function saveDecision(worker_id: number | undefined, status: Decision['status'], openedAt: number): Promise<void> {
   const isDecided = async () =>
     (await loadAssigned()).some(({ zone_id, verified_status }) => zone_id === worker_id && Number(verified_status) === status);
+  // The next day brings another photo of the same centre.
   const way = eachFormAdds(openedAt, `photo of ${worker_id}`);
   await saveForSupervision(Api.SS_LAT_LONG_STATUS_UPDATE, { user_id: userId(), worker_id, status }, isDecided, way);
 }
