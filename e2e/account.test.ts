@@ -3,6 +3,7 @@ import { expect, logIn, passIntroduction, restart, signIn, test, welcome, worker
 import type { Backend } from './support/backend';
 import { type } from './support/forms';
 import { button, press, pressTwice } from './support/screen';
+import { holdBack } from './support/slowLine';
 
 test.use({ isNewPhone: true });
 test.beforeEach(async ({ page }) => {
@@ -203,9 +204,7 @@ test('a new MPIN drops no form beneath without a question, and signs out nobody 
   await expect(name).toHaveValue('Asha');
   expect(await backend.log('APP_MPIN_RESET')).toEqual([]);
 
-  let letLogoutCome = () => {};
-  const isFree = new Promise<void>(resolve => (letLogoutCome = resolve));
-  await page.route('**/user/logout', route => isFree.then(() => route.continue()));
+  const letLogoutCome = await holdBack(page, '**/user/logout');
   await reset('Ok');
   await expect(page.getByText('Reset MPIN Successfully')).toBeVisible();
   await expect(page.getByText('Reset MPIN Successfully')).toBeHidden();

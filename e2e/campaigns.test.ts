@@ -3,6 +3,7 @@ import { expect, signIn, test, welcome, workerTabs } from './support';
 import type { Backend } from './support/backend';
 import { choose, pickDay, type } from './support/forms';
 import { button, press } from './support/screen';
+import { holdBack } from './support/slowLine';
 
 const hub = (page: Page) => page.getByRole('heading', { name: '50 Years Of Anganwadi' });
 
@@ -76,12 +77,7 @@ test('yoga outlives a refused upload and a refused save, is stored once and chan
 
 test('a logout waits for a record whose photo is still on its way', async ({ page, backend }) => {
   await fillYoga(page, backend);
-  let arrive = () => {};
-  const isOnItsWay = new Promise<void>(resolve => (arrive = resolve));
-  await page.route('**/storage/**', async route => {
-    await isOnItsWay;
-    await route.continue();
-  });
+  const arrive = await holdBack(page, '**/storage/**');
   const uploading = page.waitForRequest('**/storage/**');
   await press(page, 'SUBMIT');
   await uploading;

@@ -3,7 +3,7 @@ import { CAPTURED, expect, kill, restart, showToCamera, signIn, test, workerTabs
 import { AT_THE_CENTRE, expectPresent, markFirstChild, openCentre, WORKER } from './support/day';
 import { meal, openRationList } from './support/rations';
 import { button, openProfile, press, tab } from './support/screen';
-import { slowDown } from './support/slowLine';
+import { holdBack, slowDown } from './support/slowLine';
 import { slowPhone } from './support/slowPhone';
 import { passTime } from './support/time';
 
@@ -55,9 +55,7 @@ test('the choice waits for the back end’s word, and the lists for both, once a
 
   await phone.goOffline();
   await expect(page.getByText(/offline/i).first()).toBeVisible();
-  let answer!: () => void;
-  const held = new Promise<void>(resolve => (answer = resolve));
-  await page.route(/open-status\/get/, route => held.then(() => route.continue()));
+  const answer = await holdBack(page, /open-status\/get/);
   await phone.goOnline();
   await expect.poll(() => asked('GEO_FENCING')).toBe(2);
   await expect(button(page, 'Open')).toBeHidden();
@@ -225,9 +223,7 @@ test('a slow phone takes no press while it stores the list, and forgets no meal 
 });
 
 test('no reason is asked for while the back end may yet say that the centre is open', async ({ page }) => {
-  let answer!: () => void;
-  const held = new Promise<void>(resolve => (answer = resolve));
-  await page.route(/open-status\/get/, route => held.then(() => route.continue()));
+  const answer = await holdBack(page, /open-status\/get/);
   await signIn(page, '9000000001');
   const measured = page.waitForEvent('requestfinished', request => /geo-?fenc/i.test(request.url()));
   await tab(page, 'Daily Tracking').click();

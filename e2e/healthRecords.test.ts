@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { button, openProfile, openRow, press } from './support/screen';
+import { holdBack } from './support/slowLine';
 
 const exactly = (page: Page, text: string | RegExp) => page.getByText(text, { exact: true }).filter({ visible: true });
 const tap = (page: Page, text: string) => exactly(page, text).last().click();
@@ -159,9 +160,7 @@ test('a child whose own Aadhaar is recorded on the way gets its account on that 
 });
 
 test('her consents are not denied while the profile still asks for them', async ({ page }) => {
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/m3/consent/list', route => answered.then(() => route.continue()));
+  const answer = await holdBack(page, '**/m3/consent/list');
   await openProfile(page, 'Pregnant Women', 'Neelam Devi');
   await expect(button(page, 'View Consents')).toBeDisabled();
   answer();

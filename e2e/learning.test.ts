@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { button, heading, press, pressBack } from './support/screen';
+import { holdBack } from './support/slowLine';
 
 const WORKER = '9000000001';
 
@@ -48,9 +49,7 @@ test("the day's learning is heard, watched and ended, and the supervisor finds i
   await expect(tick(page)).toBeDisabled();
   await press(page, 'Play video');
   await expect(button(page, 'Replay Video')).toBeVisible();
-  let sendGuide = () => {};
-  const isSent = new Promise<void>(resolve => (sendGuide = resolve));
-  await page.route('**/*.pdf', route => isSent.then(() => route.continue()), { times: 1 });
+  const sendGuide = await holdBack(page, '**/*.pdf', { times: 1 });
   const readGuide = async (toast: string) => {
     await expect(page.getByText(toast)).toBeVisible();
     await expect(page.getByRole('img', { name: 'Page 1 / 1' })).toBeVisible();

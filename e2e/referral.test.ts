@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test, workerTabs } from './support';
 import { dateStep, measure, submitStep, updateReferral } from './support/growth';
 import { button, declineMessage, openProfile, press, pressBack, see, shown } from './support/screen';
+import { holdBack } from './support/slowLine';
 
 const choose = (page: Page, name: string | RegExp) => page.getByRole('radio', { name }).filter({ visible: true }).click();
 
@@ -95,9 +96,7 @@ test('an assessment that is asked for again, on a page opened before the first o
   page,
   backend,
 }) => {
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/precondition/submit', route => answered.then(() => route.continue()));
+  const answer = await holdBack(page, '**/precondition/submit');
   await openProfile(page, 'Children (6 mon - 3 years)', 'Pari Nishad');
   await press(page, 'Refer To Healthcare Center');
   await choose(page, 'Not Known');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 import { expect, restart, signIn, test } from './support';
 import { openInsides } from './support/insides';
 import { button, declineMessage, pressBack, shown, tab } from './support/screen';
+import { holdBack } from './support/slowLine';
 import { slowPhone } from './support/slowPhone';
 
 const option = (page: Page, question: string, name: string) =>
@@ -121,12 +122,7 @@ test('a visit is scheduled, moved to today, held over a restart, ended and debri
   await pressAll(page, 'Monthly Planner');
   // Nor does what she plans next, also while she is being asked.
   await expect(button(page, 'Reschedule').first()).toBeVisible();
-  let arrive = () => {};
-  const isOnItsWay = new Promise<void>(resolve => (arrive = resolve));
-  await page.route('**/save-recording', async route => {
-    await isOnItsWay;
-    await route.continue();
-  });
+  const arrive = await holdBack(page, '**/save-recording');
   await pressAll(page, 'Yes', 'Back', 'Menu', 'Logout', 'Yes');
   await expect(shown(page, 'Your activities are being saved')).toBeVisible();
   arrive();
@@ -179,9 +175,7 @@ test('without a network neither the end nor scheduling is a success, nothing is 
   await expect(page.getByRole('dialog').getByText('Network is not reachable.')).toBeVisible();
   await phone.goOnline();
   // The answer comes when she no longer waits for it.
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  await page.route('**/save-visit-data', route => answered.then(() => route.continue()));
+  const answer = await holdBack(page, '**/save-visit-data');
   await pressAll(page, 'Ok', 'END THIS MEETING', 'Yes');
   await expect(button(page, 'END THIS MEETING')).toBeDisabled();
   await page.clock.fastForward(10_000);

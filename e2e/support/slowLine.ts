@@ -32,3 +32,11 @@ export function slowDown(page: Page, milliseconds: number) {
     };
   }, milliseconds);
 }
+
+/** Keeps the requests to an address from going out until the function that it gives is called. */
+export async function holdBack(page: Page, address: string | RegExp, options?: { times: number }) {
+  let letGo = () => {};
+  const isFree = new Promise<void>(resolve => (letGo = resolve));
+  await page.route(address, route => isFree.then(() => route.continue()), options);
+  return letGo;
+}

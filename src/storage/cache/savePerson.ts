@@ -32,7 +32,7 @@ interface Effect {
 
 type Options<Data> = Effect & SaveOptions<Data>;
 type Arrived<Found> = Record<string, unknown> | LookUp<Found>;
-type Again<Data, Found> =
+type Given<Data, Found> =
   | [arrived?: undefined, options?: Options<Data> & (Way | (ComparingWay<Found> & Required<Pick<Effect, 'moves'>>))]
   | [arrived: Arrived<Found>, options?: Options<Data> & ComparingWay<Found>];
 
@@ -61,7 +61,7 @@ export function savePerson<Data = any, Found = unknown>(
   person: Person,
   url: string,
   payload: object,
-  ...[arrived, { moves, alsoIn = [], ...options } = {}]: Again<Data, Found>
+  ...[arrived, { moves, alsoIn = [], ...options } = {}]: Given<Data, Found>
 ): Promise<FilteredResponse<Data>> {
   const { beneficiary_type, id } = person;
   const usual = moves ? firstCounts(`${url} ${id}`, ONE_AT_MOST, {}) : id ? lastCounts(`profile ${id}`) : {};

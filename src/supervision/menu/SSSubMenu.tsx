@@ -22,7 +22,7 @@ export function SSSubMenu({ navigation }: ScreenProps<'SSSubMenu'>) {
   const [showsCharges, setShowsCharges] = useState(false);
   const [pickedRole, setPickedRole] = useState<string>();
   const [asksLogout, setAsksLogout] = useState(false);
-  /** What she wants to leave, while a save such as a voice note is still on its way. */
+  /** The saves for which a logout waits, such as a voice note that is still on its way. */
   const [awaited, setAwaited] = useState<Promise<unknown>>();
 
   // Her own centre brings a home of its own.
